@@ -2,10 +2,12 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A board on which a bun, whatever a child piles on it, and a top become a burger, and all that goes on it.</summary>
+/// <summary>
+/// A board on which burgers are made, and all that goes into them: the bottom of a bun, a pile of fillings, and the top of the bun.
+/// </summary>
 public static class Burgers
 {
-    // As the finished burgers are numbered.
+    // The indices of the finished burgers in the bottom of a bun. A filling carries that of the burger that it makes.
     private const int MEAT = 1;
     private const int FISH = 2;
     private const int VEGGIE = 3;
@@ -13,6 +15,7 @@ public static class Burgers
     private static readonly Asset<SocketTag> _onBoard = SocketTagValues.DefineTag("BURGER_BOARD");
     private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = new(
         BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
         PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
@@ -20,20 +23,20 @@ public static class Burgers
     private static readonly Asset<KeyTag> _top = Tags.DefineKind("Bun top");
     private static readonly Asset<KeyTag> _filling = Tags.DefineKind("Burger filling");
 
-    /// <summary>All that a burger is made of, for places that refill.</summary>
+    // The templates of all parts of a burger, for places that refill.
     public static readonly Asset<GameObject> Bottom = Toy.Template("Bun bottom", NewBottom);
     public static readonly Asset<GameObject> Top = Toy.Template("Bun top", NewTop);
     public static readonly Asset<GameObject> MeatPatty = Patty("Meat patty", MEAT, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt);
     public static readonly Asset<GameObject> FishPatty = Patty("Fish patty", FISH, PattyFishRaw, PattyFishCooked, PattyFishBurnt);
     public static readonly Asset<GameObject> VeggiePatty =
         Patty("Veggie patty", VEGGIE, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
-    public static readonly Asset<GameObject> Cheese = Toy.Template("Cheese slice", () => Filling(CheeseSlice, VEGGIE, lies: 14));
-    public static readonly Asset<GameObject> Tomato = Toy.Template("Tomato slices", () => Filling(TomatoSlices, VEGGIE, lies: 8));
-    public static readonly Asset<GameObject> Salad = Toy.Template("Lettuce leaf", () => Filling(Lettuce, VEGGIE, lies: 7));
+    public static readonly Asset<GameObject> Cheese = Toy.Template("Cheese slice", () => NewFilling(CheeseSlice, VEGGIE, step: 14));
+    public static readonly Asset<GameObject> Tomato = Toy.Template("Tomato slices", () => NewFilling(TomatoSlices, VEGGIE, step: 8));
+    public static readonly Asset<GameObject> Salad = Toy.Template("Lettuce leaf", () => NewFilling(Lettuce, VEGGIE, step: 7));
 
     public static void AddBurgerBoard(this Piece counter, float x, float y)
     {
-        Piece board = counter.Thing("Burger board", x, y).Shadow(84, 5).Layers(BurgerBoard);
+        Piece board = counter.Thing("Burger board", x, y).Shadow(radiusX: 84, radiusY: 5).Layers(BurgerBoard);
         board.Answers(Sounds.Tap.Wood);
         Holder place = board.Spot(0, -14, _onBoard);
 
@@ -44,6 +47,7 @@ public static class Burgers
         making.burgerReadyAudioControl = place.Player(Sounds.Kitchen.Ding);
     }
 
+    /// <summary>Makes the bottom of a bun. It has all finished burgers hidden in it, and turns into one of them.</summary>
     private static Toy NewBottom()
     {
         Holder filling = null!;
@@ -51,22 +55,24 @@ public static class Burgers
         {
             look.Put(BunBottom);
             Piece top = look.Thing("Filling", 0, -16);
-            top.Own<SortingGroup>().SortingOrder = -1; // a pile on it is asked first whether it takes a slice
-            filling = new Holder(top, Board.Box(0, -20, 100, 110), _onBun).ByTheFoot().For(2);
+            top.Own<SortingGroup>().SortingOrder = -1; // a filling is asked before the bun whether it takes another one on top
+            filling = new Holder(top, Board.Box(0, -20, width: 100, height: 110), _onBun).ByTheFoot().For(2);
         });
-        filling.Closed(); // until it lies on the board
+        filling.Closed(); // until the bun lies on the board
         bun.Bites(BunBottom).Untagged(SocketTagValues.CONSUME_FOOD).Tagged(_onBoard);
         bun.Root.Own<FoodItem>().IsEnabled = false;
 
         Piece finished = bun.Root.Thing("Finished burgers").Hidden();
         bun.Root.Add<DataHolderTransform>().values =
         [
-            finished.Burger(BurgerDeluxe1), finished.Burger(BurgerMeat1), finished.Burger(BurgerFish1), finished.Burger(BurgerVeggie1),
+            finished.AddBurger(BurgerDeluxe1), finished.AddBurger(BurgerMeat1), finished.AddBurger(BurgerFish1),
+            finished.AddBurger(BurgerVeggie1),
         ];
         return bun;
     }
 
-    private static Transform Burger(this Piece burgers, Picture whole)
+    /// <summary>Adds a finished burger, with the pictures of its bites.</summary>
+    private static Transform AddBurger(this Piece burgers, Picture whole)
     {
         Piece burger = burgers.Thing(whole.Value.Name);
         burger.Add<ActionSpriteAnimator>().sprites = [.. Bitten.PicturesOf(whole).Select(picture => picture.Value)];
@@ -81,12 +87,13 @@ public static class Burgers
     }
 
     private static Asset<GameObject> Patty(string name, int burger, Picture raw, Picture done, Picture burnt) =>
-        Toy.Template(name, () => Filling(raw, burger, lies: 9).Cooks(done, burnt));
+        Toy.Template(name, () => NewFilling(raw, burger, step: 9).Cooks(done, burnt));
 
-    /// <param name="lies">So many pixels above the foot of what is under it.</param>
-    private static Toy Filling(Picture picture, int burger, float lies)
+    /// <param name="burger">The index of the burger that the filling makes if it is the only one.</param>
+    /// <param name="step">How many pixels each filling of a pile lies above the one below.</param>
+    private static Toy NewFilling(Picture picture, int burger, float step)
     {
-        Toy filling = Toy.LooseFood(picture).Piles(_filling, lies, limit: 5).Tagged(_onBun);
+        Toy filling = Toy.LooseFood(picture).Piles(_filling, step, limit: 5).Tagged(_onBun);
         filling.Root.Add<DataHolderInt>().values = [burger];
         return filling;
     }

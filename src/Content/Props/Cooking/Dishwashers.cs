@@ -2,12 +2,12 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>A dishwasher in a row of kitchen units: shut, it washes, and opens by itself when the dishes are clean.</summary>
+/// <summary>A dishwasher in a row of kitchen units. It washes once its door is shut, and opens by itself after the wash.</summary>
 public static class Dishwashers
 {
-    private const float WASHES_FOR = 5; // seconds
+    private const float WASHING_SECONDS = 5;
 
-    /// <returns>Its rack.</returns>
+    /// <returns>The rack.</returns>
     public static Holder AddDishwasher(this Piece units, float x)
     {
         Piece washer = units.Thing("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
@@ -26,7 +26,7 @@ public static class Dishwashers
         Switch washing = washer.Switch().Shows(spray).Flickers(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
         door.Opened.TurnsOff(washing);
-        door.Shut.TurnsOn(washing).After(WASHES_FOR, unless: door.Opened)
+        door.Shut.TurnsOn(washing).After(WASHING_SECONDS, unless: door.Opened)
             .Does(dishes.CleanPlates, door.Swing.Execute).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120);
         return rack;
     }

@@ -1,6 +1,6 @@
 namespace Content.Cooking;
 
-/// <summary>All that can be eaten in more than one place, as large as it lies in most.</summary>
+/// <summary>The food that lies in more than one place.</summary>
 public static class Foods
 {
     public static readonly ToyKind RedApple = Food(Icons.RedApple, 42);
@@ -80,6 +80,8 @@ public static class Foods
     public static readonly ToyKind IceCream = Food(Icons.IceCream, 50);
     public static readonly ToyKind ShavedIce = Food(Icons.ShavedIce, 56);
 
+    /// <param name="high">Height in pixels.</param>
+    /// <param name="answers">Adds to what happens at a tap.</param>
     private static ToyKind Food(Picture look, float high, Action<Moment>? answers = null, params SoundAsset[] says) =>
         new(look, Stuff.Food, high, says)
         {

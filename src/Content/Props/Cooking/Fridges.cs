@@ -5,8 +5,9 @@ namespace Content.Cooking;
 /// <summary>A fridge that sneezes when its freezer is opened.</summary>
 public static class Fridges
 {
-    /// <param name="freezer">Fills its upper part, with a <see cref="ColdShelf"/>; the cooler is the lower one.</param>
-    /// <returns>Its top.</returns>
+    /// <param name="freezer">Fills the upper part, for instance with a <see cref="ColdShelf"/>.</param>
+    /// <param name="cooler">Fills the lower part in the same way.</param>
+    /// <returns>The top of the fridge.</returns>
     public static Surface AddFridge(this Stage room, float x, float y, Action<Piece> freezer, Action<Piece> cooler)
     {
         Piece fridge = room.Stand("Fridge", x, y, shadow: 108).Layers(Fridge);
@@ -22,8 +23,9 @@ public static class Fridges
             inside.Put(FridgeCrisper);
         });
         open.Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
-        return fridge.Shelf(-80, 80, -414);
+        return fridge.Shelf(left: -80, right: 80, y: -414);
     }
 
+    /// <summary>Adds a shelf inside a fridge.</summary>
     public static Holder ColdShelf(this Piece inside, float y) => inside.Container(0, y, width: 166, reach: 50);
 }

@@ -1,9 +1,9 @@
 namespace Content.Cooking;
 
-/// <summary>What machines make drinks and ice of: all fruit and vegetables.</summary>
+/// <summary>The fruit and vegetables of which machines make drinks and ice, each with the colour of its juice.</summary>
 public static class Fruits
 {
-    /// <summary>What takes them, and nothing else.</summary>
+    /// <summary>The tag of places that take only fruit and vegetables.</summary>
     public static readonly Asset<SocketTag> Press = SocketTagValues.DefineTag("FRUIT_PRESS");
 
     private static readonly Dictionary<Picture, Color> _juices = new (Picture Fruit, int Juice)[]
@@ -19,7 +19,7 @@ public static class Fruits
         (Pictures.Plants.FruitTomato, 0xe2533f), (Pictures.Plants.FruitPumpkin, 0xf59a45),
     }.ToDictionary(it => it.Fruit, it => Color.Hex(it.Juice));
 
-    /// <summary>If the picture is that of one, it goes into presses, and colours what they make of it.</summary>
+    /// <summary>Lets food go into machines for fruit, and gives it its juice's colour, if its picture shows fruit or vegetables.</summary>
     internal static Toy WithJuiceOf(this Toy food, Picture picture)
     {
         if (!_juices.TryGetValue(picture, out Color juice)) return food;

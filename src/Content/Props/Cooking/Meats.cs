@@ -2,7 +2,7 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>What is raw at first, and has its own pictures for done and burnt.</summary>
+/// <summary>Meat, fish and eggs, which are raw at first. A fire cooks and then burns them, and all sauces go with them.</summary>
 public static class Meats
 {
     public static readonly ToyKind Steak = Meat(SteakRaw, Steak1, SteakBurnt);
@@ -11,6 +11,7 @@ public static class Meats
     public static readonly ToyKind Sausage = Meat(SausageRaw, Sausage1, SausageBurnt);
     public static readonly ToyKind FriedEgg = Meat(EggRaw, Egg1, EggBurnt);
 
+    // These make the pictures of each bite. Nothing reads these fields, since Bitten finds them by itself.
     private static readonly Bitten _bitten = new(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
     private static readonly Bitten _bittenDrumsticks = Bitten.FromTheLeft(ChickenRaw, ChickenBurnt);
 

@@ -3,16 +3,19 @@ using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 
 namespace Content.Cooking;
 
-/// <summary>Dough, what goes on it, and the pizza that an oven makes of it: a tap takes off a slice, a mouth eats them all.</summary>
+/// <summary>
+/// Dough, its toppings, and the pizza that an oven makes of them. A tap on the pizza takes off a slice. Held to a mouth, it is eaten slice
+/// by slice.
+/// </summary>
 public static class Pizzas
 {
     private const int SLICES = 6;
-    private const float IN_OVEN = 0.84f; // of its size
+    private const float SCALE_IN_OVEN = 0.84f;
 
     private static readonly Asset<SocketTag> _onDough = SocketTagValues.DefineTag("PIZZA_DOUGH");
     private static readonly Asset<SocketTag> _inPizza = SocketTagValues.DefineTag("PIZZA_SLICE");
 
-    // In the order of their numbers.
+    // The toppings, in the order of the numbers by which PizzaMaker knows them.
     private static readonly (Picture Loose, Picture OnDough)[] _toppings =
     [
         (Topping0Salami, Topping0SalamiOnDough), (Topping1Tomato, Topping1TomatoOnDough),
@@ -21,55 +24,57 @@ public static class Pizzas
         (Topping6Cheese, Topping6CheeseOnDough), (Topping7Basil, Topping7BasilOnDough),
     ];
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = new([.. _toppings.Select(topping => topping.Loose)]);
 
     private static readonly Asset<GameObject>[] _toppingTemplates =
         [.. _toppings.Select((topping, kind) => Toy.Template(topping.Loose.Path, () => NewTopping(kind)))];
 
-    /// <summary>For a place that refills.</summary>
+    /// <summary>The template of a piece of dough, for a place that refills.</summary>
     public static readonly Asset<GameObject> Dough = Toy.Template("Pizza dough", NewDough);
 
-    /// <summary>Adds a stand with a tub of each topping, from which every press takes some.</summary>
+    /// <summary>Adds a stand with two rows of tubs, one for each topping. Every press on a tub takes some topping out.</summary>
     public static void AddToppingStand(this Piece counter, float x, float y)
     {
-        Piece stand = counter.Thing("Topping stand", x, y).Shadow(120, 5).Layers(ToppingStandBack);
-        AddRow(-72, kinds: 0..4);
+        Piece stand = counter.Thing("Topping stand", x, y).Shadow(radiusX: 120, radiusY: 5).Layers(ToppingStandBack);
+        for (int i = 0; i < 4; i++) stand.AddTub(kind: i, -90 + 60 * i, -72);
         stand.Layers(ToppingStandMiddle);
-        AddRow(-34, kinds: 4..8);
+        for (int i = 0; i < 4; i++) stand.AddTub(kind: i + 4, -90 + 60 * i, -34);
         stand.Layers(ToppingStandFront);
-
-        void AddRow(float height, Range kinds)
-        {
-            foreach ((int i, Picture topping) in _toppings[kinds].Select(each => each.Loose).Index())
-            {
-                Piece tub = stand.Thing(topping.Value.Name, -90 + 60 * i, height);
-                tub.Put(topping, -10, 9).Scaled(0.8f).Turned(-12);
-                tub.Put(topping, 10, 9).Scaled(0.8f).Turned(10);
-                tub.Put(topping, 0, 2).Scaled(0.8f);
-                tub.TouchArea(0, -6, 60, 40).Dispenses(_toppingTemplates[kinds.Start.Value + i]).Wobbles();
-            }
-        }
     }
 
-    /// <summary>Whatever dough is in that oven becomes a pizza.</summary>
+    /// <summary>Makes an oven bake pizzas of the dough that is put into it.</summary>
     public static void BakesPizzas(this Oven oven)
     {
         PizzaMaker maker = oven.GameObject.AddComponent<PizzaMaker>();
         maker.oven = oven;
-        maker.pizzaSets = [.. new[] { "salami", "mushroom", "pineapple", "vegetables", "cheese", "plain" }.Select(LookOf)];
+        string[] kinds = ["salami", "mushroom", "pineapple", "vegetables", "cheese", "plain"]; // in the order that PizzaMaker needs
+        maker.pizzaSets = [.. kinds.Select(LookOf)];
+    }
+
+    /// <param name="kind">The index of the topping in the tub.</param>
+    private static void AddTub(this Piece stand, int kind, float x, float y)
+    {
+        Picture topping = _toppings[kind].Loose;
+        Piece tub = stand.Thing(topping.Value.Name, x, y);
+        tub.Put(topping, -10, 9).Scaled(0.8f).Turned(-12);
+        tub.Put(topping, 10, 9).Scaled(0.8f).Turned(10);
+        tub.Put(topping, 0, 2).Scaled(0.8f);
+        tub.TouchArea(0, -6, width: 60, height: 40).Dispenses(_toppingTemplates[kind]).Wobbles();
     }
 
     private static PizzaMaker.PizzaSets LookOf(string kind)
     {
         return new()
         {
-            traySprites = [.. Enumerable.Range(0, SLICES).Select(taken => Named($"pizza-{kind}-{SLICES - taken}"))],
-            sliceSprites = [.. Enumerable.Range(1, 4).Select(bite => Named($"slice-{kind}-{bite}"))],
+            traySprites = [.. Enumerable.Range(0, SLICES).Select(taken => PictureNamed($"pizza-{kind}-{SLICES - taken}"))],
+            sliceSprites = [.. Enumerable.Range(1, 4).Select(picture => PictureNamed($"slice-{kind}-{picture}"))],
         };
 
-        static Sprite Named(string name) => Content.Pictures.Find($"cafe/{name}")!;
+        static Sprite PictureNamed(string name) => Content.Pictures.Find($"cafe/{name}")!;
     }
 
+    /// <summary>Makes a topping, which looks scattered while it is on dough.</summary>
     private static Toy NewTopping(int kind)
     {
         (Picture loose, Picture onDough) = _toppings[kind];
@@ -77,15 +82,16 @@ public static class Pizzas
         Piece scattered = topping.Look.Put(onDough).Hidden();
         topping.Root.Add<DataHolderInt>().values = [kind];
 
-        DraggableAction lying = topping.Root.Add<DraggableAction>();
-        lying.triggerType = TriggerType.SocketReceiveRemove;
-        lying.triggeringSocketTags = [_onDough!];
-        topping.When(lying.Executed).Hides(topping.FirstPicture).Shows(scattered);
-        topping.When(lying.Reverted).Hides(scattered).Shows(topping.FirstPicture);
+        DraggableAction scattering = topping.Root.Add<DraggableAction>();
+        scattering.triggerType = TriggerType.SocketReceiveRemove;
+        scattering.triggeringSocketTags = [_onDough!];
+        topping.When(scattering.Executed).Hides(topping.FirstPicture).Shows(scattered);
+        topping.When(scattering.Reverted).Hides(scattered).Shows(topping.FirstPicture);
         return topping;
     }
 
-    // Its parts are where the pizza maker looks for them: the picture's second child holds the toppings.
+    /// <summary>Makes dough, with the slices of the pizza hidden in it.</summary>
+    /// <remarks>The toppings have to be the second part of the dough's picture, where <see cref="PizzaMaker"/> looks for them.</remarks>
     public static Toy NewDough()
     {
         Piece raw = null!;
@@ -93,21 +99,21 @@ public static class Pizzas
         var dough = new Toy("Pizza dough", Stuff.Food, look =>
         {
             raw = look.Put(DoughSauce);
-            toppings = new Holder(look.Thing("Toppings"), Board.Box(0, -10, 180, 100), _onDough).For(_toppings.Length);
+            toppings = new Holder(look.Thing("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough).For(_toppings.Length);
         });
-        toppings.Socket.disableElements = true; // a finger takes the pizza, not a topping
+        toppings.Socket.disableElements = true; // a finger takes the dough, and not a topping
 
         dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
-        dough.Tagged(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, IN_OVEN, IN_OVEN));
+        dough.Tagged(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
         FoodItem food = dough.Edible();
-        dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // its bites are its slices
+        dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // one picture: each bite takes a slice instead
 
         Piece baked = dough.Look.Thing("Baked");
         baked.Put(PizzaBoard, 0, 4);
         Holder slices = baked.AddSlices(dough);
         food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, supressErrors: true));
 
-        // Only a baked one is eaten.
+        // Nobody eats the dough before it is baked.
         DraggableSocketHandler handler = dough.Handler;
         SocketTag mouth = SocketTagValues.CHARACTER_MOUTH!;
         handler.SetActiveTagData(mouth, false);
@@ -116,13 +122,14 @@ public static class Pizzas
         return dough;
     }
 
+    /// <summary>Adds the slices, of which a tap takes one, and a tray that shows how many are left.</summary>
     private static Holder AddSlices(this Piece baked, Toy pizza)
     {
         Piece tray = baked.Thing("Tray");
-        Picture[] left = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
-        tray.FlipBook([.. tray.PutEach(left), tray.Thing("Nothing")]);
+        Picture[] slicesLeft = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
+        tray.FlipBook([.. tray.PutEach(slicesLeft), tray.Thing("Nothing")]);
 
-        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, 10, 10), _inPizza).For(SLICES).Closed();
+        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza).For(SLICES).Closed();
         for (int i = 0; i < SLICES; i++) slices.Take(Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce()).Root.Hidden();
 
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();
@@ -133,10 +140,11 @@ public static class Pizzas
         display.beginFallAfter = true;
         pizza.Tapped.Event.WireCall(() => display.Spawn());
 
-        ActionConditions last = slices.Add<ActionConditions>();
+        // The empty tray vanishes with the last slice.
+        ActionConditions emptyCheck = slices.Add<ActionConditions>();
         Draggable whole = pizza.Draggable;
-        last.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.WireCall(() => whole.DestroyMe(forever: true));
-        slices.Emptied.Does(last.Execute);
+        emptyCheck.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.WireCall(() => whole.DestroyMe(forever: true));
+        slices.Emptied.Does(emptyCheck.Execute);
         return slices;
     }
 }

@@ -2,13 +2,11 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>
-/// Bottles and pots that never run dry. Held over food that <c>TakesSauces</c>, they squirt a stripe on it. Salt only trickles.
-/// </summary>
+/// <summary>Bottles of sauce, which never get empty. Held over food that takes its sauce, a bottle squirts a stripe onto it.</summary>
 public static class Sauces
 {
-    private const float TILT = -125; // degrees
-    private const float SHARE_OF_FOOD = 0.72f; // of its width
+    private const float TILT_DEGREES = -125;
+    private const float STRIPE_SHARE = 0.72f; // the width of a stripe, as a share of the food's width
 
     private static readonly Asset<KeyTag> _ketchup = Tags.DefineKind("Ketchup");
     private static readonly Asset<KeyTag> _mustard = Tags.DefineKind("Mustard");
@@ -22,30 +20,33 @@ public static class Sauces
         (_herbs, OnHerbs, Color.White), (_honey, OnMustard, Color.Hex(0xffc48a)),
     ];
 
-    // What children pour something on, besides meat.
+    // Food that takes honey and chocolate sauce.
     private static readonly HashSet<Picture> _sweet =
     [
         Icons.Pancakes, Icons.Waffle, Icons.Bread, Icons.Croissant, Icons.Doughnut, Icons.Shortcake, Icons.Cupcake, Icons.Custard,
         Icons.IceCream, Icons.SoftIceCream, Icons.ShavedIce, Pictures.Kitchen.Toast,
     ];
+
+    // Food that takes ketchup and mustard.
     private static readonly HashSet<Picture> _hearty =
     [
         Icons.HotDog, Icons.Hamburger, Icons.FrenchFries, Icons.Pizza, Icons.Sandwich, Icons.Spaghetti, Icons.Bagel, Icons.Pretzel,
         Icons.MeatOnBone, Icons.PoultryLeg, Icons.CutOfMeat, Icons.RiceBall, Icons.Dumpling, Icons.FriedShrimp,
     ];
 
-    public static Toy NewKetchup() => New(SauceKetchup, _ketchup);
+    public static Toy NewKetchup() => NewBottle(SauceKetchup, _ketchup);
 
-    public static Toy NewMustard() => New(SauceMustard, _mustard);
+    public static Toy NewMustard() => NewBottle(SauceMustard, _mustard);
 
-    public static Toy NewChocolateSauce() => New(SauceChocolate, _chocolate);
+    public static Toy NewChocolateSauce() => NewBottle(SauceChocolate, _chocolate);
 
-    public static Toy NewHerbs() => New(ShakerHerbs, _herbs).Says(Sounds.Kitchen.Shake);
+    public static Toy NewHerbs() => NewBottle(ShakerHerbs, _herbs).Says(Sounds.Kitchen.Shake);
 
-    /// <summary>Every sauce shows on it, and gets less with it at each bite.</summary>
+    /// <summary>Lets food take every sauce. The stripe on it gets shorter with each bite.</summary>
+    /// <param name="whole">The picture of the food before the first bite.</param>
     public static Toy TakesSauces(this Toy toy, Picture whole) => toy.TakesSauces(whole, [.. _all.Select(sauce => sauce.Kind)]);
 
-    /// <summary>It takes those that are eaten with it, if it is such food.</summary>
+    /// <summary>Lets food take the sauces that people eat with what its picture shows, if there are any.</summary>
     internal static Toy SaucedLike(this Toy food, Picture picture)
     {
         if (_sweet.Contains(picture)) return food.TakesSauces(picture, _honey, _chocolate);
@@ -55,15 +56,19 @@ public static class Sauces
     private static Toy TakesSauces(this Toy toy, Picture whole, params Asset<KeyTag>[] kinds)
     {
         Picture[] pictures = Bitten.PicturesOf(whole);
-        toy.Root.Own<FoodItem>().condiments = [.. _all.Where(sauce => kinds.Contains(sauce.Kind))
-            .Select(sauce => NewStripe(toy, pictures, sauce.Kind, sauce.Stripe, sauce.Tint))];
+        List<FoodItem.Condiment> stripes = [];
+        foreach ((Asset<KeyTag> kind, Picture stripe, Color tint) in _all)
+        {
+            if (kinds.Contains(kind)) stripes.Add(NewStripe(toy, pictures, kind, stripe, tint));
+        }
+        toy.Root.Own<FoodItem>().condiments = [.. stripes];
         return toy;
     }
 
-    /// <summary>It runs onto food as a sauce does.</summary>
+    /// <summary>Lets honey run out of a pot that is held over food.</summary>
     internal static Toy RunsAsHoney(this Toy pot) => pot.Squirts(_honey);
 
-    /// <summary>Held over food, a drink, a pot or a pan, it is shaken.</summary>
+    /// <summary>Makes a shaker shake itself while it is held over food, a drink, a pot or a pan.</summary>
     internal static Toy Trickles(this Toy shaker)
     {
         DraggableInteractionsCustomizer shake = shaker.TiltsOver(
@@ -72,45 +77,46 @@ public static class Sauces
         return shaker;
     }
 
-    private static Toy New(Picture bottle, Asset<KeyTag> kind) =>
-        Toy.Loose(bottle, Stuff.Plastic).Says(Sounds.Water.Squirt).Squirts(kind);
+    private static Toy NewBottle(Picture bottle, Asset<KeyTag> sauce) =>
+        Toy.Loose(bottle, Stuff.Plastic).Says(Sounds.Water.Squirt).Squirts(sauce);
 
-    private static DraggableInteractionsCustomizer TiltsOver(this Toy toy, RawConditions.Block what, SoundAsset sound)
+    /// <param name="target">The condition for a thing over which the toy tilts.</param>
+    private static DraggableInteractionsCustomizer TiltsOver(this Toy toy, RawConditions.Block target, SoundAsset sound)
     {
         DraggableInteractionsCustomizer tilt = toy.Root.Add<DraggableInteractionsCustomizer>();
         tilt.layerMask = LayerMask.Of(LayerTable.OBJECT_INTERACTIVE);
-        tilt.rawConditions = what;
+        tilt.rawConditions = target;
         tilt.rotationModule.type = ActionModule.PosRotType.Local;
-        tilt.rotationModule.rotation = TILT;
+        tilt.rotationModule.rotation = TILT_DEGREES;
         tilt.useSnapModule = false;
         tilt.sound = sound;
         return tilt;
     }
 
-    private static Toy Squirts(this Toy toy, Asset<KeyTag> kind)
+    private static Toy Squirts(this Toy toy, Asset<KeyTag> sauce)
     {
         DynamicGetComponent food = toy.Root.Finder<FoodItem>();
         DraggableInteractionsCustomizer squirt = toy.TiltsOver(When.FoodHasCondiments.Yes, Sounds.Water.Squirt);
         squirt.started.WireCall(target => food.SetTarget(target));
-        squirt.rotationEnded.WireCall(() => food.Supplied<FoodItem>().EnableCondiment(kind))
-            .WireCall(() => food.SetTarget(food.Transform)); // the bottle's file must not point into the food's
+        squirt.rotationEnded.WireCall(() => food.Supplied<FoodItem>().EnableCondiment(sauce))
+            .WireCall(() => food.SetTarget(food.Transform)); // forgets the food: its room may not be the one in which the bottle is saved
         return toy;
     }
 
     private static FoodItem.Condiment NewStripe(Toy food, Picture[] pictures, Asset<KeyTag> kind, Picture stripe, Color tint)
     {
-        Piece put = food.Look.Put(stripe).Unmeasured();
-        put.Renderer.IsEnabled = false;
+        Piece onFood = food.Look.Put(stripe).Unmeasured();
+        onFood.Renderer.IsEnabled = false;
         float scale = food.Scale;
         return new FoodItem.Condiment
         {
             keyTag = kind,
-            spriteRenderer = put.Renderer,
+            spriteRenderer = onFood.Renderer,
             color = tint,
             positionAndScale = [.. pictures.Select(picture => new FoodItem.CondimentTransformHandler
             {
                 localPosition = picture.DrawnArea.Center * scale,
-                localScale = new Vector2(picture.DrawnArea.Width * scale * SHARE_OF_FOOD / stripe.DrawnArea.Width),
+                localScale = new Vector2(picture.DrawnArea.Width * scale * STRIPE_SHARE / stripe.DrawnArea.Width),
             })],
         };
     }

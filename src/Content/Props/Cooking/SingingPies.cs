@@ -1,6 +1,6 @@
 namespace Content.Cooking;
 
-/// <summary>A pie with a blackbird in it, which begins to sing when the crust is touched.</summary>
+/// <summary>A pie with a blackbird in it, which looks out and sings when the pie is touched.</summary>
 public static class SingingPies
 {
     public static void AddSingingPie(this ToyHolder holder, float x)

@@ -3,13 +3,16 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content.Cooking;
 
-/// <summary>Cakes, pies and loaves: a tap cuts off a slice, and so does a knife, until nothing is left.</summary>
+/// <summary>Slices of cakes, pies and loaves. A tap or a knife cuts them off one by one, until nothing is left.</summary>
 public static class Slices
 {
-    private const string UNCUT = "Uncut";
-    private const float BESIDE = 26; // pixels
-    private const float ABOVE = 30; // pixels
+    private const string UNCUT = "Uncut"; // the name of the lure on food that can be cut, over which knives work
 
+    // Pixels from the right end of the food's foot to where a slice comes from.
+    private const float SLICE_X = 26;
+    private const float SLICE_Y = -30;
+
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = Bitten.FromAbove(
         CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);
 
@@ -18,8 +21,8 @@ public static class Slices
     private static readonly Dictionary<Picture, Asset<GameObject>> _slices = new()
     {
         [Icons.Bread] = Toy.FoodTemplate("Slice of bread", Pictures.Kitchen.Toast, high: 40),
-        [Icons.BaguetteBread] = Rest("Piece of baguette", Icons.BaguetteBread, high: 44),
-        [Icons.Pie] = Rest("Piece of pie", Icons.Pie, high: 56),
+        [Icons.BaguetteBread] = PieceOf("Piece of baguette", Icons.BaguetteBread, high: 44),
+        [Icons.Pie] = PieceOf("Piece of pie", Icons.Pie, high: 56),
         [Pictures.Cooking.BirthdayCake] = _cake,
         [CakeStrawberry1] = Toy.FoodTemplate("Slice of strawberry cake", CakeStrawberrySlice),
         [CakeChocolate1] = Toy.FoodTemplate("Slice of chocolate cake", CakeChocolateSlice),
@@ -30,28 +33,28 @@ public static class Slices
         [BreadTurtle1] = Toy.FoodTemplate("Piece of turtle bread", BreadTurtleSlice),
     };
 
-    // Saves find them by this.
+    // Saves find only templates that are in a static field by themselves or in a list, and not those in a dictionary.
     private static readonly Asset<GameObject>[] _templates = [.. _slices.Values];
 
-    /// <summary>It is cut, if it is such food. Said after its bites.</summary>
+    /// <summary>Lets food be cut into slices, if its picture shows such food. Call this after the food has got its bites.</summary>
     internal static Toy SlicedLike(this Toy food, Picture picture)
     {
         if (!_slices.TryGetValue(picture, out Asset<GameObject>? slice)) return food;
-        SimpleSpawner board = food.Root.Outlet(Board.Pixels(food.Outline.Max.X) + BESIDE, -ABOVE, slice);
-        board.onlySpawnInEmptyTransforms = false;
+        SimpleSpawner slices = food.Root.Outlet(Board.Pixels(food.Outline.Max.X) + SLICE_X, SLICE_Y, slice);
+        slices.onlySpawnInEmptyTransforms = false;
         FoodItem whole = food.Root.Own<FoodItem>();
-        Cuts(food.Root.LureAcross(UNCUT, food.Outline).Used());
-        if (picture != Pictures.Cooking.BirthdayCake) Cuts(food.Tapped); // its candles answer that
+        CutAt(food.Root.LureAcross(UNCUT, food.Outline).Used());
+        if (picture != Pictures.Cooking.BirthdayCake) CutAt(food.Tapped); // a tap on that cake blows out its candles
         return food;
 
-        void Cuts(Moment moment) => moment.Does(board.SpawnItem).Event.WireCall(() => whole.Consume(true));
+        void CutAt(Moment moment) => moment.Does(slices.SpawnItem).Event.WireCall(() => whole.Consume(true));
     }
 
-    /// <summary>Held over a cake, a pie or a loaf, it cuts that.</summary>
+    /// <summary>Makes a knife cut the cake, the pie or the loaf over which it is held.</summary>
     internal static Toy Cuts(this Toy knife) => knife.UsedOver(UNCUT, tilt: 30, after: 0.3f);
 
-    /// <summary>What two bites leave of it, to be eaten in two.</summary>
-    private static Asset<GameObject> Rest(string name, Picture whole, float high = 0) => Toy.Template(name, () =>
+    /// <summary>Makes the template of a piece that looks like what two bites leave of the whole food.</summary>
+    private static Asset<GameObject> PieceOf(string name, Picture whole, float high = 0) => Toy.Template(name, () =>
     {
         Picture[] left = Bitten.PicturesOf(whole)[2..];
         return Toy.Loose(left[0], Stuff.Food, high).Named(name).Bites(left);

@@ -4,22 +4,24 @@ namespace Content.Cooking;
 public static class StockedShelves
 {
     private const float WIDTH = 240; // pixels
-    private const float CARD_ABOVE = 190; // pixels
+    private const float CARD_HEIGHT = 190; // pixels from the shelf up to the card with the recipe
 
-    /// <summary>Adds a shelf on which there is always one more of each of these.</summary>
+    /// <summary>Adds a shelf with one of each of these goods. Whatever is taken is soon replaced.</summary>
     public static void AddStockedShelf(this Stage room, float x, float y, params Asset<GameObject>[] goods)
     {
         Piece shelf = room.Thing("Stocked shelf", x, y).Layers(Pictures.Cafe.Shelf).Answers(Sounds.Tap.Wood);
-        float every = WIDTH / goods.Length;
-        foreach ((int i, Asset<GameObject> ware) in goods.Index()) shelf.Refills((i - (goods.Length - 1) / 2f) * every, -4, ware);
-        shelf.Shelf(-WIDTH / 2, WIDTH / 2, -4);
+        float spacing = WIDTH / goods.Length;
+        float middle = (goods.Length - 1) / 2f;
+        foreach ((int i, Asset<GameObject> ware) in goods.Index()) shelf.Refills((i - middle) * spacing, -4, ware);
+        shelf.Shelf(left: -WIDTH / 2, right: WIDTH / 2, y: -4);
     }
 
-    /// <summary>The same with what a recipe needs, and above it a card that shows it; gives it, for a <see cref="CookingPots"/>.</summary>
+    /// <summary>Adds a shelf with the ingredients of a recipe, and above it a card that shows the recipe.</summary>
+    /// <returns>The recipe, for <see cref="CookingPots.AddCookingPot"/>.</returns>
     public static Recipe AddRecipe(
         this Stage room, float x, float y, Picture card, Asset<GameObject> dish, params Asset<GameObject>[] ingredients)
     {
-        room.Thing("Recipe", x, y - CARD_ABOVE).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
+        room.Thing("Recipe", x, y - CARD_HEIGHT).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
         room.AddStockedShelf(x, y, ingredients);
         return CookingPots.RecipeFor(dish, ingredients);
     }

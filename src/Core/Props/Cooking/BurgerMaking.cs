@@ -3,22 +3,22 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A board on which a bun, a filling and a top become one burger, that can be eaten.</summary>
+/// <summary>A board on which the bottom of a bun, a filling and the top of a bun become a burger.</summary>
 [Saved]
 public class BurgerMaking : Prop
 {
-    private const float DESTROYS_ONE_EVERY = 0.05f; // seconds
-    private const int PILED = 0; // the picture for a filling with more on it, whatever that is
+    private const float VANISH_INTERVAL = 0.05f; // seconds from one ingredient to the next
+    private const int BURGER_OF_PILE = 0; // the index of the burger that several fillings make, whatever they are
 
-    public Draggable? burgerBottomDraggable; // the bun on the board
-    public Socket? socketDraggable; // that bun's own, for a filling and then the top
+    public Draggable? burgerBottomDraggable; // the bottom of a bun that is on the board, later the burger
+    public Socket? socketDraggable; // takes a filling onto that bottom, and then the top
     public ParticleSystemEntity? psEntity;
     public ActionAudioControl? burgerReadyAudioControl;
     public KeyTag topBreadKeyTag = null!;
-    public SocketTag? socketTagToDisable; // a finished burger goes into no such socket any more
+    public SocketTag? socketTagToDisable; // a finished burger no longer goes into sockets with this tag
     public Draggable? burgerTopDraggable;
-    public bool ignoreEvent; // what the board takes next is the burger itself
-    public Draggable[] draggables = []; // of a finished burger, still to go
+    public bool ignoreEvent; // what the board takes next is a finished burger, and not a new bun
+    public Draggable[] draggables = []; // the ingredients of a finished burger, which vanish one by one
 
     private Socket? _socket;
     private Work _cleaning = null!;
@@ -32,7 +32,7 @@ public class BurgerMaking : Prop
         WhenRemoved(_socket, Board_OnRemoved);
         if (_socket?.Elements.FirstOrDefault() is not { } bun) return;
 
-        // One that was here before is open, or a burger already.
+        // A bun that the board knows from before a load is open already, or is a burger.
         if (socketDraggable == null) Board_OnReceived(bun);
         else ListenToBun();
     }
@@ -61,7 +61,7 @@ public class BurgerMaking : Prop
         _forgetBun = WhenReceived(socketDraggable, Bun_OnReceived);
     }
 
-    /// <summary>An open bun takes a filling, and stays where it is.</summary>
+    /// <summary>Opens or shuts the bun on the board. An open bun takes a filling, and no finger can carry it away.</summary>
     private void SetOpen(bool isOpen)
     {
         if (socketDraggable == null) return; // no bun lies there
@@ -74,7 +74,8 @@ public class BurgerMaking : Prop
         Socket bun = socketDraggable!;
         if (item.GetComponent<DataHolderKeyTag>() is not { } kind)
         {
-            if (bun.Count == 2) bun.TryToRemove(item, drop: true);
+            bool isSecondFilling = bun.Count == 2; // only the top of the bun may follow the first filling
+            if (isSecondFilling) bun.TryToRemove(item, drop: true);
             return;
         }
         if (bun.Count < 2 || !kind.ValueExists(topBreadKeyTag) || bun.ElementAt(0) is not { } filling) return;
@@ -85,7 +86,7 @@ public class BurgerMaking : Prop
     private Transform? PictureFor(SocketHandlerBase filling)
     {
         if (burgerBottomDraggable?.GetComponent<DataHolderTransform>() is not { } pictures) return null;
-        if (filling.GetComponent<DraggableStackable>() is { HasItemInStack: true }) return pictures.GetValue(PILED);
+        if (filling.GetComponent<DraggableStackable>() is { HasItemInStack: true }) return pictures.GetValue(BURGER_OF_PILE);
         return filling.GetComponent<DataHolderInt>() is { } kind ? pictures.GetValue(kind.GetValue(0)) : null;
     }
 
@@ -95,23 +96,34 @@ public class BurgerMaking : Prop
         burgerReadyAudioControl.OrNone()?.Execute();
 
         Draggable burger = burgerBottomDraggable!;
-        ActionSpriteAnimator look = burger.GetRequiredComponent<ActionSpriteAnimator>();
-        look.sprites = picture.GetRequiredComponent<ActionSpriteAnimator>().sprites;
-        look.IsEnabled = true;
-        look.Display(0, 1);
-
-        burgerTopDraggable.OrNone()?.DestroyMe(forever: true);
-        draggables = [.. filling.GetComponentsBelow<Draggable>(includeInactive: true).AsEnumerable().Reverse()]; // the topmost first
-        _cleaning.Begin();
+        ShowAs(burger, picture);
+        RemoveIngredients(filling);
 
         burger.GetComponent<FoodItem>()?.IsEnabled = true;
         SetOpen(false);
         burger.CalculateColliders();
-        PutBackClosed(burger);
+        PutBack(burger);
         burger.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: true);
     }
 
-    private void PutBackClosed(Draggable burger)
+    private static void ShowAs(Draggable burger, Transform picture)
+    {
+        ActionSpriteAnimator look = burger.GetRequiredComponent<ActionSpriteAnimator>();
+        look.sprites = picture.GetRequiredComponent<ActionSpriteAnimator>().sprites;
+        look.IsEnabled = true;
+        look.Display(0, 1);
+    }
+
+    private void RemoveIngredients(SocketHandlerBase filling)
+    {
+        burgerTopDraggable.OrNone()?.DestroyMe(forever: true);
+        List<Draggable> fromBottomToTop = filling.GetComponentsBelow<Draggable>(includeInactive: true);
+        draggables = [.. fromBottomToTop.AsEnumerable().Reverse()];
+        _cleaning.Begin();
+    }
+
+    /// <summary>Puts the burger onto the board once more, now as one thing that a finger can take.</summary>
+    private void PutBack(Draggable burger)
     {
         _socket!.TryToRemoveAll(drop: false);
         ignoreEvent = true;
@@ -123,7 +135,7 @@ public class BurgerMaking : Prop
     {
         foreach (Draggable ingredient in draggables)
         {
-            yield return Wait.Seconds(DESTROYS_ONE_EVERY);
+            yield return Wait.Seconds(VANISH_INTERVAL);
             ingredient.OrNone()?.UseUp();
         }
         draggables = [];

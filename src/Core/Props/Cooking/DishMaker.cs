@@ -3,24 +3,24 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A pot that takes a few things and makes a dish of them: the one whose recipe they are, or else a funny one.</summary>
+/// <summary>A pot that makes a dish of a few ingredients: the one whose recipe they fit, or a funny one if they fit none.</summary>
 [Saved]
 public class DishMaker : Prop
 {
-    private const float COOKS_FOR = 0.5f; // seconds
+    private const float COOKING_SECONDS = 0.5f;
 
-    public Recipe[] recipes = []; // the first that fits counts
-    public GameObject[] badFoods = [];
-    public Socket foodSocket = null!; // as many things as it takes make a dish
+    public Recipe[] recipes = []; // of several that fit, the first is cooked
+    public GameObject[] badFoods = []; // the funny dishes
+    public Socket foodSocket = null!; // takes the ingredients; once it is full, a dish can be made
     public FrameworkEvent ingredientsReady = new();
     public int ingredientCounter;
-    public int approvedIngredients;
+    public int approvedIngredients; // how many entries of the recipe that was looked at last were found in the pot
     public List<GameObject> foodIngredients = [];
 
     private SpriteCompare spriteComparator = null!;
-    private Recipe? goodRecipe; // none: what is in it makes bad food
+    private Recipe? goodRecipe; // null if the ingredients fit no recipe
     private bool readyToMakeDish;
-    private bool _isServing;
+    private bool _isServing; // the finished dish is put into the pot, and is no ingredient
     private Work _cooking = null!;
 
     protected override void Start()
@@ -31,12 +31,13 @@ public class DishMaker : Prop
         WhenRemoved(foodSocket, FoodSocket_OnRemoved);
     }
 
+    /// <summary>Cooks the ingredients, if the pot is full.</summary>
     public void MakeDish()
     {
         if (readyToMakeDish) _cooking.Begin();
     }
 
-    /// <summary>Looks into the pot anew, as after a load.</summary>
+    /// <summary>Finds out anew which ingredients are in the pot, as after a load.</summary>
     public void SocketCheck()
     {
         IEnumerable<GameObject> held = foodSocket.Elements.Where(item => item != null).Select(item => item.GameObject);
@@ -53,7 +54,7 @@ public class DishMaker : Prop
 
     private void FoodSocket_OnRemoved(SocketHandlerBase item)
     {
-        if (!foodIngredients.Remove(item.GameObject)) return; // it was the finished dish
+        if (!foodIngredients.Remove(item.GameObject)) return; // somebody has taken the finished dish
         approvedIngredients = 0;
         CheckReadiness();
     }
@@ -69,7 +70,10 @@ public class DishMaker : Prop
 
     private Recipe? GetRecipe() => Array.Find(recipes, recipe => recipe.ingredients.Length > 0 && Fits(recipe));
 
-    /// <summary>Each thing ticks off every entry that shows it, so that a recipe may name one twice.</summary>
+    /// <summary>
+    /// Whether the pot has all ingredients of a recipe. One that the recipe names twice needs to be there only once: it counts for each
+    /// entry that shows it.
+    /// </summary>
     private bool Fits(Recipe recipe)
     {
         spriteComparator.samplingAmmount = recipe.samplingAmmount;
@@ -97,17 +101,22 @@ public class DishMaker : Prop
         item.GetComponent<ActionSpriteAnimator>()?.sprites.FirstOrDefault().OrNone() ??
         (anyPicture ? item.GetComponentBelow<SpriteRenderer>()?.Sprite : null);
 
-    // What it has made stays what it is until somebody takes it out and puts it in again.
-    private bool IsIngredient(GameObject item) => foodIngredients.Contains(item) ||
-        !recipes.Select(recipe => recipe.dish).Concat(badFoods)
-            .Any(dish => PictureOf(dish, anyPicture: true) == PictureOf(item, anyPicture: true));
+    /// <summary>
+    /// Whether something in the pot is an ingredient. A dish that was made there is none, until somebody takes it out and puts it in again.
+    /// </summary>
+    private bool IsIngredient(GameObject item)
+    {
+        if (foodIngredients.Contains(item)) return true;
+        IEnumerable<GameObject> dishes = recipes.Select(recipe => recipe.dish).Concat(badFoods);
+        return !dishes.Any(dish => PictureOf(dish, anyPicture: true) == PictureOf(item, anyPicture: true));
+    }
 
     private IEnumerator IE_Cook()
     {
         GameObject? dish = goodRecipe?.dish ?? (badFoods.Length > 0 ? badFoods[Chance.Range(0, badFoods.Length)] : null);
         yield return Wait.EndOfFrame;
         foreach (GameObject ingredient in foodIngredients.ToList()) ingredient.GetComponent<Draggable>()?.UseUp();
-        yield return Wait.Seconds(COOKS_FOR);
+        yield return Wait.Seconds(COOKING_SECONDS);
         SpawnDish(dish);
     }
 

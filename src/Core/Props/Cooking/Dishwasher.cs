@@ -2,31 +2,30 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Takes plates, trays and cups, and throws out all else. A wash clears leftovers away, and empties cups.</summary>
+/// <summary>A dishwasher. It takes plates, trays and cups, and drops all else. A wash clears leftovers away and empties cups.</summary>
 [Saved]
 public class Dishwasher : Prop
 {
-    // A kind; a part of a name.
-    private const string FOOD_TRAY = "FoodTray";
-    private const string CUP = "cup";
+    private const string FOOD_TRAY = "FoodTray"; // the name of the key tag that trays have
+    private const string CUP = "cup"; // a part of the name of every cup
 
     public Socket socket = null!;
     public KeyTag plateKeyTag = null!;
 
-    // By now, for the rack takes what it is furnished with before the first frame.
+    // Start would be too late: the rack takes what the room puts into it before the first frame.
     protected override void WhenCreated()
     {
         WhenReceived(socket, Socket_OnReceived);
         WhenRemoved(socket, Socket_OnRemoved);
     }
 
-    /// <summary>The end of a wash.</summary>
+    /// <summary>Clears away the leftovers on all dishes, and empties the cups. This is the end of a wash.</summary>
     public void CleanPlates()
     {
         foreach (Draggable dish in GetComponentsBelow<Draggable>())
         {
-            if (dish.GetComponent<DraggableStackable>() is null && dish.GetComponent<FoodItem>() is not null)
-                dish.UseUp(scaleDown: true);
+            bool isLeftover = dish.GetComponent<DraggableStackable>() is null && dish.GetComponent<FoodItem>() is not null;
+            if (isLeftover) dish.UseUp(scaleDown: true);
             dish.GetComponent<LiquidItem>()?.StartAutoEmpty();
         }
     }
@@ -37,17 +36,21 @@ public class Dishwasher : Prop
         else socket.TryToRemove(item, drop: true);
     }
 
-    // A bun that was thrown out is still as shut as it was.
+    // The rack has shut only dishes. Another thing that it has dropped, such as a shut bun, must stay as it is.
     private void Socket_OnRemoved(SocketHandlerBase item)
     {
         if (IsDish(item)) SetOpen(item, true);
     }
 
-    private bool IsDish(SocketHandlerBase item) =>
-        item.GetComponent<DraggableStackable>()?.KeyTag is { } kind && (kind == plateKeyTag || kind.Name == FOOD_TRAY) ||
-        (item.Name.Contains(CUP, StringComparison.OrdinalIgnoreCase) && item.GetComponent<FoodItem>() is null); // no cupcake
+    private bool IsDish(SocketHandlerBase item)
+    {
+        KeyTag? kind = item.GetComponent<DraggableStackable>()?.KeyTag;
+        if (kind is not null && (kind == plateKeyTag || kind.Name == FOOD_TRAY)) return true;
+        bool isCupOrCupcake = item.Name.Contains(CUP, StringComparison.OrdinalIgnoreCase);
+        return isCupOrCupcake && item.GetComponent<FoodItem>() is null;
+    }
 
-    /// <summary>In the rack, nothing can be put onto a plate or into a cup.</summary>
+    /// <summary>Sets whether something can be put onto a plate or into a cup. While a dish is in the rack, nothing can.</summary>
     private static void SetOpen(SocketHandlerBase dish, bool isOpen)
     {
         foreach (Socket holder in dish.GetComponentsBelow<Socket>(includeInactive: true))

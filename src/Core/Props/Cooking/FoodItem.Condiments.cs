@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-// Sauces and toppings: once put on, they lie on whatever the bites have left.
+// Condiments: sauces and toppings that were put on the food. With each bite they move onto what is left of it.
 public sealed partial class FoodItem
 {
     private IEnumerable<Condiment> Condiments => (condiments ?? []).OfType<Condiment>();
@@ -9,7 +9,7 @@ public sealed partial class FoodItem
 
     public void DisableCondiment(KeyTag? keyTag) => SetCondiment(keyTag, enable: false);
 
-    /// <summary>Switches every condiment of that kind.</summary>
+    /// <summary>Shows or hides every condiment of one kind.</summary>
     public void SetCondiment(KeyTag? keyTag, bool enable)
     {
         foreach (Condiment condiment in Condiments)
@@ -44,17 +44,18 @@ public sealed partial class FoodItem
         }
     }
 
-    /// <summary>Something that can be put on it.</summary>
+    /// <summary>A sauce or a topping that can be put on the food.</summary>
     [Saved]
     public class Condiment
     {
         public KeyTag? keyTag;
         public SpriteRenderer? spriteRenderer;
         public Color color;
-        public CondimentTransformHandler[]? positionAndScale; // for each picture of the food
-        public bool wasActivated;
+        public CondimentTransformHandler[]? positionAndScale; // one for each picture of the food
+        public bool wasActivated; // the condiment is on the food
 
-        /// <summary>Fits it to what is left of the food. Without a place of its own, it stays as it is.</summary>
+        /// <summary>Moves the condiment onto what is left of the food.</summary>
+        /// <param name="state">The index of the food's picture. If that has no place for the condiment, nothing moves.</param>
         internal void Place(int state)
         {
             if (spriteRenderer == null || positionAndScale?.ElementAtOrDefault(state) is not { } place) return;

@@ -2,14 +2,14 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// On something hot: raw, then done, and burnt if it stays there as long again.
+// Cooking: on something hot, raw food is done after a while. If it stays there as long again, it burns.
 public sealed partial class FoodItem
 {
-    private const float cookingTime = 4; // seconds
+    private const float cookingTime = 4; // seconds until raw food is done, and from then until it is burnt
 
     private (ActionModuleSpriteTint Tint, Transform Part)[]? _tints;
 
-    /// <summary>For whatever heats it, to be called once. Done already, it begins to burn.</summary>
+    /// <summary>Begins to cook raw food, or to burn food that is done. What heats the food calls this once.</summary>
     public void StartCooking()
     {
         if (!IsEnabled) return;
@@ -24,7 +24,7 @@ public sealed partial class FoodItem
         CallLater(nameof(EndCooking), cookingTime);
     }
 
-    /// <summary>It stays as brown as it is.</summary>
+    /// <summary>Stops cooking and burning. The food stays as brown as it is.</summary>
     public void StopCooking()
     {
         CancelCalls(nameof(EndCooking));
@@ -32,7 +32,7 @@ public sealed partial class FoodItem
         foreach ((ActionModuleSpriteTint tint, _) in _tints ?? []) tint.Halt(finish: false);
     }
 
-    /// <summary>It is done, and begins to burn.</summary>
+    /// <summary>Makes the food done, and lets it begin to burn.</summary>
     public void EndCooking()
     {
         if (!IsEnabled) return;
@@ -42,10 +42,10 @@ public sealed partial class FoodItem
         Play(cookedPSEntity);
         CancelCalls(nameof(Overcook));
         CallLater(nameof(Overcook), cookingTime);
-        if (wasRaw) EventPair.Raise(OnCookingEnded, cookingEnded); // last, for a listener may take it off the fire
+        if (wasRaw) EventPair.Raise(OnCookingEnded, cookingEnded); // last, since a listener may take the food off the fire
     }
 
-    /// <summary>It is burnt.</summary>
+    /// <summary>Makes the food burnt.</summary>
     public void Overcook()
     {
         CancelCalls(nameof(Overcook));
@@ -54,12 +54,14 @@ public sealed partial class FoodItem
         EventPair.Raise(OnOvercooked, overcooked);
     }
 
-    /// <summary>For food that grows back with its raw look: it can be cooked again, and not only burnt.</summary>
+    /// <summary>Makes food raw that has come back, so that it can be cooked again.</summary>
     public void MakeRaw()
     {
-        bool isOnFire = IsCallPending(nameof(Overcook)); // it grows back on a lit grill, which took it for done
-        isCooked = isBurned = false;
-        if (!isOnFire) return;
+        // Food may come back on a lit grill, which took it for done and has begun to burn it.
+        bool isBurning = IsCallPending(nameof(Overcook));
+        isCooked = false;
+        isBurned = false;
+        if (!isBurning) return;
         StopCooking();
         StartCooking();
     }
@@ -75,16 +77,17 @@ public sealed partial class FoodItem
 
     private void RevertTint()
     {
-        if (foodTintModule is null) return; // it was never on a fire
+        if (foodTintModule is null) return; // the food was never on a fire
         foreach ((ActionModuleSpriteTint tint, Transform part) in _tints ??= PrepareTints()) tint.Revert(part, 0, 0);
     }
 
-    // A tint follows one target at a time, so each part has its own.
     private (ActionModuleSpriteTint, Transform)[] PrepareTints()
     {
         foodTintModule ??= new ActionModuleSpriteTint { mode = ActionModuleSpriteTint.Mode.ColorOnly };
         foodTintModule.recursive = recursiveCookColoring;
         if (recursiveCookColoring) return [(foodTintModule, Transform)];
+
+        // A tint colours one part at a time, so each further part gets a copy of its own.
         return [.. colorWhenCookedTransforms.Where(part => part != null).Select((part, i) => (i == 0 ? foodTintModule : Copy(), part))];
 
         ActionModuleSpriteTint Copy() => new() { mode = foodTintModule.mode, revertValue = foodTintModule.revertValue };

@@ -4,25 +4,26 @@ using static Framework.Core.SoundManager;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Something to eat. Held at a mouth it is bitten, bite by bite, until it is gone; on something hot it browns, and then burns.
+/// Food. Held at a mouth, it is eaten bite by bite until nothing is left. On something hot it browns, and later burns.
 /// </summary>
 /// <remarks>
-/// It only says when a bite is due. What takes one is the step of its animator, which content wires to <see cref="consuming"/>.
+/// The animator beside this component has a picture of the food for each bite. This component decides when a bite is due and raises
+/// <see cref="consuming"/>; content wires that event to the animator, which then shows the next picture.
 /// </remarks>
 [Saved]
 public sealed partial class FoodItem : DraggableEventSubscriber
 {
-    private const float destroyDelay = 0.5f; // seconds, in which the last picture is seen
+    private const float destroyDelay = 0.5f; // seconds for which the last picture is seen before the food vanishes
 
-    public bool isPlated; // eaten only from a plate, which it does not leave
-    public float hoveringTime = 0.5f; // seconds at a mouth before a bite, and from one to the next
-    public bool respawnFull = true;
-    public bool stopOnLastState; // the last picture stays: a core, an empty plate
-    public bool recursiveCookColoring = true;
-    public Transform[] colorWhenCookedTransforms = []; // otherwise only these pictures brown
+    public bool isPlated; // a dish that can be eaten only on a plate, and cannot be taken off it
+    public float hoveringTime = 0.5f; // seconds from one bite to the next
+    public bool respawnFull = true; // no bite is missing when the food comes back
+    public bool stopOnLastState; // the last picture stays, as that of an apple's core or of an empty plate does
+    public bool recursiveCookColoring = true; // all pictures of the food brown
+    public Transform[] colorWhenCookedTransforms = []; // the pictures that brown if recursiveCookColoring is off
     public Condiment[]? condiments;
     public ActionModuleSpriteTint? foodTintModule;
-    // Of a template: it makes itself a copy.
+    // These may be templates, which all food shares: each piece of food then plays a copy of its own.
     public ParticleSystemEntity? eatPSEntity;
     public ParticleSystemEntity? cookedPSEntity;
     public ParticleSystemEntity? overcookedPSEntity;
@@ -35,12 +36,12 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     public FrameworkEvent consuming = new();
     public FrameworkEvent consumed = new();
     public FrameworkEvent overcooked = new();
-    public FrameworkEventTransform sendConsumeTarget = new();
+    public FrameworkEventTransform sendConsumeTarget = new(); // told the mouth when the food comes to it, and again when it leaves
     public bool isCooked;
     public bool isBurned;
     [Saved] private Socket? _plateSocket;
 
-    private Socket? _mouth; // where it is eaten
+    private Socket? _mouth; // the mouth at which the food is held
     private ActionBaseAnimator? _bites;
     private BoxCollider2D? _box;
     private Routine? _eating;
@@ -55,19 +56,29 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     public event Action? OnConsuming;
     public event Action? OnConsumed;
 
-    /// <summary>It is held to this mouth, and again when it leaves it.</summary>
+    /// <summary>The food is held to a mouth, which is the argument.</summary>
     public event Action<Transform>? OnSendConsumingTarget;
 
-    /// <summary>No bite is missing.</summary>
+    /// <summary>Whether no bite is missing.</summary>
     public bool IsFull => Bites is not { } bites || bites.currentIndex == 0;
 
-    /// <summary>The mouth that it is held to.</summary>
+    /// <summary>The mouth at which the food is held, if there is one.</summary>
     internal Socket? Mouth => _mouth.OrNone();
 
-    private Dictionary<ParticleSystemEntity, ParticleSystemEntity> CopiesOfParticles => field ??= []; // by the template's
+    private Dictionary<ParticleSystemEntity, ParticleSystemEntity> CopiesOfParticles => field ??= []; // each under its template
 
-    // A jar that nobody can look into is never empty, and what a machine made does not grow back.
-    private bool IsOnlyTasted => stopOnLastState || Bites is not { AnimationStatesCount: > 1 } || Owner is { destroyForever: true };
+    /// <summary>
+    /// Whether somebody at whose mouth the food is let go takes only one more bite, and does not eat all of it at once.
+    /// </summary>
+    private bool IsOnlyTasted
+    {
+        get
+        {
+            if (stopOnLastState) return true; // something is left of the food, such as an apple's core
+            if (Bites is not { AnimationStatesCount: > 1 }) return true; // a shut jar looks the same after each bite: it never gets empty
+            return Owner is { destroyForever: true }; // what a machine has made would never come back
+        }
+    }
 
     private ActionBaseAnimator? Bites => _bites.OrNone() ??
         (_bites = (ActionBaseAnimator?)GetComponent<ActionSpriteAnimator>() ?? GetComponent<ActionGameObjectAnimator>());
@@ -79,7 +90,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         base.WhenCreated();
         if (!HasAllParts()) return;
         _bites!.OnAnimationEnd += Bites_OnAnimationEnd;
-        GetComponent<DraggableStackable>()?.OnRemovedFromStack += StopCooking; // its stove hears only of the pile
+        GetComponent<DraggableStackable>()?.OnRemovedFromStack += StopCooking; // a stove is told only when the whole pile is taken off
         Owner?.onDestroyed += Draggable_OnDestroyed;
         Owner?.onRespawned += Draggable_OnRespawned;
         _rooms = ManagerRunner.Find<RoomManager>();
@@ -92,7 +103,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         foreach (Condiment condiment in Condiments) condiment.spriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
-    // It hears of no mouth meanwhile.
+    // A component that is switched off is not told when its food leaves the mouth.
     protected override void WhenDisabled() => ForgetMouth();
 
     protected override void WhenDestroyed()
@@ -104,15 +115,15 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
-    /// <summary>Begins to eat it, in bites.</summary>
+    /// <summary>Begins to eat the food, bite by bite.</summary>
     public void Consume() => _eating ??= StartRoutine(IE_Eat());
 
-    /// <summary>Takes a bite out of it.</summary>
-    /// <param name="auto">Not read; it only tells the call apart from the other.</param>
+    /// <summary>Takes one bite out of the food.</summary>
+    /// <param name="auto">Not read: it only distinguishes this method from the one that eats all of the food.</param>
     public void Consume(bool auto) => Bites?.Execute();
 
-    /// <summary>Let go at that mouth, it is gone in one more bite, or that is all that they take of it.</summary>
-    /// <returns>Whether it is gone.</returns>
+    /// <summary>Lets somebody eat the food that was let go at their mouth: all of it, or a bite if it is only tasted.</summary>
+    /// <returns>Whether they have eaten all of it.</returns>
     internal bool EatUp(Socket mouth)
     {
         _eater = mouth.GetComponentAbove<CharacterFace>();
@@ -122,7 +133,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         return !IsOnlyTasted;
     }
 
-    /// <summary>It is all eaten, and grows back later; for good, if it is never saved.</summary>
+    /// <summary>Takes the eaten food out of play. It comes back later, unless it is an object that is never saved.</summary>
     public void DestroyDraggable()
     {
         CancelCalls(nameof(DestroyDraggable));
@@ -133,7 +144,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (respawnFull && this != null) Bites?.Display(0, 1);
     }
 
-    /// <summary>Throws it off its plate, unless it is a dish that belongs there.</summary>
+    /// <summary>Lets the food fall off its plate, unless it is a dish that cannot be taken off.</summary>
     public void Discard()
     {
         if (isPlated) return;
@@ -144,16 +155,18 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketEnter(socket, zone, drag);
-        if (_bites is not null && socket is Socket mouth && mouth.HasTag(SocketTagValues.CHARACTER_MOUTH)) GoTo(mouth);
+        if (_bites is not null && socket is Socket mouth && mouth.HasTag(SocketTagValues.CHARACTER_MOUTH)) ChangeMouth(mouth);
     }
 
-    // It comes to the next mouth before it has left the last.
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketExit(socket, zone, drag);
-        if (socket is not Socket mouth || mouth != _mouth) return;
-        GoTo(null);
-        if (drag.draggable != Owner && drag.draggable.IsLetGoAt(mouth)) EatUp(mouth); // off the plate, which goes into a hand
+        if (socket is not Socket mouth || mouth != _mouth) return; // the food may be at the next mouth before it leaves the last one
+        ChangeMouth(null);
+
+        // Food on a plate is eaten where the plate is let go. The plate itself goes into a hand.
+        bool isOnPlate = drag.draggable != Owner;
+        if (isOnPlate && drag.draggable.IsLetGoAt(mouth)) EatUp(mouth);
     }
 
     protected override void OnSocketReceived(Socket socket)
@@ -171,16 +184,16 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (socket.HasTag(SocketTagValues.KITCHEN_OVEN)) CancelCalls(nameof(Overcook));
     }
 
-    private void GoTo(Socket? mouth)
+    private void ChangeMouth(Socket? mouth)
     {
         if (mouth == _mouth) return;
         if (_mouth != null) sendConsumeTarget?.Invoke(_mouth.Transform);
         StopEating();
         _mouth = mouth;
-        if (mouth is not null) BeginAt(mouth);
+        if (mouth is not null) OfferTo(mouth);
     }
 
-    private void BeginAt(Socket mouth)
+    private void OfferTo(Socket mouth)
     {
         if (_isEaten || (isPlated && _plateSocket == null)) return;
         _eater = mouth.GetComponentAbove<CharacterFace>();
@@ -193,7 +206,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
 
     private IEnumerator IE_Eat()
     {
-        while (Owner is { IsInHand: true, WasDragged: false }) yield return Wait.NextFrame; // it lies before a mouth
+        // Food may lie in front of a mouth. A finger that has only touched it there may want to carry it away.
+        while (Owner is { IsInHand: true, WasDragged: false }) yield return Wait.NextFrame;
         while (!_isEaten && _mouth is null or { IsActiveAndEnabled: true })
         {
             DispatchConsumingEvent();
@@ -211,7 +225,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
             return;
         }
         PlayBiteSound();
-        PlaceCondiments(_bites.currentIndex + 1);
+        PlaceCondiments(_bites.currentIndex + 1); // for the next picture, which the food shows at the event below
         _eater.OrNone()?.Chew(hoveringTime / 2);
         EventPair.Raise(OnConsuming, consuming);
         Play(eatPSEntity);
@@ -238,7 +252,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         ParticleSystemEntity copy = Clone(template, Transform);
         copy.GameObject.HideFlags = NEVER_SAVE;
         copy.Transform.LocalXY = _box!.Offset;
-        // Of a marshmallow on a stick, that would be the stick's middle.
+
+        // The middle of the food's box is not always that of the part which is eaten: a marshmallow is at the end of its stick.
         if (Bites?.target.OrNone()?.GetComponent<SpriteRenderer>() is { } eaten) copy.Transform.PositionXY = eaten.Bounds.Center.XY();
         return copy;
     }
@@ -269,7 +284,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         StopCooking();
         _isEaten = false;
 
-        // Cutting off a bite ends the animation, too.
+        // Resetting an animation that runs also ends it, which would count as the last bite.
         _bites!.OnAnimationEnd -= Bites_OnAnimationEnd;
         _bites.ResetAnimation(updateVisualState: true);
         _bites.OnAnimationEnd += Bites_OnAnimationEnd;
@@ -283,7 +298,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (isPlated && _plateSocket != null) respawned.IsEnabled = false;
     }
 
-    // A core that is about to vanish would lie there for good.
+    // A core that was saved while it waits to vanish would lie there for good.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (IsCallPending(nameof(DestroyDraggable))) DestroyDraggable();

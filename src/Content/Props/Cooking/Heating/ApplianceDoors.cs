@@ -1,37 +1,43 @@
 namespace Content.Cooking;
 
-/// <summary>The door of a machine: it swings by pictures, and what is behind it takes things only while it is open.</summary>
-/// <param name="Handle">Is tapped as soon as a finger comes down on the door, however long that stays.</param>
+/// <summary>The door of a machine. Things can be put into the machine only while the door is open.</summary>
+/// <param name="Leaf">The door itself.</param>
+/// <param name="Swing">Plays the pictures of the door, from shut to open.</param>
+/// <param name="Handle">What a machine listens to for taps on the door. Each press counts as a tap as soon as it begins.</param>
 internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing, Clickable Handle)
 {
-    private const float FRAME = 0.06f; // seconds
+    private const float FRAME_SECONDS = 0.06f;
 
+    /// <summary>The door begins to open.</summary>
     public Moment Opened => Leaf.When(Swing.animationExecute);
 
+    /// <summary>The door begins to shut.</summary>
     public Moment Shut => Leaf.When(Swing.animationRevert);
 
-    /// <param name="frames">From shut to open. They share the machine's pivot.</param>
+    /// <summary>Adds a door to a machine.</summary>
+    /// <param name="inside">The place behind the door.</param>
+    /// <param name="frames">The pictures of the door, from shut to open. They share the machine's pivot.</param>
     public static ApplianceDoor On(Piece machine, Holder inside, bool isOpen, params Picture[] frames)
     {
-        Piece door = machine.Thing("Door");
-        Piece[] leaves = door.PutEach(frames);
-        Piece shut = leaves[0];
-        Piece open = leaves[^1];
-        ActionGameObjectAnimator swing = door.Film(FRAME, leaves);
+        Piece leaf = machine.Thing("Door");
+        Piece[] states = leaf.PutEach(frames);
+        Piece shut = states[0];
+        Piece open = states[^1];
+        ActionGameObjectAnimator swing = leaf.Film(FRAME_SECONDS, states);
 
-        var made = new ApplianceDoor(door, swing, shut.Clickable);
+        var door = new ApplianceDoor(leaf, swing, shut.Clickable);
         shut.Pressed().CountsAsTap();
-        open.Pressed().Does(made.Handle.SimulateTap);
+        open.Pressed().Does(door.Handle.SimulateTap);
         if (isOpen)
         {
-            swing.Display(leaves.Length - 1, -1);
+            swing.Display(states.Length - 1, -1);
             swing.isOn = true;
         }
 
         Collider2D opening = inside.Zone.zoneCollider;
         opening.IsEnabled = isOpen;
-        made.Opened.Sounds(Sounds.Door.CupboardOpen).Event.WireSet(() => opening.IsEnabled, true);
-        made.Shut.Sounds(Sounds.Door.CupboardClose).Event.WireSet(() => opening.IsEnabled, false);
-        return made;
+        door.Opened.Sounds(Sounds.Door.CupboardOpen).Event.WireSet(() => opening.IsEnabled, true);
+        door.Shut.Sounds(Sounds.Door.CupboardClose).Event.WireSet(() => opening.IsEnabled, false);
+        return door;
     }
 }

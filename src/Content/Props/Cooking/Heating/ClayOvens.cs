@@ -3,10 +3,12 @@ using static Content.Pictures.WitchKitchen;
 namespace Content.Cooking;
 
 /// <summary>
-/// A round fellow of clay. With his fire lit and his door shut he roasts what is in him, and serves it on the plates of a shelf.
+/// A round oven of clay with a face. While its fire is lit and its door is shut, it roasts the meat or fish in it. The roast is served on a
+/// shelf on the wall.
 /// </summary>
 public static class ClayOvens
 {
+    // These make the pictures of each bite. Nothing reads these fields, since Bitten finds them by itself.
     private static readonly Bitten _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
     private static readonly Bitten _bittenHams = Bitten.FromTheLeft(HamRaw, HamRoast);
 
@@ -18,20 +20,20 @@ public static class ClayOvens
     private static readonly Asset<GameObject> _roastFish = CookingPots.Dish("Roast fish", FishRoast);
     private static readonly Asset<GameObject> _roastHam = CookingPots.Dish("Roast ham", HamRoast);
 
-    /// <param name="plates">Where the middle of the shelf is on the wall.</param>
-    /// <returns>His inside.</returns>
+    /// <param name="plates">The middle of the shelf on which the roasts are served.</param>
+    /// <returns>The inside of the oven.</returns>
     public static Holder AddClayOven(this Stage room, float x, float y, (float X, float Y) plates)
     {
         Piece shelf = room.Thing("Roast shelf", plates.X, plates.Y);
         shelf.Put(RoastShelf).Answers(Sounds.Tap.Wood);
-        shelf.Shelf(-186, 186, -8).MadeOf(Grounds.Wood);
+        shelf.Shelf(left: -186, right: 186, y: -8).MadeOf(Grounds.Wood);
 
         Piece body = room.Stand("Clay oven", x, y, shadow: 160).Layers(OvenBack);
         Piece flames = body.Put(OvenGlow).Glowing();
         Holder inside = body.Container(0, -54, width: 170, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
             .For(1).Swapping();
         Piece front = body.Put(OvenFront);
-        body.Thing("Face", 0, -225).TouchArea(0, 0, 260, 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
+        body.Thing("Face", 0, -225).TouchArea(0, 0, width: 260, height: 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
         ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
         door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
         DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
@@ -63,6 +65,7 @@ public static class ClayOvens
 
     public static Toy NewRawHam() => NewRaw(_ham, HamRaw, HamRoast);
 
+    /// <returns>The button that lights the fire and puts it out.</returns>
     private static Clickable AddFire(this Piece body, Piece flames)
     {
         Piece button = body.Thing("Fire", 124, -112).Scaled(0.9f);
@@ -70,11 +73,12 @@ public static class ClayOvens
         Piece on = button.Put(FireButtonOn).Glowing();
         Switch burning = button.Switch().Hides(off).Shows(on).Shows(flames).Loops(Sounds.House.Fire);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
-        button.TouchArea(0, 0, 96, 96).Pressed().Wobbles().Sounds(Sounds.Switch.Button).Flips(burning)
+        button.TouchArea(0, 0, width: 96, height: 96).Pressed().Wobbles().Sounds(Sounds.Switch.Button).Flips(burning)
             .CountsAsTap();
         return button.Clickable;
     }
 
+    /// <summary>Adds a place on which one kind of roast is served.</summary>
     private static Socket AddPlate(this Piece shelf, float x, Asset<GameObject> roast)
     {
         Holder plate = shelf.Spot(x, -10, SocketTagValues.CONSUME_FOOD).Swapping();

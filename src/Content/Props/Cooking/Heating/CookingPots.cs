@@ -3,18 +3,19 @@ using static Content.Pictures.Cafe;
 namespace Content.Cooking;
 
 /// <summary>
-/// A pot with a moustache. At a press it claps its hat over the three things in it, and has made a dish of them: the one whose
-/// recipe they are, or else one that makes it pull a face.
+/// A cooking pot with a face and a hat. It takes three ingredients. After a press it shuts its hat, and makes the dish whose recipe they
+/// fit. If they fit none, it makes a funny dish, and pulls a face.
 /// </summary>
 public static class CookingPots
 {
-    private const int ROOM_FOR = 3;
-    private const float COOKS_FOR = 0.9f; // seconds
-    private const string FAILED = "Oops";
+    private const int CAPACITY = 3;
+    private const float COOKING_SECONDS = 0.9f;
+    private const string FAILED = "Oops"; // begins the names of the funny dishes
 
-    // So much of their pictures, in pixels, tells all foods apart: many have the same red in the middle.
-    private static readonly Vector2 _looksAt = new(32, 32);
+    // The size in pixels of the part of two pictures that is compared. A smaller part would be the same red in many foods.
+    private static readonly Vector2 _comparedArea = new(32, 32);
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = new(DishOopsSlime, DishOopsSock);
 
     private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, Fan = 60 });
@@ -22,16 +23,17 @@ public static class CookingPots
     private static readonly Asset<GameObject>[] _failures =
         [Failure("slime", DishOopsSlime, Sounds.Body.Hiccup), Failure("sock", DishOopsSock, Sounds.Body.Toot)];
 
-    /// <summary>For a static readonly field: something that the pot can cook.</summary>
+    /// <summary>Makes the template of a dish that a pot can cook. Keep it in a static readonly field.</summary>
     public static Asset<GameObject> Dish(string name, Picture picture) =>
         Toy.Template($"Dishes/{name}", () => Toy.LooseFood(picture).Named(name).MadeOnce());
 
+    /// <param name="ingredients">As many as a pot takes, which is three.</param>
     public static Recipe RecipeFor(Asset<GameObject> dish, params Asset<GameObject>[] ingredients) => new()
     {
         name = dish.Value.Name,
         dish = dish,
         ingredients = [.. ingredients.Select(food => food.Value.GetRequiredComponent<ActionSpriteAnimator>().sprites[0])],
-        samplingAmmount = _looksAt,
+        samplingAmmount = _comparedArea,
     };
 
     public static void AddCookingPot(this Piece place, params Recipe[] recipes)
@@ -45,7 +47,7 @@ public static class CookingPots
             .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
 
         Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD)
-            .For(ROOM_FOR).Swapping().Sounding(Sounds.Tap.Plop);
+            .For(CAPACITY).Swapping().Sounding(Sounds.Tap.Plop);
         pot.Put(CookFront).Answers(Sounds.Tap.Metal);
         Piece face = pot.Thing("Face");
         face.PullsAFaceAtFailures(inside);
@@ -53,7 +55,7 @@ public static class CookingPots
 
         Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
         cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
-        cooking.Lasts(COOKS_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
+        cooking.Lasts(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
         pot.Add<SpriteCompare>();
         DishMaker maker = pot.Add<DishMaker>();
@@ -65,7 +67,7 @@ public static class CookingPots
         pot.AfterLoad().Does(maker.SocketCheck);
     }
 
-    /// <summary>It can be eaten, if somebody dares.</summary>
+    /// <summary>Makes the template of a funny dish. It can be eaten, and sounds at each bite.</summary>
     private static Asset<GameObject> Failure(string name, Picture picture, SoundAsset sound) =>
         Toy.Template($"Dishes/{FAILED} {name}", () =>
         {
@@ -87,18 +89,18 @@ public static class CookingPots
         inside.Emptied.TurnsOff(shocked);
     }
 
-    /// <summary>One for each thing in the pot, except for a dish that it has made.</summary>
+    /// <summary>Adds a lamp for each ingredient that the pot can take. As many are lit as there are ingredients in the pot.</summary>
     private static void AddLamps(this Piece pot, Holder inside)
     {
         ActionConditions counting = pot.Add<ActionConditions>();
-        NumberQuestion<int> things = When.Member((DishMaker it) => it.ingredientCounter).OfSource;
-        for (int i = 0; i < ROOM_FOR; i++)
+        NumberQuestion<int> ingredients = When.Member((DishMaker it) => it.ingredientCounter).OfSource;
+        for (int i = 0; i < CAPACITY; i++)
         {
             float x = 52 + 20 * i;
             pot.Put(LampReadyOff, x, -31).Scaled(0.72f);
             GameObject lit = pot.Put(LampReadyOn, x, -31).Scaled(0.72f).Hidden().GameObject;
-            counting.AddCase(things.Above(i)).executeEvents.WireSet(() => lit.IsActiveSelf, true);
-            counting.AddCase(things.Below(i + 1)).executeEvents.WireSet(() => lit.IsActiveSelf, false);
+            counting.AddCase(ingredients.Above(i)).executeEvents.WireSet(() => lit.IsActiveSelf, true);
+            counting.AddCase(ingredients.Below(i + 1)).executeEvents.WireSet(() => lit.IsActiveSelf, false);
         }
         inside.Received.Does(counting.Execute);
         inside.Emptied.Does(counting.Execute);

@@ -3,13 +3,16 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Cooking;
 
-/// <summary>What goes on a stove, takes food, and comes to life over the flames.</summary>
+/// <summary>A pot and a pan for food, which boil and sizzle over the flames of a stove.</summary>
 public static class Cookware
 {
+    /// <summary>The name of every pot, by which salt finds it.</summary>
     internal const string POT = "Pot";
+
+    /// <summary>The name of every pan, by which salt finds it.</summary>
     internal const string PAN = "Pan";
 
-    private const string BROTH = "Broth";
+    private const string BROTH = "Broth"; // the name of the lure in a pot, over which spoons stir
 
     /// <summary>A pot that a child can drum on.</summary>
     public static readonly ToyKind Pot = new(PotBack, Stuff.Metal, 0, Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
@@ -30,16 +33,16 @@ public static class Cookware
             .ReactsOver(Stoves.FLAMES, tilt: -12, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -40),
     };
 
-    /// <summary>Held over a pot, it stirs that.</summary>
+    /// <summary>Makes a spoon stir in a pot over which it is held.</summary>
     public static Toy Stirs(this Toy spoon) => spoon.ReactsOver(BROTH, tilt: 25, Sounds.Kitchen.Stir, Puff.Steam);
 
     private static Toy Stirred(this Toy pot)
     {
-        pot.Root.Lure(BROTH, 0, -60, 120, 120);
+        pot.Root.Lure(BROTH, 0, -60, width: 120, height: 120);
         return pot;
     }
 
-    /// <summary>With a baby or a pet in it, the pot hops off the stove and stays away from there.</summary>
+    /// <summary>Lets babies and pets hide in a pot. While somebody is in it, the pot hops off the stove, and no stove takes it.</summary>
     internal static Toy HidesBabies(this Toy pot)
     {
         DraggableSocketHandler handler = pot.Handler;

@@ -2,11 +2,12 @@ using static Content.Pictures.CastleKitchen;
 
 namespace Content.Cooking;
 
-/// <summary>Pans and spoons of copper on a rail. They are in tune, and somebody lives in the pot.</summary>
+/// <summary>Copper pans and spoons on a rail, and a copper pot in which a frog lives.</summary>
 public static class CopperThings
 {
-    private const float HOOKS_APART = 64; // pixels
+    private const float HOOK_SPACING = 64; // pixels
 
+    /// <summary>Adds a rail with five things, which sound higher from left to right.</summary>
     public static void AddPanRail(this Stage room, float x, float y)
     {
         Piece rail = room.Thing("Pan rail", x, y).Layers(PanRail);
@@ -15,11 +16,11 @@ public static class CopperThings
         {
             Toy hung = Toy.Loose(thing, Stuff.Metal).Says(Sounds.CastleKitchen.Copper[i]).Hangs().GrippedAt(0, 14);
             hung.Tapped.Swings(degrees: 9);
-            rail.ToolHook((i - 2) * HOOKS_APART, 10).Take(hung);
+            rail.ToolHook((i - 2) * HOOK_SPACING, 10).Take(hung);
         }
     }
 
-    /// <summary>At a tap a frog lifts the lid, and has a look. It eats what is put into its pot.</summary>
+    /// <summary>Makes a pot with a frog in it. After a tap the frog looks out from under the lid. It eats food that is put in.</summary>
     public static Toy NewPot()
     {
         Piece frog = null!;

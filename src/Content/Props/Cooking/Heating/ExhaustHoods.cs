@@ -2,7 +2,7 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Cooking;
 
-/// <summary>A hood over a stove: taps make its fan stronger, lamp by lamp, and then stop it.</summary>
+/// <summary>A hood over a stove. Each tap makes its fan stronger and lights a lamp. Once all are lit, a tap switches it off.</summary>
 public static class ExhaustHoods
 {
     public static void AddHood(this Stage room, float x, float y)
@@ -13,20 +13,20 @@ public static class ExhaustHoods
         hood.Layers(Hood);
         Piece off = hood.Put(HoodButtonOff, 0, -92);
         Piece on = hood.Put(HoodButtonOn, 0, -92).Hidden();
-        ExhaustHood works = hood.Add<ExhaustHood>();
-        works.offButton = off.GameObject;
-        works.onButton = on.GameObject;
-        foreach (float lamp in new float[] { -34, 0, 34 })
+        ExhaustHood fan = hood.Add<ExhaustHood>();
+        fan.offButton = off.GameObject;
+        fan.onButton = on.GameObject;
+        foreach (float lampX in new float[] { -34, 0, 34 })
         {
-            hood.Put(HoodLampOff, lamp, -54);
-            works.powerIndicators.Add(hood.Put(HoodLampOn, lamp, -54).Hidden().GameObject);
+            hood.Put(HoodLampOff, lampX, -54);
+            fan.powerIndicators.Add(hood.Put(HoodLampOn, lampX, -54).Hidden().GameObject);
         }
         hood.Pressed().Wobbles();
 
         hood.Add<ActionParticleSystemControl>().target = steam.Transform;
-        works.defaultLifeTime = 0.6f;
-        works.defaultVolume = 0.4f;
-        works.fanLoop = hood.Player(Sounds.Kitchen.Fan);
-        works.fanSwitch = hood.Player(Sounds.Switch.Button);
+        fan.defaultLifeTime = 0.6f;
+        fan.defaultVolume = 0.4f;
+        fan.fanLoop = hood.Player(Sounds.Kitchen.Fan);
+        fan.fanSwitch = hood.Player(Sounds.Switch.Button);
     }
 }

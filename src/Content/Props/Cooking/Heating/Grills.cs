@@ -2,31 +2,31 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A grill on legs. Whatever food lies on it when it burns gets brown, and then black.</summary>
+/// <summary>A grill on legs. While its fire burns, food on it gets brown, and then black.</summary>
 public static class Grills
 {
-    private const float GRATE = -160;
-    private const float GRATE_WIDTH = 230;
+    private const float GRATE_Y = -160; // pixels
+    private const float GRATE_WIDTH = 230; // pixels
 
-    /// <returns>Its grate.</returns>
+    /// <returns>The grate.</returns>
     public static Holder AddGrill(this Stage room, float x, float y)
     {
         Piece grill = room.Stand("Grill", x, y, shadow: 120).Layers(GrillBack);
         Piece fire = grill.Thing("Fire").Glowing().Layers(GrillGlow);
         Piece flames = fire.Put(GrillFire1);
         grill.Put(GrillGrate);
-        Holder grate = grill.Container(0, GRATE, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).For(3).WithoutPreview();
+        Holder grate = grill.Container(0, GRATE_Y, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).For(3).WithoutPreview();
         grill.Put(GrillFront);
-        grill.Shelf(-190, 190, -152);
+        grill.Shelf(left: -190, right: 190, y: -152);
         grill.Answers(Sounds.Tap.Metal);
 
         Switch burning = grill.Switch().Shows(fire).Flickers(flames, 0.12f, GrillFire1, GrillFire2, GrillFire3);
-        Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20);
+        Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE_Y - 20);
 
         Piece knob = grill.Thing("Knob", 0, -98);
         Piece off = knob.Put(GrillSwitchOff);
         Piece on = knob.Put(GrillSwitchOn).Glowing();
-        knob.TouchArea(0, 0, 80, 80).Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
+        knob.TouchArea(0, 0, width: 80, height: 80).Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
         burning.Hides(off).Shows(on).TurnedOn.Sounds(Sounds.House.Ignite);
 
         Grill cooking = grill.Add<Grill>();

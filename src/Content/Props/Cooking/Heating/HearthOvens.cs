@@ -2,21 +2,21 @@ using static Content.Pictures.CastleKitchen;
 
 namespace Content.Cooking;
 
-/// <summary>Two ovens below one chimney. Their fires never go out, and bake what is behind a shut door.</summary>
+/// <summary>Two ovens below one chimney. Their fires never go out, and each oven bakes while its door is shut.</summary>
 public static class HearthOvens
 {
-    private const float FIRE_FRAME = 0.14f; // seconds
+    private const float FIRE_FRAME_SECONDS = 0.14f;
 
-    /// <returns>The insides of the left one, which is open, and of the right one.</returns>
+    /// <returns>The insides of the two ovens. The left oven is open.</returns>
     public static (Holder Left, Holder Right) AddHearthOvens(this Stage room, float x, float y)
     {
         Piece hearth = room.Stand("Hearth", x, y, shadow: 250).BeyondLamps();
         hearth.Put(Pictures.CastleKitchen.Ovens).Knocks(Sounds.Tap.Wood);
-        Surface left = hearth.Shelf(-232, -140, -304);
-        Surface right = hearth.Shelf(140, 232, -304);
+        Surface left = hearth.Shelf(left: -232, right: -140, y: -304);
+        Surface right = hearth.Shelf(left: 140, right: 232, y: -304);
         left.Take(CopperThings.NewPot(), -184);
         right.Toy(Beverages.Teapot, 184);
-        hearth.Shelf(-128, 128, -418); // the mantelpiece
+        hearth.Shelf(left: -128, right: 128, y: -418); // the mantelpiece
         return (hearth.AddOven(-112, isOpen: true), hearth.AddOven(112, isOpen: false));
     }
 
@@ -30,7 +30,7 @@ public static class HearthOvens
 
         Piece fire = hearth.Thing("Fire", x, -4).Glowing();
         Piece flames = fire.Put(OvenFire1);
-        fire.Always().Flickers(flames, FIRE_FRAME, OvenFire1, OvenFire2, OvenFire3);
+        fire.Always().Flickers(flames, FIRE_FRAME_SECONDS, OvenFire1, OvenFire2, OvenFire3);
         fire.AtNight().Shows(fire.Light(0, -30, size: 0.7f));
         fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Fire).Puffs(Puff.Sparkles, 0, -30);
 

@@ -3,16 +3,16 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 
 namespace Content.Cooking;
 
-/// <summary>A kettle with a window for its water, which steams and whistles on a stove.</summary>
+/// <summary>A kettle that steams and whistles on a stove. Through a window one sees the water in it.</summary>
 public static class Kettles
 {
     private static readonly LiquidLook _inKettle = new(KettleLiquid, KettleSurface, Foam: null, 52);
 
     private static readonly Puff _steam = new("Kettle's steam", Puff.Recipe.Vapour with { Size = 0.7f, Fan = 10 });
 
-    public static readonly ToyKind Kettle = new(KettleBack, Stuff.Metal) { Name = "Kettle", Powers = Boils };
+    public static readonly ToyKind Kettle = new(KettleBack, Stuff.Metal) { Name = "Kettle", Powers = SetUp };
 
-    private static void Boils(Toy kettle)
+    private static void SetUp(Toy kettle)
     {
         kettle.SeeThrough(Size.Large, _inKettle, KettleFront, spout: (76, -76));
         kettle.Tagged(SocketTagValues.KITCHEN_STOVE).Root.Add<DataHolderString>().values = [Stove.KettleDataHolderStringValue];

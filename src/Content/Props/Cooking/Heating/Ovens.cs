@@ -2,11 +2,11 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>The oven of a stove: it bakes what is in it from when its door is shut until that is opened.</summary>
+/// <summary>The oven of a stove, which bakes the food in it while its door is shut.</summary>
 public static class Ovens
 {
-    /// <param name="front">Has a hole, through which one sees what is baked.</param>
-    /// <returns>Its inside.</returns>
+    /// <param name="front">The picture of the stove's front. Through a hole in it one sees the inside of the oven.</param>
+    /// <returns>The inside of the oven.</returns>
     public static Holder AddOven(this Piece stove, Picture front, bool isOpen = false)
     {
         Piece box = stove.Thing("Oven").Layers(OvenBack);

@@ -2,35 +2,40 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>A stove under its hood: two rings, each with its knob, over an oven.</summary>
+/// <summary>A stove with two rings, an oven below them and a hood above.</summary>
 public static class Stoves
 {
-    /// <summary>What pots and pans react over.</summary>
+    /// <summary>The name of the lure on a lit ring, over which pots and pans react.</summary>
     internal const string FLAMES = "Flames";
 
-    private const float RINGS = -172; // pixels
+    private const float RING_Y = -172; // pixels
 
-    /// <returns>Its rings, and its oven's inside.</returns>
+    /// <returns>The rings, and the inside of the oven.</returns>
     public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
     {
         room.AddHood(x, 268);
         Piece stove = room.Stand("Stove", x, y, shadow: 124);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
-        return (stove.AddRing(-58, RINGS, stove.AddKnob(-94, -127)), stove.AddRing(58, RINGS, stove.AddKnob(94, -127)), oven);
+        Switch leftKnob = stove.AddKnob(-94, -127);
+        Holder left = stove.AddRing(-58, RING_Y, leftKnob);
+        Switch rightKnob = stove.AddKnob(94, -127);
+        Holder right = stove.AddRing(58, RING_Y, rightKnob);
+        return (left, right, oven);
     }
 
-    /// <summary>Adds a knob for a ring.</summary>
+    /// <summary>Adds a knob that switches a ring on and off.</summary>
     public static Switch AddKnob(this Piece stove, float x, float y) =>
         stove.Toggle(KnobOff, KnobOn, x, y, sound: Sounds.Switch.Knob, glows: true);
 
-    /// <summary>Adds a place that heats whatever pan, pot or kettle stands on it while it is lit.</summary>
+    /// <summary>Adds a ring, which heats the pan, the pot or the kettle on it.</summary>
+    /// <param name="lit">Is on while the ring is lit.</param>
     public static Holder AddRing(this Piece stove, float x, float y, Switch lit)
     {
         Piece hob = stove.Thing("Hob", x, y);
         Piece cold = hob.Put(BurnerCold);
         Piece hot = hob.Put(BurnerHot).Glowing();
-        Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE)
-            .WithoutPreview() // the flames move the same picture
+        Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, width: 110, height: 150), SocketTagValues.KITCHEN_STOVE)
+            .WithoutPreview() // the flames already move the picture of a pan that is held over them
             .ByTheFoot().Choosy();
 
         Stove heat = ring.Add<Stove>();
@@ -49,7 +54,7 @@ public static class Stoves
         ring.When(heat.BeginCook).TurnsOn(cooking);
         ring.When(heat.EndCook).TurnsOff(cooking);
 
-        // A pan that was left on the fire cooks on.
+        // Food that was left on a lit ring cooks on after a load.
         ActionConditions relight = ring.Add<ActionConditions>();
         relight.AddCase(When.Member((Stove it) => it.isOn).OfSource.Yes).executeEvents!.Wire(heat.StartStove);
         ring.AfterLoad().Does(relight.Execute);

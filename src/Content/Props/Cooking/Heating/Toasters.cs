@@ -3,54 +3,60 @@ using static Content.Pictures.Kitchen;
 namespace Content.Cooking;
 
 /// <summary>
-/// A press sends the bread down, and after a while a slice jumps out. Whatever food is put in gets brown and jumps out in its place.
+/// A toaster. After a press it toasts for a while, and a slice of toast jumps out. If there is food in its slot, that is toasted and jumps
+/// out instead.
 /// </summary>
 public static class Toasters
 {
-    // Seconds; food is done after four.
-    private const float TOASTS_FOR = 4.1f;
-    private const float POPS_FOR = 0.25f;
-    private const float SLOT = -48;
-    private const float SLOT_WIDTH = 64;
+    private const float TOASTING_SECONDS = 4.1f; // a little longer than the four in which food is done
+    private const float JUMP_SECONDS = 0.25f;
+    private const float SLOT_Y = -48; // pixels
+    private const float SLOT_WIDTH = 64; // pixels
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = new(Toast);
+
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 
     public static void AddToaster(this Piece worktop, float x, float y)
     {
-        Piece toaster = worktop.Thing("Toaster", x, y).Shadow(54, 5);
-        Holder slot = toaster.Container(0, SLOT, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).For(1).Swapping();
+        Piece toaster = worktop.Thing("Toaster", x, y).Shadow(radiusX: 54, radiusY: 5);
+        Holder slot = toaster.Container(0, SLOT_Y, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).For(1).Swapping();
         Piece idle = toaster.Put(ToasterIdle);
         Piece popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.Switch();
-        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.OnlyChanges().Execute); // once down, it stays so
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.OnlyChanges().Execute); // a second press changes nothing
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70);
 
         SimpleSpawner slices = toaster.Outlet(-84, -170, _toast);
         slices.onlySpawnInEmptyTransforms = false;
-        Switch flying = toaster.Switch().Moves(slot, -84, -60, POPS_FOR); // before the toaster, it would seem to stick to that
-        toasting.Lasts(TOASTS_FOR).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
-            .Flashes(popping, POPS_FOR).TurnsOn(flying);
-        flying.Lasts(POPS_FOR).Does(PopsOut(slot, slices));
+
+        // The food flies aside before it falls. If it fell in front of the toaster, it would seem to stick to that.
+        Switch flying = toaster.Switch().Moves(slot, -84, -60, JUMP_SECONDS);
+        toasting.Lasts(TOASTING_SECONDS).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
+            .Flashes(popping, JUMP_SECONDS).TurnsOn(flying);
+        flying.Lasts(JUMP_SECONDS).Does(Drops(slot, slices));
         toaster.Toasts(slot, toasting);
     }
 
-    /// <summary>What is in the slot, or else a slice.</summary>
-    private static Action PopsOut(Holder slot, SimpleSpawner slices)
+    /// <summary>Makes an action that drops the food in the slot, or a new slice of toast if the slot is empty.</summary>
+    private static Action Drops(Holder slot, SimpleSpawner slices)
     {
-        ActionConditions full = slot.Add<ActionConditions>();
+        ActionConditions content = slot.Add<ActionConditions>();
         Socket inside = slot.Socket;
-        full.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(slices.SpawnItem); // first, for the other empties it
-        full.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
+
+        // The empty slot comes first, since the other case empties it.
+        content.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(slices.SpawnItem);
+        content.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
             .WireCall(() => inside.TryToRemoveAll(drop: true, supressErrors: true));
-        return full.Execute;
+        return content.Execute;
     }
 
-    // It is a grill that nobody switches but itself.
+    /// <summary>Cooks the food in the slot while the toaster is on. A grill inside does that, whose switch no finger can touch.</summary>
     private static void Toasts(this Piece toaster, Holder slot, Switch toasting)
     {
-        Piece wires = toaster.Thing("Wires").TouchArea(0, SLOT, SLOT_WIDTH, SLOT_WIDTH);
+        Piece wires = toaster.Thing("Wires").TouchArea(0, SLOT_Y, width: SLOT_WIDTH, height: SLOT_WIDTH);
         wires.Clickable.clickableCollider.IsEnabled = false;
         Grill grill = toaster.Add<Grill>();
         grill.foodSocket = slot.Socket;

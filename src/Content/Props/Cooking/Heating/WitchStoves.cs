@@ -3,28 +3,35 @@ using Burner = Framework.Custom.CorvelleSecondStove.Stove;
 
 namespace Content.Cooking;
 
-/// <summary>The witch's stove: three burners, each with a switch, for pots and for whatever food is put on them.</summary>
+/// <summary>The witch's stove, with its pots, lids and pan. Three burners have a switch each, and cook food even without a pot.</summary>
 public static class WitchStoves
 {
-    private const float APART = 112; // pixels
-    private const float SWITCHES = -112; // pixels
-    private const float RINGS = -158; // pixels
-    private const float TURNS_IN = 0.2f; // seconds
+    private const float BURNER_SPACING = 112; // pixels
+    private const float SWITCH_Y = -112; // pixels
+    private const float BURNER_Y = -158; // pixels
+    private const float SWITCH_TURN_SECONDS = 0.2f;
 
     private static readonly Asset<SocketTag> _potLid = SocketTagValues.DefineTag("POT_LID");
 
-    /// <returns>Its burners.</returns>
+    /// <returns>The places on the burners, from left to right.</returns>
     public static Holder[] AddWitchStove(this Stage room, float x, float y)
     {
         Piece stove = room.Stand("Witch's stove", x, y, shadow: 175);
         stove.Put(Pictures.WitchKitchen.Stove).Answers(Sounds.Tap.Metal);
-        stove.Shelf(-166, 166, RINGS);
-        (Holder Ring, Burner Burner)[] made = [.. new[] { -APART, 0, APART }.Select(stove.AddBurner)];
-        stove.Add<CorvelleSecondStove>().stoveList = [.. made.Select(one => one.Burner)];
-        return [.. made.Select(one => one.Ring)];
+        stove.Shelf(left: -166, right: 166, y: BURNER_Y);
+        List<Holder> places = [];
+        List<Burner> burners = [];
+        foreach (float burnerX in new float[] { -BURNER_SPACING, 0, BURNER_SPACING })
+        {
+            (Holder place, Burner burner) = stove.AddBurner(burnerX);
+            places.Add(place);
+            burners.Add(burner);
+        }
+        stove.Add<CorvelleSecondStove>().stoveList = burners;
+        return [.. places];
     }
 
-    /// <summary>A pot of soup. What is put into it cooks along, unless it is a baby: then the pot hops off the stove.</summary>
+    /// <summary>Makes a pot of soup, in which food cooks. If a baby is put into the pot, it hops off the stove.</summary>
     public static Toy NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
 
     public static Toy NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
@@ -39,39 +46,39 @@ public static class WitchStoves
 
     private static Toy NewSoupPot(string name, Picture back, Picture front, int soup)
     {
-        const float BOTTOM = -44;
+        const float BOTTOM_Y = -44; // pixels from the pot's pivot; positions inside the pot count from there
 
-        Toy pot = Toy.Loose(back, Stuff.Metal).Named(name).Carries(front, BOTTOM, capacity: 3);
-        pot.Inside.Put(Soup, 0, -BOTTOM).Tinted(Color.Hex(soup));
-        pot.Inside.TakesDrinks(-66 - BOTTOM, width: 90, emptied: pot.Tapped);
+        Toy pot = Toy.Loose(back, Stuff.Metal).Named(name).Carries(front, BOTTOM_Y, capacity: 3);
+        pot.Inside.Put(Soup, 0, -BOTTOM_Y).Tinted(Color.Hex(soup));
+        pot.Inside.TakesDrinks(-66 - BOTTOM_Y, width: 90, emptied: pot.Tapped);
         pot.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
         pot.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
         return pot.HidesBabies();
     }
 
-    /// <summary>It fits every pot, and rings like a cymbal.</summary>
+    /// <summary>Makes a lid that fits both pots, and sounds like a cymbal.</summary>
     private static Toy NewLid(Picture look) => Toy.Loose(look, Stuff.Metal).Tagged(_potLid).Says(Sounds.Play.Cymbal);
 
     private static (Holder, Burner) AddBurner(this Piece stove, float x)
     {
-        Piece hob = stove.Thing("Burner", x, RINGS);
+        Piece hob = stove.Thing("Burner", x, BURNER_Y);
         Piece glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
         glow.Add<ActionSpriteTint>().target = glow.Transform;
-        Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, 110, 150),
+        Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, width: 110, height: 150),
             SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
-            .WithoutPreview() // the flames move the same picture
+            .WithoutPreview() // the flames already move the picture of a pot that is held over them
             .ByTheFoot().Choosy();
 
-        stove.Put(BurnerSwitchRing, x, SWITCHES);
-        Piece knob = stove.Put(BurnerSwitch, x, SWITCHES).Tinted(CorvelleSecondStove.Off);
-        ActionTransform turn = Motions.Turn(knob, 0, TURNS_IN, EaseType.BackOut);
+        stove.Put(BurnerSwitchRing, x, SWITCH_Y);
+        Piece knob = stove.Put(BurnerSwitch, x, SWITCH_Y).Tinted(CorvelleSecondStove.Off);
+        ActionTransform turn = Motions.Turn(knob, 0, SWITCH_TURN_SECONDS, EaseType.BackOut);
         turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         turn.m_transform.Rotation.rotation = -90;
-        knob.TouchArea(0, 0, 90, 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
-        knob.Clickable.inputCoolDown = 0.5f; // as long as it takes to glow up
+        knob.TouchArea(0, 0, width: 90, height: 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
+        knob.Clickable.inputCoolDown = 0.5f; // seconds, in which the glow of the burner changes
 
-        // Whatever stands on a lit one steams.
+        // Whatever is on a lit burner steams.
         Piece heat = hob.Thing("Heat");
         Piece steam = heat.Thing("Steam", 0, -90);
         Puff.Steam.StreamFrom(steam).autoPlay = true;

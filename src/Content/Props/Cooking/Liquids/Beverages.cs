@@ -1,6 +1,8 @@
 namespace Content.Cooking;
 
-/// <summary>Drinks in what one can't well look into: nobody would see why they are empty, so they are soon full again.</summary>
+/// <summary>
+/// Drinks in vessels that hide what is in them. Nobody would see that such a vessel is empty, so it always fills up again.
+/// </summary>
 public static class Beverages
 {
     private static readonly Bitten _drunk = Bitten.OutOf(Icons.TropicalDrink, "#ff6723", "#ffb02e");
@@ -22,7 +24,7 @@ public static class Beverages
 
     private static ToyKind And(this ToyKind cup, Action<Toy> power) => cup with { Powers = cup.Powers + power };
 
-    /// <param name="spout">The end of its straw, in pixels from its pivot as it is drawn.</param>
+    /// <param name="spout">The end of the straw, in pixels from the pivot, as the picture is drawn; null without a straw.</param>
     private static ToyKind Drink(
         Picture look, Stuff stuff, float high, Color drink, (float X, float Y)? spout = null, params SoundAsset[] says) =>
         new(look, stuff, high, says) { Powers = toy => toy.Opaque(spout: spout).NeverRunsOut().Holds(drink) };

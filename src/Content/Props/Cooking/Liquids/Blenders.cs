@@ -3,21 +3,21 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 
 namespace Content.Cooking;
 
-/// <summary>A blender whose jug takes fruit and vegetables, and gives out a drink of their colours.</summary>
+/// <summary>A blender. It makes a drink of the fruit and vegetables in its jug, in their mixed colour.</summary>
 public static class Blenders
 {
-    private const float JUG_FOOT = -104;
-    private const float JUG_WIDTH = 66;
+    private const float JUG_FOOT_Y = -104; // pixels
+    private const float JUG_WIDTH = 66; // pixels
 
     private static readonly Asset<SocketTag> _onBlender = SocketTagValues.DefineTag("BLENDER");
     private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, Foam: null, Level: 100);
 
     public static void AddBlender(this Piece counter, float x, float y)
     {
-        Piece blender = counter.Thing("Blender", x, y).Shadow(62, 5);
+        Piece blender = counter.Thing("Blender", x, y).Shadow(radiusX: 62, radiusY: 5);
         blender.Put(Pictures.Cafe.SmoothieMaker).Answers(Sounds.Tap.Rattle);
-        Piece foot = blender.Thing("Jug's place", 0, JUG_FOOT);
-        Holder place = new Holder(foot, Board.Box(0, -60, 130, 190), _onBlender)
+        Piece foot = blender.Thing("Jug's place", 0, JUG_FOOT_Y);
+        Holder place = new Holder(foot, Board.Box(0, -60, width: 130, height: 190), _onBlender)
             .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Handle.Snap);
         place.Socket.receiveData.percentX = 0.5f;
         place.Add<SocketLiquidItemOffset>();

@@ -4,15 +4,17 @@ using static Content.Pictures.WitchKitchen;
 namespace Content.Cooking;
 
 /// <summary>
-/// A machine with a tank of potion. Its tap pours that into a mug, until the tank is empty. The valve on top fills it again, or
-/// changes the colour of a full one.
+/// A machine with a tank of potion. Its tap pours the potion into a mug, and the tank runs out. The valve on top fills the tank again, or
+/// fills a full one with a potion of another colour.
 /// </summary>
 public static class BrewingMachines
 {
-    private const float FULL = -408; // pixels
-    private const float EMPTY = -244; // pixels
-    private const float VALVE = -464; // pixels
-    private const float MUG = -44; // pixels
+    // Heights in pixels from the machine's foot.
+    private const float FULL_LEVEL_Y = -408;
+    private const float EMPTY_LEVEL_Y = -244;
+    private const float VALVE_Y = -464;
+    private const float STREAM_Y = VALVE_Y + 28; // where the potion runs into the tank
+    private const float MUG_Y = -44;
 
     private static readonly Color[] _potions =
     [
@@ -21,7 +23,7 @@ public static class BrewingMachines
 
     private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Foam: null, 59);
 
-    /// <summary>A blue one with a smile.</summary>
+    /// <summary>A blue mug with a smile.</summary>
     public static readonly ToyKind SmilingMug = Glassware.Vessel(
         "Smiling mug cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-25, -58));
 
@@ -31,14 +33,14 @@ public static class BrewingMachines
     public static void AddBrewer(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Brewing machine", x, y, shadow: 140).Layers(BrewerBack);
-        Piece liquid = machine.Put(BrewerLiquid, 0, FULL).Tinted(_potions[0]);
-        ParticleSystemEntity stream = machine.Stream(0, VALVE + 28, fall: EMPTY - VALVE - 28);
+        Piece liquid = machine.Put(BrewerLiquid, 0, FULL_LEVEL_Y).Tinted(_potions[0]);
+        ParticleSystemEntity stream = machine.Stream(0, STREAM_Y, fall: EMPTY_LEVEL_Y - STREAM_Y);
         stream.size = new Vector2(0.22f);
         stream.startColor = _potions[0];
         stream.endColor = _potions[0];
         Piece front = machine.Put(BrewerFront);
-        Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
-        front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // that is what to turn
+        Piece valve = machine.Thing("Valve", 0, VALVE_Y).Layers(BrewerValve).TouchDisc(120);
+        front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // the valve wobbles to show that it can be turned
         valve.Pulled().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
         CorvelleSecondBrewingMachine brewing = machine.Add<CorvelleSecondBrewingMachine>();
@@ -48,7 +50,7 @@ public static class BrewingMachines
         brewing.maxLiquidLevel = liquid.Transform.Y;
         brewing.isFull = true;
         brewing.currentColor = _potions[0];
-        brewing.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY - FULL);
+        brewing.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY_LEVEL_Y - FULL_LEVEL_Y);
         brewing.pouringSound = machine.Player(Sounds.Brewing.Drain);
         brewing.emptyingSound = valve.Player(Sounds.Brewing.Fill);
         machine.Add<DataHolderColor>().values = [.. _potions];
@@ -60,20 +62,21 @@ public static class BrewingMachines
 
     private static void AddTap(this Piece machine, CorvelleSecondBrewingMachine brewing)
     {
-        Holder place = machine.UnderTap(1, MUG, width: 110);
+        Holder place = machine.UnderTap(1, MUG_Y, width: 110);
         place.Toy(SmilingMug);
         ParticleSystemEntity stream = machine.Stream(10, -108, fall: 58);
 
         Piece tap = machine.Thing("Tap", -9, -134).Scaled(0.8f);
         Piece shut = tap.Put(SpoutClosed);
         Piece open = tap.Put(SpoutOpen);
-        tap.TouchArea(8, -10, 130, 90).Pressed().Sounds(Sounds.Switch.Knob);
+        tap.TouchArea(8, -10, width: 130, height: 90).Pressed().Sounds(Sounds.Switch.Knob);
         Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid);
 
-        LiquidPouringMachine works = brewing.machine = machine.Add<LiquidPouringMachine>();
-        works.fillingSpeed = 0.1f;
-        works.workDuration = 3;
-        LiquidPouringMachine.JuiceTap pours = new()
+        LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
+        brewing.machine = pouring;
+        pouring.fillingSpeed = 0.1f;
+        pouring.workDuration = 3;
+        LiquidPouringMachine.JuiceTap juiceTap = new()
         {
             clickable = tap.Clickable,
             socket = place.Socket,
@@ -82,14 +85,14 @@ public static class BrewingMachines
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
-        works.juiceTaps = [pours];
+        pouring.juiceTaps = [juiceTap];
         brewing.tap = (BoxCollider2D)tap.Clickable.clickableCollider;
-        pours.BeginPouring.Wire(running.State.Execute);
-        pours.EndPouring.Wire(running.State.Revert);
+        juiceTap.BeginPouring.Wire(running.State.Execute);
+        juiceTap.EndPouring.Wire(running.State.Revert);
 
-        // Over a full mug it stops at once, and nothing is lost.
-        ActionConditions goesOn = running.State.GameObject.AddComponent<ActionConditions>();
-        goesOn.AddCase(Switch.IsOn.Yes).executeEvents.Wire(brewing.StartEmptyingLiquid);
-        running.TurnedOn.After(0.2f).Does(goesOn.Execute);
+        // Over a full mug the tap stops at once. So the tank runs out only if the tap still runs a moment later.
+        ActionConditions stillRunning = running.State.GameObject.AddComponent<ActionConditions>();
+        stillRunning.AddCase(Switch.IsOn.Yes).executeEvents.Wire(brewing.StartEmptyingLiquid);
+        running.TurnedOn.After(0.2f).Does(stillRunning.Execute);
     }
 }

@@ -1,6 +1,6 @@
 namespace Content.Cooking;
 
-/// <summary>What there is to drink, by its colour.</summary>
+/// <summary>The colours of all drinks. A vessel knows its drink only by its colour.</summary>
 public static class Drinks
 {
     public static readonly Color Water = Color.Hex(0x8fdcf2);

@@ -3,13 +3,13 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A drinks machine of three taps, whose colour knob says what the nearest of them pours.</summary>
+/// <summary>A drinks machine with three taps. A knob chooses the colour of the drink from the right one.</summary>
 public static class DrinksMachines
 {
-    private const float EVERY = 92; // pixels between two taps
-    private const float COLOR_EVERY = 60; // degrees of the knob
+    private const float TAP_SPACING = 92; // pixels
+    private const float KNOB_STEP_DEGREES = 60; // from one colour to the next
 
-    // As they lie round the knob, clockwise.
+    // The colours round the knob, clockwise.
     private static readonly Color[] _dial =
     [
         Color.Hex(0x7fcb62), Color.Hex(0x5fb4e8), Color.Hex(0xa583e0), Color.Hex(0xf4596b), Color.Hex(0xff9f45), Color.Hex(0xffd650),
@@ -17,42 +17,50 @@ public static class DrinksMachines
 
     private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, 44) { Rim = 56 };
 
-    /// <summary>With the café's stripes.</summary>
+    /// <summary>A cup with the café's stripes.</summary>
     public static readonly ToyKind Cup =
         Glassware.Vessel("Cafe cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, CupBack, _inCup, CupFront, (-21, -56));
 
-    /// <summary>Makes it of a thing that stands on a counter; gives the places below its taps.</summary>
+    /// <summary>Makes a drinks machine of a thing that stands on a counter.</summary>
+    /// <returns>The places for cups below its taps, from left to right.</returns>
     public static Holder[] AddDrinksMachine(this Piece machine)
     {
         Color[] colors = [Drinks.OrangeJuice, Drinks.BerryJuice, _dial[0]];
-        Piece[] tanks = [.. colors.Select((color, i) => machine.AddTank(EVERY * (i - 1), color))];
+        var tanks = new Piece[colors.Length];
+        for (int i = 0; i < colors.Length; i++) tanks[i] = machine.AddTank(TapX(i), colors[i]);
         machine.Put(DrinksBack).Answers(Sounds.Tap.Metal);
 
-        LiquidPouringMachine works = machine.Add<LiquidPouringMachine>();
-        works.fillingSpeed = 0.1f;
-        works.workDuration = 3;
-        Holder[] places = new Holder[colors.Length];
-        works.juiceTaps = [.. colors.Select((color, i) =>
+        LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
+        pouring.fillingSpeed = 0.1f;
+        pouring.workDuration = 3;
+        pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[colors.Length];
+        var places = new Holder[colors.Length];
+        for (int i = 0; i < colors.Length; i++)
         {
-            places[i] = machine.UnderTap(EVERY * (i - 1), -26, EVERY);
-            return new LiquidPouringMachine.JuiceTap
+            places[i] = machine.UnderTap(TapX(i), -26, width: TAP_SPACING);
+            pouring.juiceTaps[i] = new()
             {
                 socket = places[i].Socket,
-                particleSystem = machine.Stream(EVERY * (i - 1), -114, fall: 88),
-                color = color,
+                particleSystem = machine.Stream(TapX(i), -114, fall: 88),
+                color = colors[i],
                 withoutCupPouringSound = Sounds.Water.Running,
                 withCupPouringSound = Sounds.Water.Pouring,
             };
-        })];
+        }
 
         machine.Put(DrinksFront);
-        machine.Shelf(-150, 210, -222); // before and beside the tanks
-        Piece[] buttons = [.. colors.Select((color, i) =>
-            machine.Button(TapButton, TapButtonPressed, EVERY * (i - 1), -170).Sounds(Sounds.Switch.Knob).Owner.Tinted(color))];
-        foreach ((int i, Piece button) in buttons.Index()) works.juiceTaps[i].clickable = button.Clickable;
-        machine.AddKnob(works, tanks[^1], buttons[^1]);
+        machine.Shelf(left: -150, right: 210, y: -222); // in front of the tanks and beside them
+        var buttons = new Piece[colors.Length];
+        for (int i = 0; i < colors.Length; i++)
+        {
+            buttons[i] = machine.Button(TapButton, TapButtonPressed, TapX(i), -170).Sounds(Sounds.Switch.Knob).Owner.Tinted(colors[i]);
+        }
+        for (int i = 0; i < colors.Length; i++) pouring.juiceTaps[i].clickable = buttons[i].Clickable;
+        machine.AddKnob(pouring, tanks[^1], buttons[^1]);
         return places;
     }
+
+    private static float TapX(int index) => TAP_SPACING * (index - 1);
 
     private static Piece AddTank(this Piece machine, float x, Color color)
     {
@@ -62,16 +70,17 @@ public static class DrinksMachines
         return liquid;
     }
 
-    // Each touch turns it on to the next colour, which the tank, the button and the tap beside it take.
-    private static void AddKnob(this Piece machine, LiquidPouringMachine works, Piece tank, Piece button)
+    /// <summary>Adds a knob. Each touch turns it to the next colour, which the last tap gets, with its tank and its button.</summary>
+    private static void AddKnob(this Piece machine, LiquidPouringMachine pouring, Piece tank, Piece button)
     {
         Piece knob = machine.Thing("Colour knob", 176, -170);
-        Piece pointer = knob.Put(ColourKnob).Turned(-COLOR_EVERY);
+        Piece pointer = knob.Put(ColourKnob).Turned(-KNOB_STEP_DEGREES);
         ActionTransform turn = Motions.Turn(pointer, 0, seconds: 0.2f, EaseType.BackOut);
         turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
-        turn.m_transform.Rotation.rotation = -COLOR_EVERY;
+        turn.m_transform.Rotation.rotation = -KNOB_STEP_DEGREES;
 
-        int tap = works.juiceTaps.Length - 1;
+        int lastTap = pouring.juiceTaps.Length - 1;
+        SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         FlatLightReceiver light = machine.Own<FlatLightReceiver>();
         EventSequencer dial = knob.Add<EventSequencer>();
         for (int i = 1; i <= _dial.Length; i++)
@@ -79,13 +88,11 @@ public static class DrinksMachines
             Color color = _dial[i % _dial.Length];
             FrameworkEvent step = dial.AddStep();
             dial.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
-            step.WireCall(() => works.SetJuiceTapColor(tap, color));
-            foreach (SpriteRenderer white in (SpriteRenderer[])
-                [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)])
-                step.WireCall(() => light.SetOriginalColor(white, color));
+            step.WireCall(() => pouring.SetJuiceTapColor(lastTap, color));
+            foreach (SpriteRenderer part in tintedParts) step.WireCall(() => light.SetOriginalColor(part, color));
         }
         dial.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        knob.TouchArea(0, 0, 70, 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
+        knob.TouchArea(0, 0, width: 70, height: 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
             .Event.WireCall(() => dial.Play(rewind: false));
     }
 }

@@ -4,13 +4,14 @@ using JuiceTap = Framework.Extensions.CorvelleLiquidPouringMachineHover.JuiceTap
 
 namespace Content.Cooking;
 
-/// <summary>Three merry fruits on a rack, with a tap each. It fills the mug below, also one that is only held there.</summary>
+/// <summary>Three merry fruits on a rack. Each has a tap, which fills the mug below, even while a finger holds the mug.</summary>
 public static class FruitTaps
 {
-    private const float APART = 134; // pixels
-    private const float MUGS = -94; // pixels
-    private const float FRUITS = -274; // pixels
-    private const float STREAM = 12; // right of its fruit's middle
+    // Pixels.
+    private const float FRUIT_SPACING = 134;
+    private const float MUG_Y = -94;
+    private const float FRUIT_Y = -274;
+    private const float STREAM_OFFSET = 12; // from the middle of a fruit to the right
 
     private static readonly Puff _juice =
         new("Fruit juice", new(JuiceSplash) { Count = 4, Size = 0.24f, Speed = 2.2f, Gravity = 0.7f, Seconds = 0.6f });
@@ -27,29 +28,32 @@ public static class FruitTaps
         Piece rack = room.Stand("Juice taps", x, y, shadow: 215);
         rack.Put(TapsRack).Answers(Sounds.Tap.Wood);
         rack.Put(TapsCounter).Answers(Sounds.Tap.Wood);
-        rack.Shelf(-206, 206, MUGS);
-        CorvelleLiquidPouringMachineHover works = rack.Add<CorvelleLiquidPouringMachineHover>();
-        works.fillingSpeed = 0.1f;
-        works.juiceTaps = [.. _fruits.Select((fruit, i) => rack.AddFruit(fruit, APART * (i - 1)))];
-        rack.Shelf(-206, 206, FRUITS).MadeOf(Grounds.Wood); // before their feet
+        rack.Shelf(left: -206, right: 206, y: MUG_Y);
+        CorvelleLiquidPouringMachineHover pouring = rack.Add<CorvelleLiquidPouringMachineHover>();
+        pouring.fillingSpeed = 0.1f;
+        pouring.juiceTaps = new JuiceTap[_fruits.Length];
+        for (int i = 0; i < _fruits.Length; i++) pouring.juiceTaps[i] = rack.AddFruit(_fruits[i], FRUIT_SPACING * (i - 1));
+        rack.Shelf(left: -206, right: 206, y: FRUIT_Y).MadeOf(Grounds.Wood); // in front of the fruits
     }
 
+    /// <returns>The fruit's tap.</returns>
     private static JuiceTap AddFruit(this Piece rack, Fruit fruit, float x)
     {
-        Piece body = rack.Thing(fruit.Name, x, FRUITS).Layers(fruit.Look);
-        body.Pressed().Hops(height: 24).Sounds(fruit.Voice).Does(body.JuiceOf(fruit).Play);
-        Holder place = rack.UnderTap(x + STREAM, MUGS, width: 100);
+        Piece body = rack.Thing(fruit.Name, x, FRUIT_Y).Layers(fruit.Look);
+        Moment pressed = body.Pressed().Hops(height: 24).Sounds(fruit.Voice);
+        pressed.Does(body.AddSplash(fruit.Juice).Play);
+        Holder place = rack.UnderTap(x + STREAM_OFFSET, MUG_Y, width: 100);
         place.Toy(BrewingMachines.SmilingMug);
-        ParticleSystemEntity stream = rack.Stream(x + STREAM, -172, fall: 76);
+        ParticleSystemEntity stream = rack.Stream(x + STREAM_OFFSET, -172, fall: 76);
 
         Piece tap = rack.Thing($"{fruit.Name} tap", x - 6, -206);
         Piece shut = tap.Put(SpoutClosed);
         Piece open = tap.Put(SpoutOpen);
         Piece up = tap.Put(TapButton, -40, -42);
         Piece down = tap.Put(TapButtonPressed, -40, -42);
-        tap.TouchArea(-10, -14, 116, 96).Pressed().Sounds(Sounds.Switch.Knob);
+        tap.TouchArea(-10, -14, width: 116, height: 96).Pressed().Sounds(Sounds.Switch.Knob);
         Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid).Hides(up).Shows(down);
-        var pours = new JuiceTap
+        var juiceTap = new JuiceTap
         {
             clickable = tap.Clickable,
             socket = place.Socket,
@@ -58,16 +62,17 @@ public static class FruitTaps
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
-        pours.BeginPouring.Wire(running.State.Execute);
-        pours.EndPouring.Wire(running.State.Revert);
-        return pours;
+        juiceTap.BeginPouring.Wire(running.State.Execute);
+        juiceTap.EndPouring.Wire(running.State.Revert);
+        return juiceTap;
     }
 
-    private static ParticleSystemEntity JuiceOf(this Piece body, Fruit fruit)
+    private static ParticleSystemEntity AddSplash(this Piece body, Color juice)
     {
-        ParticleSystemEntity squirt = _juice.AddTo(body.Thing("Juice", 0, -90));
-        squirt.startColor = squirt.endColor = fruit.Juice;
-        return squirt;
+        ParticleSystemEntity splash = _juice.AddTo(body.Thing("Juice", 0, -90));
+        splash.startColor = juice;
+        splash.endColor = juice;
+        return splash;
     }
 
     private sealed record Fruit(string Name, Picture Look, Color Juice, SoundAsset Voice);

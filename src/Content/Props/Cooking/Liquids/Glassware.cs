@@ -4,7 +4,7 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 namespace Content.Cooking;
 
 /// <summary>
-/// Vessels that show what is in them. They come empty: <c>table.Toy(Glassware.Mug, 40).Holds(Drinks.Milk)</c>.
+/// Vessels in which one sees the drink. They are empty until something is put in: <c>table.Toy(Glassware.Mug, 40).Holds(Drinks.Milk)</c>.
 /// </summary>
 public static class Glassware
 {
@@ -17,22 +17,23 @@ public static class Glassware
     private static readonly LiquidLook _inBabyBottle =
         new(Pictures.Bedroom.BabyBottleLiquid, Pictures.Bedroom.BabyBottleSurface, Foam: null, 31);
 
-    // A dishwasher takes what is called a cup.
+    // The names of these two need the word "cup": a dishwasher takes cups by that.
     public static readonly ToyKind Glass = Vessel("Glass cup", Stuff.Glass, Size.Small, GlassBack, _inGlass, GlassFront, (-22, -64));
     public static readonly ToyKind Mug = Vessel("Mug cup", Stuff.Glass, Size.Small, MugBack, _inMug, MugFront, (-25, -54));
 
-    /// <summary>The largest, with a spout to the left.</summary>
+    /// <summary>The largest of these vessels, with a spout on the left.</summary>
     public static readonly ToyKind Jug = Vessel("Jug", Stuff.Glass, Size.Large, JugBack, _inJug, JugFront, (-54, -112));
     public static readonly ToyKind Bottle = Vessel("Bottle", Stuff.Glass, Size.Medium, BottleBack, _inBottle, BottleFront, (-10, -112));
 
-    /// <summary>It has a window through which the milk is seen.</summary>
+    /// <summary>A carton with a window through which one sees the milk.</summary>
     public static readonly ToyKind MilkCarton =
         Vessel("Milk carton", Stuff.Paper, Size.Medium, MilkCartonBack, _inCarton, MilkCartonFront, (-20, -98));
 
     public static readonly ToyKind BabyBottle = Vessel("Baby's bottle", Stuff.Plastic, Size.Small,
         Pictures.Bedroom.BabyBottleBack, _inBabyBottle, Pictures.Bedroom.BabyBottleFront, (0, -67));
 
-    /// <param name="spout">In pixels from its pivot.</param>
+    /// <summary>Makes a kind of vessel. Its drink is seen between a back and a front picture.</summary>
+    /// <param name="spout">Where the vessel is poured and drunk from, in pixels from its pivot.</param>
     public static ToyKind Vessel(
         string name, Stuff stuff, Size size, Picture back, LiquidLook liquid, Picture front, (float X, float Y) spout) =>
         new(back, stuff) { Name = name, Powers = toy => toy.SeeThrough(size, liquid, front, spout) };

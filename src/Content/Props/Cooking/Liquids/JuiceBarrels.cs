@@ -4,14 +4,15 @@ using static Content.Pictures.ShipGalley;
 namespace Content.Cooking;
 
 /// <summary>
-/// Three barrels of juice on a rack. A touch on a tap fills the mug below, and a knock on a barrel brings out who lives behind it.
+/// Three barrels of juice on a rack. A touch on a tap fills the mug below it. At a knock on a barrel, the animal behind it looks out.
 /// </summary>
 public static class JuiceBarrels
 {
-    private const float APART = 150; // pixels
-    private const float BOARD = -118; // pixels
-    private const float MUGS = -56; // pixels
-    private const float MUG = 14; // right of its barrel's middle
+    // Pixels.
+    private const float BARREL_SPACING = 150;
+    private const float BARREL_Y = -118;
+    private const float MUG_Y = -56;
+    private const float MUG_OFFSET = 14; // from the middle of a barrel to the right
 
     private static readonly LiquidLook _inMug =
         new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, 44) { Rim = 50 };
@@ -30,41 +31,44 @@ public static class JuiceBarrels
     {
         Piece rack = room.Stand("Juice barrels", x, y, shadow: 250);
         rack.Put(BarrelRack).Answers(Sounds.Tap.Wood);
-        rack.Shelf(-236, 236, MUGS);
-        LiquidPouringMachine works = rack.Add<LiquidPouringMachine>();
-        works.fillingSpeed = 0.1f;
-        works.workDuration = 3;
-        works.juiceTaps = [.. _barrels.Select((barrel, i) => rack.AddBarrel(barrel, APART * (i - 1)))];
+        rack.Shelf(left: -236, right: 236, y: MUG_Y);
+        LiquidPouringMachine pouring = rack.Add<LiquidPouringMachine>();
+        pouring.fillingSpeed = 0.1f;
+        pouring.workDuration = 3;
+        pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[_barrels.Length];
+        for (int i = 0; i < _barrels.Length; i++) pouring.juiceTaps[i] = rack.AddBarrel(_barrels[i], BARREL_SPACING * (i - 1));
     }
 
+    /// <returns>The barrel's tap.</returns>
     private static LiquidPouringMachine.JuiceTap AddBarrel(this Piece rack, Barrel barrel, float x)
     {
-        Piece cask = rack.Thing(barrel.Name, x, BOARD);
+        Piece cask = rack.Thing(barrel.Name, x, BARREL_Y);
         Piece lodger = cask.Put(barrel.Lodger, 0, -60).High(64);
         cask.Put(barrel.Look);
-        cask.TouchArea(0, -74, 130, 130).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Sounds(barrel.Voice).Peeks(lodger, 0, -92);
-        Holder place = rack.UnderTap(x + MUG, MUGS, width: 110);
+        cask.TouchArea(0, -74, width: 130, height: 130)
+            .Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Sounds(barrel.Voice).Peeks(lodger, 0, -92);
+        Holder place = rack.UnderTap(x + MUG_OFFSET, MUG_Y, width: 110);
         place.Toy(WoodenMug);
 
-        Piece tap = rack.Thing($"{barrel.Name} tap", x - 6, BOARD - 28);
+        Piece tap = rack.Thing($"{barrel.Name} tap", x - 6, BARREL_Y - 28);
         Piece shut = tap.Put(TapClosed);
         Piece open = tap.Put(TapOpen);
-        tap.TouchArea(8, -6, 80, 76).Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
-        var pours = new LiquidPouringMachine.JuiceTap
+        tap.TouchArea(8, -6, width: 80, height: 76).Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
+        var juiceTap = new LiquidPouringMachine.JuiceTap
         {
             clickable = tap.Clickable,
             socket = place.Socket,
-            particleSystem = rack.Stream(x + MUG, BOARD - 14, fall: 56),
+            particleSystem = rack.Stream(x + MUG_OFFSET, BARREL_Y - 14, fall: 56),
             color = barrel.Juice,
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
         Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid);
-        pours.BeginPouring.Wire(running.State.Execute);
-        pours.EndPouring.Wire(running.State.Revert);
-        return pours;
+        juiceTap.BeginPouring.Wire(running.State.Execute);
+        juiceTap.EndPouring.Wire(running.State.Revert);
+        return juiceTap;
     }
 
-    /// <param name="Lodger">Who lives behind it, and looks out at a knock.</param>
+    /// <param name="Lodger">The animal that lives behind the barrel.</param>
     private sealed record Barrel(string Name, Picture Look, Color Juice, Picture Lodger, SoundAsset Voice);
 }

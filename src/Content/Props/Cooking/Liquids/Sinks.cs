@@ -3,7 +3,7 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>A kitchen sink, in which dishes lie in water, vessels are filled and emptied, with a curtain below.</summary>
+/// <summary>A kitchen sink with a curtain below. Its tap fills vessels and the basin, in which dishes are washed and babies sit.</summary>
 public static class Sinks
 {
     private static readonly LiquidLook _inBasin = new(BasinLiquid, BasinSurface, null, 56);
@@ -25,14 +25,14 @@ public static class Sinks
         foreach (Holder wet in new Holder[] { basin, bath }) wet.Given.Puffs(Puff.Drops, 0, -50);
         sink.Fills(bowl, tap, water, sink.UnderTap(0, -112, 180), 0, -160).Washes(basin, basin.Received);
         Piece front = sink.Thing("Front").Layers(BasinFront);
-        front.Put(BasinGlints).Unmeasured(); // a finger goes through its window
+        front.Put(BasinGlints).Unmeasured(); // otherwise no finger would reach through the basin's window
         front.Answers(Sounds.Water.Bubbles);
 
         Piece curtain = sink.Thing("Curtain");
         Piece drawn = curtain.Put(Pictures.Kitchen.SinkCurtainClosed);
         Piece aside = curtain.Put(Pictures.Kitchen.SinkCurtainOpen);
         Switch drawnBack = curtain.Switch().PulledAlong(-Vector2.UnitX, drawn, aside).Opens(drawn, aside, DoorSounds.Curtain);
-        Surface under = sink.Shelf(-56, 56, -22);
+        Surface under = sink.Shelf(left: -56, right: 56, y: -22);
         drawnBack.Shows(under);
         return (basin, under);
     }

@@ -8,7 +8,7 @@ public static class Crockery
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate");
     public static readonly Asset<KeyTag> Cups = Tags.DefineKind("Cup");
 
-    /// <summary>What takes plates on their edge, by their lowest point.</summary>
+    /// <summary>The tag of places in which a plate stands on its edge.</summary>
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
     public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, 0);
@@ -27,11 +27,11 @@ public static class Crockery
         Powers = toy => toy.Tapped.Swings().PuffsOver(Puff.Dust),
     };
 
-    private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
-    private const float SLOT_EVERY = 28;
-    private const float HOOK_EVERY = 70;
-    private const float HUNG_SCALE = 0.9f;
-    private const float RIM = -37; // a cup's
+    private const int SAUCER_ORDER = 1000; // the saucer is asked before the hands of people, even of those who stand in front of it
+    private const float SLOT_SPACING = 28; // pixels
+    private const float HOOK_SPACING = 70; // pixels
+    private const float HUNG_SCALE = 0.9f; // of a cup on a hook
+    private const float CUP_RIM_Y = -37; // pixels from the cup's foot
 
     private static readonly Asset<SocketTag> _onCupHook = SocketTagValues.DefineTag("CUP_HOOK");
     private static readonly Asset<SocketTag> _onSaucer = SocketTagValues.DefineTag("SAUCER");
@@ -56,10 +56,10 @@ public static class Crockery
             rack.Put(PlateRackBack).Answers(Sounds.Tap.Rattle);
 
             Piece slots = rack.Thing("Slots");
-            Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, 220, 110));
+            Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, width: 220, height: 110));
             for (int i = 0; i < 7; i++)
             {
-                Piece gap = slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -8);
+                Piece gap = slots.Thing("Slot", (i - 3) * SLOT_SPACING + 9, -8);
                 Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).Sounding(Sounds.Handle.Stack);
                 if (filled.Contains(i)) slot.Plate();
             }
@@ -73,8 +73,9 @@ public static class Crockery
             rail.Put(CupHolderBack).Answers(Sounds.Bell.Jingle);
             foreach ((int index, Picture cup) in cups.Index())
             {
-                Piece foot = rail.Thing("Hook", -86 + index * HOOK_EVERY, 47);
-                new Holder(foot, Board.Box(-12, 0, HOOK_EVERY, 110), _onCupHook).Choosy().Sounding(Sounds.Handle.Hang).Cup(cup);
+                Piece foot = rail.Thing("Hook", -86 + index * HOOK_SPACING, 47);
+                var hook = new Holder(foot, Board.Box(-12, 0, width: HOOK_SPACING, height: 110), _onCupHook);
+                hook.Choosy().Sounding(Sounds.Handle.Hang).Cup(cup);
             }
             rail.Put(CupHolderFront);
         }
@@ -85,12 +86,12 @@ public static class Crockery
             Piece saucer = furniture.Thing(picture.Value.Name, x, y);
             saucer.Put(picture).Answers(Sounds.Tap.Glass);
             Piece spot = saucer.Thing("Spot", 0, -10);
-            spot.Own<SortingGroup>().SortingOrder = BEFORE_HANDS;
-            return new Holder(spot, Board.Box(0, -30, 80, 110), _onSaucer).ByTheFoot().Choosy().Sounding(Sounds.Handle.Snap);
+            spot.Own<SortingGroup>().SortingOrder = SAUCER_ORDER;
+            return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer).ByTheFoot().Choosy().Sounding(Sounds.Handle.Snap);
         }
     }
 
-    /// <summary>It lies flat, and in a rack it stands on its edge.</summary>
+    /// <summary>Makes a plate, which lies flat, but stands on its edge in a rack.</summary>
     public static Toy NewPlate(bool isDirty = false)
     {
         Piece flat = null!;
@@ -101,7 +102,7 @@ public static class Crockery
         return plate.Piles(Plates, step: 9, limit: 4).ShowsIn(standing, SocketTagValues.KITCHEN_PLATE, DishRack);
     }
 
-    /// <summary>What stands on it comes along, and is offered to a mouth that it is held at.</summary>
+    /// <summary>Makes a tray. It takes along what stands on it, and people eat and drink from it when it is held to their mouth.</summary>
     public static Toy NewTray()
     {
         Toy tray = Toy.Loose(TrayBack, Stuff.Plastic).Named("Tray").Serves(TrayFront, bottom: -12);
@@ -109,14 +110,15 @@ public static class Crockery
         return tray;
     }
 
-    /// <summary>It is drunk from, and goes on a saucer.</summary>
+    /// <summary>Makes a toy a cup, which people drink from, and which goes onto a saucer.</summary>
     public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Opaque().Tagged(_onSaucer);
 
-    // Of what is in it, only the surface is seen, just below the rim.
-    internal static Toy ShowsItsDrink(this Toy cup, float rim = RIM)
+    /// <summary>Shows the surface of the drink in a cup, just below the rim.</summary>
+    /// <param name="rim">The y of the rim, in pixels from the cup's foot.</param>
+    internal static Toy ShowsItsDrink(this Toy cup, float rim = CUP_RIM_Y)
     {
         Piece drink = cup.Look.Joint("Drink", 0, rim);
-        drink.Put(CupDrink, 0, -RIM).Renderer.SortingOrder = drink.Transform.SiblingIndex;
+        drink.Put(CupDrink, 0, -CUP_RIM_Y).Renderer.SortingOrder = drink.Transform.SiblingIndex;
         cup.GameObject.GetRequiredComponent<LiquidItem>().liquidModuleTransform = new()
         {
             target = drink.Transform,
@@ -128,8 +130,7 @@ public static class Crockery
         return cup;
     }
 
-    private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
-
-    private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
-        new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, HUNG_SCALE, HUNG_SCALE);
+    /// <summary>Lets a cup hang from a cup hook by its handle, at a slant.</summary>
+    private static Toy WithHandle(this Toy cup) => cup.Tagged(
+        new SocketHandlerTagData(_onCupHook).With(Effect.Rotation, 64).With(Effect.Scale, HUNG_SCALE, HUNG_SCALE));
 }

@@ -2,38 +2,38 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content.Cooking;
 
-/// <summary>A round window in which one dish of several is seen, with arrows that slide in the next.</summary>
+/// <summary>The menus of food machines: a round window shows one dish of several, and arrows slide the next one in.</summary>
 internal static class DishMenus
 {
-    // Pixels, from the middle of the window.
-    private const float APART = 130;
-    private const float DISH_BELOW = 42;
-    private const float ARROWS = 100;
-    private const float FITS_AT = 0.88f; // of a dish's size
-    private const float COOKS_FOR = 0.8f; // seconds, until the window has the next
+    private const float DISH_SPACING = 130; // pixels
+    private const float DISH_FOOT_Y = 42; // pixels from the middle of the window
+    private const float ARROW_X = 100; // pixels from the middle of the window, on either side
+    private const float DISH_SCALE = 0.88f; // at which dishes fit into the window
+    private const float COOKING_SECONDS = 0.8f; // from when a dish is served until the next one is in the window
 
     extension(Piece machine)
     {
-        /// <summary>Adds a framed window, by its middle.</summary>
-        public (Scrollable Row, Piece Back, Piece On) AddDishMenu(
+        /// <summary>Adds a window with a frame and two arrows. The position is the middle of the window.</summary>
+        /// <param name="serve">Puts one dish into the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
+        public (Scrollable Row, Piece LeftArrow, Piece RightArrow) AddDishMenu(
             float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
             Piece menu = machine.Thing("Menu", x, y).Layers(MenuBack);
             Scrollable row = menu.AddDishRow(0, 0, serve, dishes);
             menu.Put(MenuFront).Answers(Sounds.Tap.Glass);
-            (Piece back, Piece on) = menu.AddArrows(row, -ARROWS, ARROWS, 0);
-            return (row, back, on);
+            (Piece leftArrow, Piece rightArrow) = menu.AddArrows(row, -ARROW_X, ARROW_X, 0);
+            return (row, leftArrow, rightArrow);
         }
 
-        /// <summary>Adds what is behind the glass of a machine that has a window of its own.</summary>
-        /// <param name="serve">Puts one dish on its page, by the dish's foot.</param>
+        /// <summary>Adds the row of dishes alone, for a machine whose picture has a window already.</summary>
+        /// <param name="serve">Puts one dish into the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
         public Scrollable AddDishRow(float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
             Piece window = machine.Thing("Window", x, y).MasksTo(MenuBack).MasksAll();
-            Piece row = window.Thing("Dishes", 0, DISH_BELOW);
-            foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(FITS_AT), dish);
+            Piece row = window.Thing("Dishes", 0, DISH_FOOT_Y);
+            foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(DISH_SCALE), dish);
             Scrollable scrolling = row.Add<Scrollable>();
-            scrolling.spacing = Board.Units(APART);
+            scrolling.spacing = Board.Units(DISH_SPACING);
             scrolling.loop = true;
             scrolling.duration = 0.3f;
             scrolling.scrollStart = Sounds.Handle.Throw;
@@ -41,30 +41,38 @@ internal static class DishMenus
             return scrolling;
         }
 
-        public (Piece Back, Piece On) AddArrows(Scrollable row, float left, float right, float y) =>
-            (machine.RoundButton(ArrowLeft, ArrowLeftPressed, left, y).Does(row.PreviousPage).Owner,
-            machine.RoundButton(ArrowRight, ArrowRightPressed, right, y).Does(row.NextPage).Owner);
+        /// <summary>Adds the two arrows that move a row of dishes.</summary>
+        /// <param name="left">The x of the left arrow.</param>
+        /// <param name="right">The x of the right arrow.</param>
+        public (Piece LeftArrow, Piece RightArrow) AddArrows(Scrollable row, float left, float right, float y)
+        {
+            Piece leftArrow = machine.RoundButton(ArrowLeft, ArrowLeftPressed, left, y).Does(row.PreviousPage).Owner;
+            Piece rightArrow = machine.RoundButton(ArrowRight, ArrowRightPressed, right, y).Does(row.NextPage).Owner;
+            return (leftArrow, rightArrow);
+        }
     }
 
-    /// <summary>A real dish, and always another once that is served. What is eaten of the first one grows back there.</summary>
-    public static void Stock(Piece page, Picture dish)
+    /// <summary>Puts a real dish into the row. Whenever it is served, another one soon takes its place.</summary>
+    /// <param name="page">The dish's page in the row.</param>
+    public static void AddDish(Piece page, Picture dish)
     {
-        Holder store = new Holder(page, Board.Box(0, -30, 60, 60), SeaDishes.InMachine)
+        Holder store = new Holder(page, Board.Box(0, -30, width: 60, height: 60), SeaDishes.InMachine)
             .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
-        store.Socket.disableElements = true; // it is behind glass
+        store.Socket.disableElements = true; // no finger reaches behind the glass
         store.Take(SeaDishes.New(dish));
 
-        Piece row = Piece.Of(page.Transform.Parent!.GameObject); // pages out of sight may be asleep
+        Piece row = Piece.Of(page.Transform.Parent!.GameObject); // not on the page, which may be switched off while it is out of sight
         HoldingSimpleSpawner cook = row.Add<HoldingSimpleSpawner>();
         cook.item = SeaDishes.Fresh(dish);
         cook.spawnTransform = page.Transform;
         cook.beginFallAfter = false;
         cook.spawnTimeLimit = 0;
         cook.destroyAfterSeconds = Supplies.COPIES_LAST;
-        row.When(store.Socket.handlerRemoved).After(COOKS_FOR).Does(cook.SpawnItem);
+        row.When(store.Socket.handlerRemoved).After(COOKING_SECONDS).Does(cook.SpawnItem);
         row.AfterLoad().Does(cook.SpawnItem);
     }
 
-    /// <summary>Only a picture of it.</summary>
-    public static void Show(Piece page, Picture dish) => page.Put(dish);
+    /// <summary>Puts only the picture of a dish into the row.</summary>
+    /// <param name="page">The dish's page in the row.</param>
+    public static void AddPicture(Piece page, Picture dish) => page.Put(dish);
 }

@@ -3,74 +3,84 @@ using static Content.Pictures.ShipGalley;
 namespace Content.Cooking;
 
 /// <summary>
-/// A counter with a menu: what is ordered comes out from under a silver lid, rides along on a belt, and waits until the next
-/// one is ordered.
+/// A counter with a menu. An ordered dish comes out from under a silver lid, rides along on a belt, and stops there. At the next order it
+/// rides on, and drops off the belt's end.
 /// </summary>
 public static class OrderCounters
 {
+    // The names by which the parts of the counter are found at each visit.
     private const string COUNTER = "Order counter";
-    private const string ORDER = "Order counter/Order";
-    private const string ROW = "Order counter/Row";
+    private const string ORDER_BUTTON = "Order counter/Order";
+    private const string MENU = "Order counter/Row";
     private const string LID = "Order counter/Lid";
-    private const float TILE = 200; // pixels
-    private const float TOP = -118; // pixels
-    private const float BELT = -140; // pixels
-    private const float DISHES = -146; // pixels
-    // From the lid.
-    private const float FIRST_STOP = 140;
-    private const float END = 350;
-    private const float RUNS_FOR = 1.4f; // seconds: until a dish is at the first stop
+
+    // Pixels.
+    private const float TILE_WIDTH = 200;
+    private const float TOP_Y = -118;
+    private const float BELT_Y = -140;
+    private const float DISH_Y = -146;
+    private const float FIRST_STOP = 140; // from the lid to the right
+    private const float BELT_END = 350; // from the lid to the right
+
+    private const float BELT_SECONDS = 1.4f; // until a dish is at the first stop
 
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 
-    private static readonly Fitting _works = Fitting.Of<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
+    // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
+    private static readonly Fitting _counter = Fitting.Of<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
     {
         counter.foodPrefabs = [.. _menu.Select(SeaDishes.Fresh)];
         counter.holdingSpawner = props.Find<HoldingSimpleSpawner>(LID);
-        counter.scrollable = props.Find<Scrollable>(ROW);
-        counter.okClikable = props.Find<Clickable>(ORDER);
+        counter.scrollable = props.Find<Scrollable>(MENU);
+        counter.okClikable = props.Find<Clickable>(ORDER_BUTTON);
         counter.hasConveyor = true;
         counter.firstStepXLocal = Board.Units(FIRST_STOP);
-        counter.secondStepXLocal = Board.Units(END);
+        counter.secondStepXLocal = Board.Units(BELT_END);
     });
 
-    /// <param name="x">The middle of its left tile of four.</param>
-    /// <param name="behind">Adds who stands behind it; positions count from its middle.</param>
-    /// <returns>Its free top.</returns>
+    /// <summary>Adds a counter of four tiles.</summary>
+    /// <param name="x">The middle of the left tile.</param>
+    /// <param name="behind">Adds the people behind the counter. Their positions count from the middle of the counter.</param>
+    /// <returns>The free part of the counter's top.</returns>
     public static Surface AddOrderCounter(this Stage room, float x, float y, Action<Piece> behind)
     {
-        const float LEFT = -1.5f * TILE;
-        const float HALF = 2 * TILE;
+        const float LEFT_TILE_X = -1.5f * TILE_WIDTH; // from the middle of the counter
+        const float HALF_WIDTH = 2 * TILE_WIDTH;
 
-        Piece counter = room.Stand(COUNTER, x - LEFT, y, shadow: HALF + 10).Marked(COUNTER);
+        Piece counter = room.Stand(COUNTER, x - LEFT_TILE_X, y, shadow: HALF_WIDTH + 10).Marked(COUNTER);
         behind(counter);
         Piece front = counter.Thing("Front");
-        for (int i = 0; i < 4; i++) front.Put(Counter, LEFT + i * TILE);
-        front.Put(CounterEndLeft, -HALF);
-        front.Put(CounterEndRight, HALF);
+        for (int i = 0; i < 4; i++) front.Put(Counter, LEFT_TILE_X + i * TILE_WIDTH);
+        front.Put(CounterEndLeft, -HALF_WIDTH);
+        front.Put(CounterEndRight, HALF_WIDTH);
         front.Answers(Sounds.Tap.Wood);
 
-        Surface top = counter.Shelf(LEFT + 90, LEFT + 270, TOP);
-        Piece lid = counter.AddBelt(LEFT + 340);
-        Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
-        ordered.CountsAsTap().Owner.Scaled(1.24f).Marked(ORDER);
-        Scrollable row = counter.AddDishMenu(LEFT, TOP - 81, DishMenus.Show, _menu).Row;
-        Fittings.Mark(row.GameObject, ROW);
+        Surface top = counter.Shelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
+        Piece lid = counter.AddBelt(LEFT_TILE_X + 340);
+        Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
+        ordered.CountsAsTap().Owner.Scaled(1.24f).Marked(ORDER_BUTTON);
+        Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, TOP_Y - 81, DishMenus.AddPicture, _menu).Row;
+        Fittings.Mark(menu.GameObject, MENU);
         return top;
     }
 
-    /// <returns>The lid at its start.</returns>
+    /// <param name="x">The middle of the lid, under which the belt begins.</param>
+    /// <returns>The lid.</returns>
     private static Piece AddBelt(this Piece counter, float x)
     {
         Switch running = counter.Switch().Loops(Sounds.Handle.Rolling, 0.4f);
-        running.Lasts(RUNS_FOR);
-        for (int i = 0; i < 4; i++) running.Flickers(counter.Put(Belt1, x - 10 + i * 100, BELT), 0.1f, Belt1, Belt2, Belt3, Belt4);
-        counter.Put(BeltEndLeft, x - 60, BELT);
-        counter.Put(BeltEndRight, x + 340, BELT);
-        counter.Shelf(x - 60, x + END - 20, DISHES);
+        running.Lasts(BELT_SECONDS);
+        for (int i = 0; i < 4; i++)
+        {
+            Piece part = counter.Put(Belt1, x - 10 + i * 100, BELT_Y);
+            running.Flickers(part, 0.1f, Belt1, Belt2, Belt3, Belt4);
+        }
+        counter.Put(BeltEndLeft, x - 60, BELT_Y);
+        counter.Put(BeltEndRight, x + 340, BELT_Y);
+        counter.Shelf(left: x - 60, right: x + BELT_END - 20, y: DISH_Y);
 
-        Piece start = counter.Thing("Under the lid", x, DISHES).Marked(LID);
-        Holder dishes = new Holder(start, Board.Box(175, 75, 400, 240), SeaDishes.InMachine)
+        Piece start = counter.Thing("Under the lid", x, DISH_Y).Marked(LID);
+        Holder dishes = new Holder(start, Board.Box(175, 75, width: 400, height: 240), SeaDishes.InMachine)
             .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();
         kitchen.item = SeaDishes.Fresh(_menu[0]);
@@ -81,7 +91,7 @@ public static class OrderCounters
         kitchen.destroyAfterSeconds = Supplies.COPIES_LAST;
         kitchen.ItemSpawned.Wire(running.State.Execute);
 
-        Piece lid = counter.Thing("Lid", x, DISHES);
+        Piece lid = counter.Thing("Lid", x, DISH_Y);
         lid.Put(Cloche).Scaled(0.9f);
         lid.Pressed().Hops(height: 16).Sounds(Sounds.Tap.Metal);
         return lid;

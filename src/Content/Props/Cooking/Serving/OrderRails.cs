@@ -2,22 +2,22 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Cooking;
 
-/// <summary>A rail for the cook, whose clips each show one order, and the next a while after that one was taken.</summary>
+/// <summary>A rail with clips, on which a cook finds the orders. Each clip shows one order, and the next once that was taken.</summary>
 public static class OrderRails
 {
-    private const float CLIP_EVERY = 60;
+    private const float CLIP_SPACING = 60; // pixels
 
     private static readonly Asset<SocketTag> _onOrderRail = SocketTagValues.DefineTag("ORDER_RAIL");
 
-    /// <param name="tickets">Those of each of the four clips.</param>
+    /// <param name="tickets">The orders of each clip, the first one first. There are four clips.</param>
     public static void AddOrderRail(this Stage room, float x, float y, params Picture[][] tickets)
     {
         Piece rail = room.Thing("Order rail", x, y);
         rail.Put(OrderRailBack).Answers(Sounds.Bell.Jingle);
         foreach ((int clip, Picture[] orders) in tickets.Index())
         {
-            // What is put back hangs on its own clip, and not on the next, and is seen there.
-            Holder queue = rail.Queue((clip - 1.5f) * CLIP_EVERY, 6, _onOrderRail, width: CLIP_EVERY).Choosy();
+            // The clip is choosy, so that an order goes back to the clip below the finger. There it is in front of the others.
+            Holder queue = rail.Queue((clip - 1.5f) * CLIP_SPACING, 6, _onOrderRail, width: CLIP_SPACING).Choosy();
             ((SocketQueueDisplay)queue.Socket).type = SocketQueueDisplay.QueueType.LIFO;
             foreach (Picture order in orders.Reverse()) queue.Toy(order, Stuff.Paper);
         }

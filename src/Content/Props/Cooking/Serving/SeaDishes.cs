@@ -2,10 +2,10 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content.Cooking;
 
-/// <summary>What the ship's machines cook: each dish looks like something from the sea, and is eaten in four bites.</summary>
+/// <summary>The dishes that the machines of the ship's galley make. They look like things from the sea, and take four bites.</summary>
 public static class SeaDishes
 {
-    /// <summary>What is behind the glass of a machine, on its belt and on its tray.</summary>
+    /// <summary>The tag of the places in a machine: behind its glass, on its belt and on its tray.</summary>
     public static readonly Asset<SocketTag> InMachine = SocketTagValues.DefineTag("SEA_DISH");
 
     private static readonly Picture[] _menu =
@@ -17,7 +17,7 @@ public static class SeaDishes
     private static readonly Asset<GameObject>[] _fresh =
         [.. _menu.Select(dish => Toy.Template($"Galley/{dish.Value.Name}", () => New(dish)))];
 
-    /// <summary>What a machine copies for each order.</summary>
+    /// <summary>Returns the template that a machine copies for each order.</summary>
     public static GameObject Fresh(Picture dish) => _fresh[Array.IndexOf(_menu, dish)].Value;
 
     public static Toy New(Picture dish) => Toy.LooseFood(dish).Tagged(InMachine).Says(VoiceOf(dish));

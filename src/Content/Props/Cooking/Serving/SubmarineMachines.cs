@@ -3,28 +3,30 @@ using static Content.Pictures.ShipGalley;
 namespace Content.Cooking;
 
 /// <summary>
-/// A machine like a submarine. Its lever lets lights run and slides the dish in its window out onto a tray, where the next one
-/// pushes it off the end.
+/// A food machine like a submarine. A pull at its lever slides the dish in its window out onto a tray, while lights flash. The next dish
+/// pushes that one off the tray's end.
 /// </summary>
 public static class SubmarineMachines
 {
+    // The names by which the parts of the machine are found at each visit.
     private const string MACHINE = "Submarine machine";
     private const string WINDOW = "Submarine machine/Window";
     private const string LEVER = "Submarine machine/Lever";
     private const string BULBS = "Submarine machine/Bulbs";
     private const string BELT = "Submarine machine/Belt";
     private const string HATCH = "Submarine machine/Hatch";
+
     private const float BELT_Y = -62; // pixels
-    private const float LEVER_UP = -28; // degrees
-    private const float LEVER_DOWN = 34; // degrees
-    // Seconds; the dish is out by then.
-    private const float PULL = 0.3f;
-    private const float HOLDS_FOR = 1.1f;
+    private const float RAISED_LEVER_DEGREES = -28;
+    private const float PULLED_LEVER_DEGREES = 34;
+    private const float PULL_SECONDS = 0.3f;
+    private const float LEVER_PAUSE_SECONDS = 1.1f; // before the lever goes back, when the dish has come out
 
     private static readonly Puff _fish =
         new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, Spin = 200 });
 
-    private static readonly Fitting _works = Fitting.Of<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
+    // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
+    private static readonly Fitting _machine = Fitting.Of<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
     {
         machine.leverParent = props.Find<Transform>(WINDOW);
         machine.here = props.Find<Socket>(HATCH);
@@ -36,30 +38,32 @@ public static class SubmarineMachines
         machine.clickable = props.Find<Clickable>(LEVER);
         machine.loopSound = Sounds.Galley.Submarine;
         machine.dingSound = Sounds.Kitchen.Ding;
-        props.Find<ActionTransform>(LEVER).m_transform.OnRevertEnd += machine.Stop; // also if no dish came
+        props.Find<ActionTransform>(LEVER).m_transform.OnRevertEnd += machine.Stop; // otherwise it would run on if there was no dish
     });
 
     public static void AddSubmarineMachine(this Stage room, float x, float y, params Picture[] dishes)
     {
         Piece machine = room.Stand(MACHINE, x, y, shadow: 175).Marked(MACHINE);
-        machine.Shadow(60, 5, 222);
+        machine.Shadow(radiusX: 60, radiusY: 5, x: 222);
         Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
         machine.Put(SubmarineBack);
-        Scrollable row = machine.AddDishRow(-20, -246, DishMenus.Stock, dishes);
+        Scrollable row = machine.AddDishRow(-20, -246, DishMenus.AddDish, dishes);
         Piece.Of(row.Transform.Parent!.GameObject).Marked(WINDOW);
         machine.Put(Belt1, 87, BELT_Y).Marked(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
-        machine.Shelf(160, 240, BELT_Y - 6); // not up to its end, so that nothing stays there that is pushed off
+
+        // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on its end.
+        machine.Shelf(left: 160, right: 240, y: BELT_Y - 6);
         machine.Seat(222, BELT_Y - 6);
-        Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, 260, 190), SeaDishes.InMachine)
+        Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
             .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
         hatch.Marked(HATCH);
         hatch.Socket.receiveData.snapDuration = 0;
 
         Piece hull = machine.Put(SubmarineFront).Answers(Sounds.Water.Bubbles);
         machine.Put(SubmarineBulbsOff).Marked(BULBS).Glowing();
-        machine.Thing("Periscope", -60, -390).TouchArea(0, -30, 96, 90)
+        machine.Thing("Periscope", -60, -390).TouchArea(0, -30, width: 96, height: 90)
             .Pressed().Wobbles(hull).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 24, -40).Puffs(_fish, 24, -40);
         machine.Seat(14, -350, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         machine.AddLever(92, -316, propeller);
@@ -69,9 +73,10 @@ public static class SubmarineMachines
 
     private static void AddLever(this Piece machine, float x, float y, Piece propeller)
     {
-        Piece lever = machine.Thing("Lever", x, y).Layers(Lever).Turned(LEVER_UP).TouchArea(0, -50, 96, 130).Marked(LEVER);
-        ActionTransform pull = Motions.Turn(lever, LEVER_DOWN, PULL, EaseType.BackOut);
-        pull.property.outDelay = HOLDS_FOR;
+        Piece lever = machine.Thing("Lever", x, y).Layers(Lever).Turned(RAISED_LEVER_DEGREES)
+            .TouchArea(0, -50, width: 96, height: 130).Marked(LEVER);
+        ActionTransform pull = Motions.Turn(lever, PULLED_LEVER_DEGREES, PULL_SECONDS, EaseType.BackOut);
+        pull.property.outDelay = LEVER_PAUSE_SECONDS;
         (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert);
         lever.Pulled().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 

@@ -3,22 +3,24 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>A cake with three candles: a tap blows them out, and the next lights them. Nobody bites into a flame.</summary>
+/// <summary>A cake with three candles. A tap blows them out, and another tap lights them. A bite also puts them out.</summary>
 public static class BirthdayCakes
 {
-    public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { Powers = Burns };
+    public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { Powers = AddCandles };
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = Bitten.FromAbove(Pictures.Cooking.BirthdayCake);
 
-    private static void Burns(Toy cake)
+    private static void AddCandles(Toy cake)
     {
         cake.Tasty();
         Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured();
         Piece onCandles = flames.Put(BirthdayCakeFlames);
         Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
-        burning.Kindled(0, -80, 120, 80).TurnsOn(burning);
-        cake.When(cake.Root.Own<ActionSpriteAnimator>().animationExecute).TurnsOff(burning).Hides(onCandles); // bitten or cut
+        burning.Kindled(0, -80, width: 120, height: 80).TurnsOn(burning);
+        Moment gotSmaller = cake.When(cake.Root.Own<ActionSpriteAnimator>().animationExecute); // the cake was bitten or cut
+        gotSmaller.TurnsOff(burning).Hides(onCandles);
         cake.When(cake.Events.respawned).Shows(onCandles);
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flames);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -60);

@@ -2,14 +2,13 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A cart that spins sugar: a stick goes round its bowl, and cotton candy grows on it.</summary>
+/// <summary>A cart that makes cotton candy of sugar. The candy grows on a stick that goes round the cart's bowl.</summary>
 public static class CandyCarts
 {
-    // Pixels to either side of the bowl's middle; its rim.
-    private const float REACH = 60;
-    private const float BOWL = -153;
-    private const float HALF_A_TURN = 0.8f; // seconds
-    private const float POURS_AT = 118; // degrees
+    private const float STICK_REACH = 60; // pixels to which the stick goes on either side of the bowl's middle
+    private const float BOWL_RIM_Y = -153; // pixels
+    private const float HALF_TURN_SECONDS = 0.8f;
+    private const float POURING_DEGREES = 118; // by which a sugar bag tilts
 
     private static readonly Asset<SocketTag> _stick = SocketTagValues.DefineTag("CANDY_STICK");
 
@@ -17,7 +16,7 @@ public static class CandyCarts
         new("Candy threads", new(CandyThreads1, CandyThreads2, CandyThreads3) { Size = 0.9f, Speed = 0.3f, Fan = 20 });
     private static readonly Puff _sugar = new("Sugar", new(SugarGrains) { Size = 0.4f, Speed = 0.1f, Gravity = 0.5f, Seconds = 0.5f });
 
-    /// <summary>Sticks that look alike: what colour grows on one is a surprise.</summary>
+    /// <summary>Sticks that look alike. Each lets candy of another colour grow on it, which is a surprise.</summary>
     public static readonly Asset<GameObject>[] Sticks =
         [NewStick("pink", 0xff9fc8), NewStick("blue", 0x8fd0f5), NewStick("violet", 0xc9a5f5)];
 
@@ -30,29 +29,29 @@ public static class CandyCarts
         cart.Put(SugarFunnelBack, -56, -180);
         Piece funnel = cart.Thing("Funnel", -56, -180);
         funnel.Put(SugarFunnelSugar).Hidden();
-        machine.sugarZone = Holder.AddZone<Zone>(funnel, Board.Box(-16, -70, 150, 190));
+        machine.sugarZone = Holder.AddZone<Zone>(funnel, Board.Box(-16, -70, width: 150, height: 190));
         cart.Put(SugarFunnelFront, -56, -180);
         machine.psEntity = _threads.StreamFrom(cart.Thing("Threads", 0, -170), perSecond: 5);
 
         machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).AtOrder(CottonCandyMachine.BOWL_ORDER)
             .AddFilm(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
-        machine.candySocket = cart.AddPlaceForAStick();
+        machine.candySocket = cart.AddPlaceForStick();
 
         Piece front = cart.Thing("Front").AtOrder(CottonCandyMachine.BOWL_ORDER + 2).Layers(CandyCartFront);
         Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
-        front.Shelf(-94, 94, -128); // before the bowl
+        front.Shelf(left: -94, right: 94, y: -128); // in front of the bowl
         machine.pourSugar = Sounds.Cafe.Sugar;
         machine.cottonCandyMachineMotor = Sounds.Cafe.CandyMotor;
         machine.cottonCandyReady = Sounds.Cafe.Ready;
     }
 
-    /// <summary>It glides to the right before the bowl, and back behind it.</summary>
-    private static Socket AddPlaceForAStick(this Piece cart)
+    /// <summary>Adds a place for a stick, which moves to the right in front of the bowl, and back to the left behind it.</summary>
+    private static Socket AddPlaceForStick(this Piece cart)
     {
-        Piece point = cart.Thing("Stick", -REACH, BOWL).AtOrder(CottonCandyMachine.BOWL_ORDER + 1);
-        var place = new Holder(point, Board.Box(REACH, -50, 190, 150), _stick);
-        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * REACH, -8), HALF_A_TURN,
+        Piece point = cart.Thing("Stick", -STICK_REACH, BOWL_RIM_Y).AtOrder(CottonCandyMachine.BOWL_ORDER + 1);
+        var place = new Holder(point, Board.Box(STICK_REACH, -50, width: 190, height: 150), _stick);
+        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * STICK_REACH, -8), HALF_TURN_SECONDS,
             across: AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1)),
             up: AnimationCurve.Through((0, 0), (0.5f, -1), (1, 1)));
         (turn.curves.ExecuteEnded ??= new()).Wire(turn.Revert);
@@ -68,12 +67,12 @@ public static class CandyCarts
             candy = look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(candyColor));
         });
         stick.Tagged(_stick).Bites(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).Offers(candy);
-        stick.Root.Own<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // a dot, which grows
-        stick.Root.Own<FoodItem>().IsEnabled = false; // until candy grows on it
+        stick.Root.Own<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // too small to be seen until the candy grows
+        stick.Root.Own<FoodItem>().IsEnabled = false; // until candy has grown on the stick
         return stick;
     });
 
-    /// <summary>It is empty once it was poured, and full again as soon as it is put down.</summary>
+    /// <summary>Makes a bag that is empty after it has poured its sugar, and full again as soon as it is put down.</summary>
     private static Toy NewSugarBag()
     {
         Toy bag = Toy.Loose(SugarBagFull, Stuff.Paper).Named("Sugar bag").Says(Sounds.Kitchen.Shake);
@@ -83,7 +82,7 @@ public static class CandyCarts
         ActionTransformCurves tilt = bag.Root.Add<ActionTransformCurves>();
         tilt.target = bag.Look.Transform;
         tilt.property.duration = 0.4f;
-        tilt.curves.modules = [new() { type = AnimationType.LocalRotation, value = new Vector2(POURS_AT, 0) }];
+        tilt.curves.modules = [new() { type = AnimationType.LocalRotation, value = new Vector2(POURING_DEGREES, 0) }];
         bag.When(tilt.curves.ExecuteEnded ??= new()).Puffs(_sugar, 60, 30).Does(filling.Execute);
         bag.LetGo.Event.WireCall(() => filling.ResetAnimation(updateVisualState: true));
         return bag;

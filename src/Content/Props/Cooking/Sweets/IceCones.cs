@@ -2,22 +2,27 @@ using static Content.Pictures.CastleKitchen;
 
 namespace Content.Cooking;
 
-/// <summary>Cones that a machine fills with soft ice or scoops of any colour. On soft ice, children put a berry or a biscuit.</summary>
+/// <summary>
+/// The cones of the castle's kitchen. Machines fill them with soft ice or with a scoop, and a berry or a biscuit can be put on soft ice.
+/// </summary>
 public static class IceCones
 {
-    /// <summary>What takes a cone, and what a cone takes.</summary>
+    /// <summary>The tag of places that take a cone.</summary>
     internal static readonly Asset<SocketTag> Place = SocketTagValues.DefineTag("ICE_CONE_PLACE");
+
+    /// <summary>The tag of the place in a cone, which takes a scoop.</summary>
     internal static readonly Asset<SocketTag> Inside = SocketTagValues.DefineTag("ICE_CONE");
 
-    // Pixels high.
-    private const float WITH_ICE = 96;
-    private const float SCOOP = 40;
+    // Pixels.
+    private const float HEIGHT_WITH_ICE = 96;
+    private const float SCOOP_HEIGHT = 40;
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", New);
 
-    /// <summary>White, for a machine to colour.</summary>
+    /// <summary>A white scoop, which the machine colours.</summary>
     public static readonly Asset<GameObject> Scoop = Toy.Template("Ice cones/Scoop", () =>
         Toy.LooseFood(Pictures.CastleKitchen.Scoop).Tagged(Inside).MadeOnce());
 
@@ -31,14 +36,14 @@ public static class IceCones
         {
             back = look.Put(ConeBack);
             ice = look.Put(ConeIce);
-            inside = look.PlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP);
+            inside = look.PlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP_HEIGHT);
             front = look.Put(ConeFront);
         });
-        inside.Closed(); // until there is soft ice to put things on
+        inside.Closed(); // until there is soft ice on which something can be put
         ice.Hidden().Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
 
-        // The ice goes with the cone.
+        // Each bite out of the cone is also one out of the soft ice.
         cone.Tagged(Place).MadeOnce().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
-        return cone.TouchedUpTo(WITH_ICE);
+        return cone.TouchedUpTo(HEIGHT_WITH_ICE);
     }
 }

@@ -3,20 +3,22 @@ using static Content.Pictures.CastleKitchen;
 namespace Content.Cooking;
 
 /// <summary>
-/// Two machines that fill a cone with the flavour in their window: one with soft ice, while a penguin drops scoops. Cones stand
-/// between them.
+/// The ice machines of the castle's kitchen, and a stand with cones for them. One fills a cone with soft ice, the other is a penguin that
+/// drops a scoop. Each has a window that shows the chosen flavour.
 /// </summary>
 public static class IceMachines
 {
-    private const string SOFT = "Soft ice machine";
+    // The names by which the machines are found at each visit. Those of their parts follow the name of the machine.
+    private const string SOFT_ICE = "Soft ice machine";
     private const string PENGUIN = "Penguin";
-    private const string FLAVOUR = "/Flavour";
+    private const string WINDOW = "/Flavour";
     private const string CONE = "/Cone";
-    private const string BACK = "/Back";
-    private const string ON = "/On";
-    private const string MAKE = "/Make";
-    private const string RUNS = "/Runs";
-    private const float RUNS_FOR = 1.2f; // seconds
+    private const string LEFT_ARROW = "/Back";
+    private const string RIGHT_ARROW = "/On";
+    private const string START_BUTTON = "/Make";
+    private const string RUNNING = "/Runs";
+
+    private const float RUNNING_SECONDS = 1.2f;
 
     private static readonly Puff _ice = new("Running ice", new(IceStream)
     {
@@ -34,24 +36,25 @@ public static class IceMachines
         (FlavourChocolate, 0xb07a5c), (FlavourOrange, 0xffc07a),
     ];
 
-    private static readonly Fitting _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT, (machine, props) =>
-            Works(machine, props, SOFT, () => { }, machine.SetupIcecream));
+    // These set the machines up at each visit. Nothing reads these fields, since Fitting finds them by itself.
+    private static readonly Fitting _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT_ICE, (machine, props) =>
+            SetUp(machine, props, SOFT_ICE, begin: () => { }, machine.SetupIcecream));
     private static readonly Fitting _scoops = Fitting.Of<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
         {
             machine.simpleSpawner = props.Find<SimpleSpawner>(PENGUIN);
             machine.actionSpriteTinter = props.Find<ActionSpriteTint>(PENGUIN);
-            Works(machine, props, PENGUIN, machine.DisableBoxCollider, machine.SetupIcecream);
+            SetUp(machine, props, PENGUIN, machine.DisableBoxCollider, machine.SetupIcecream);
         });
 
     public static void AddSoftIceMachine(this Stage room, float x, float y) =>
-        room.AddIceMachine(SOFT, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).Take(IceCones.New());
+        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).Take(IceCones.New());
 
     public static void AddPenguinMachine(this Stage room, float x, float y)
     {
         Holder cone = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
         cone.Take(IceCones.New());
         Piece machine = Piece.Of(cone.Transform.Parent!.GameObject);
-        machine.Thing("Face", 0, -380).TouchArea(0, 0, 150, 120).Pressed().Wobbles(machine)
+        machine.Thing("Face", 0, -380).TouchArea(0, 0, width: 150, height: 120).Pressed().Wobbles(machine)
             .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
         machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().Entered.Wobbles(machine);
 
@@ -65,47 +68,51 @@ public static class IceMachines
         machine.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
     }
 
-    /// <summary>Three cones in a stand, and always new ones.</summary>
+    /// <summary>Adds a stand with three cones. Each cone that is taken is soon replaced.</summary>
     public static void AddConeStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Cone stand", x, y, shadow: 92).Layers(ConeStand);
         stand.Answers(Sounds.Tap.Wood);
-        foreach (float place in new float[] { -58, 0, 58 }) stand.Refills(place, -8, IceCones.Cone);
+        foreach (float coneX in new float[] { -58, 0, 58 }) stand.Refills(coneX, -8, IceCones.Cone);
     }
 
-    /// <returns>Its place for a cone.</returns>
+    /// <returns>The machine's place for a cone.</returns>
     private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.Stand(name, x, y, shadow: 116).Marked(name);
-        machine.Put(look).Answers(Sounds.Tap.Metal).WearsThings(); // the penguin does
-        machine.Put(flavour, 0, -248).Marked(name + FLAVOUR);
+        machine.Put(look).Answers(Sounds.Tap.Metal).WearsThings(); // only the penguin has a head for a hat
+        machine.Put(flavour, 0, -248).Marked(name + WINDOW);
         Switch running = machine.Switch();
-        Fittings.Mark(running.State, name + RUNS);
+        Fittings.Mark(running.State, name + RUNNING);
         Piece ice = machine.Thing("Ice", 0, -146).Turned(180);
         _ice.StreamFrom(ice, perSecond: 9).autoPlay = true;
-        running.Shows(ice).Lasts(RUNS_FOR);
+        running.Shows(ice).Lasts(RUNNING_SECONDS);
         running.TurnedOn.Sounds(sound).Wobbles();
         machine.BeforeSave().TurnsOff(running);
 
         machine.Put(ConeHolder, 0, -46);
         Holder cone = machine.Spot(0, -52, IceCones.Place).Swapping().Sounding(Sounds.Tap.Plop);
-        cone.Marked(name + CONE); // one that is pushed out falls past the button, not onto it
-        running.Button(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + BACK);
-        running.Button(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + ON);
-        running.Button(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.Marked(name + MAKE);
+        cone.Marked(name + CONE);
+        running.Button(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + LEFT_ARROW);
+        running.Button(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + RIGHT_ARROW);
+
+        // The button is beside the cone, so that a cone which is pushed out does not fall onto it.
+        running.Button(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.Marked(name + START_BUTTON);
         return cone;
     }
 
-    private static void Works(FlavourMachine machine, Fittings props, string name, Action begin, Action end)
+    /// <param name="begin">What the machine does when its button is pressed.</param>
+    /// <param name="end">What the machine does when it has run.</param>
+    private static void SetUp(FlavourMachine machine, Fittings props, string name, Action begin, Action end)
     {
-        machine.iconSpriteRenderer = props.Find<SpriteRenderer>(name + FLAVOUR);
+        machine.iconSpriteRenderer = props.Find<SpriteRenderer>(name + WINDOW);
         machine.coneSocket = props.Find<Socket>(name + CONE);
         machine.iconColors =
             [.. _flavours.Select(it => new FlavourMachine.IconColor { iconSprite = it.Icon, icecreamColor = Color.Hex(it.Color) })];
-        ActionGameObjectActivator running = props.Find<ActionGameObjectActivator>(name + RUNS);
-        props.Find<Clickable>(name + BACK).onPointerDown += _ => machine.ChangeIconLeft();
-        props.Find<Clickable>(name + ON).onPointerDown += _ => machine.ChangeIconRight();
-        props.Find<Clickable>(name + MAKE).onPointerDown += _ =>
+        ActionGameObjectActivator running = props.Find<ActionGameObjectActivator>(name + RUNNING);
+        props.Find<Clickable>(name + LEFT_ARROW).onPointerDown += _ => machine.ChangeIconLeft();
+        props.Find<Clickable>(name + RIGHT_ARROW).onPointerDown += _ => machine.ChangeIconRight();
+        props.Find<Clickable>(name + START_BUTTON).onPointerDown += _ =>
         {
             begin();
             machine.SetParticleColor();
@@ -113,7 +120,7 @@ public static class IceMachines
         };
         running.RevertStart += () =>
         {
-            if (running.isOn) end(); // a save in mid-run has ended it already
+            if (running.isOn) end(); // a save may have ended the run already
         };
     }
 }

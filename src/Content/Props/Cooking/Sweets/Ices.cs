@@ -2,43 +2,46 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>Ice of any colour, and the cones, glasses and sticks on which it is carried and eaten.</summary>
+/// <summary>The ice of the café in any colour, and the cones, glasses and sticks on which it is carried and eaten.</summary>
 public static class Ices
 {
-    /// <summary>What takes an empty cone, and what takes an empty stick.</summary>
+    /// <summary>The tag of places that take a cone.</summary>
     internal static readonly Asset<SocketTag> ConePlace = SocketTagValues.DefineTag("CONE_PLACE");
+
+    /// <summary>The tag of places that take a lolly stick.</summary>
     internal static readonly Asset<SocketTag> StickPlace = SocketTagValues.DefineTag("LOLLY_STICK_PLACE");
 
     private static readonly Asset<SocketTag> _onCone = SocketTagValues.DefineTag("ON_CONE");
     private static readonly Asset<SocketTag> _onStick = SocketTagValues.DefineTag("ON_LOLLY_STICK");
 
-    private const float ICE = 42; // pixels up to what lies on it
-    // Pixels high.
-    private const float CONE_WITH_ICE = 94;
-    private const float STICK_WITH_ICE = 96;
-    private const float GLASS_WITH_ICE = 96;
+    // Heights in pixels.
+    private const float ICE_HEIGHT = 42;
+    private const float CONE_HEIGHT_WITH_ICE = 94;
+    private const float STICK_HEIGHT_WITH_ICE = 96;
+    private const float GLASS_HEIGHT_WITH_ICE = 96;
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone);
     public static readonly Asset<GameObject> Stick = Toy.Template("Ice/Stick", NewStick);
 
-    /// <summary>White, for a machine to colour.</summary>
+    /// <summary>Like the other ice, this is white, and the machine colours it.</summary>
     public static readonly Asset<GameObject> Scoop = Ice("Scoop", Scoop1, _onCone);
     public static readonly Asset<GameObject> SoftIce = Ice("Soft ice", SoftIce1, _onCone);
     public static readonly Asset<GameObject> Lolly = Ice("Lolly", Lolly1, _onStick);
 
-    /// <summary>A glass that stands where a cone does, and is filled again and again.</summary>
+    /// <summary>Makes a glass for ice. Machines fill it as they fill a cone, but nobody eats the glass.</summary>
     public static Toy NewSundaeGlass()
     {
         var glass = new Toy("Sundae glass", Stuff.Glass, look =>
         {
             look.Put(SundaeBack);
-            look.PlaceForIce(-36, _onCone, Toppings.OnTop).TakesTopping(look, ICE);
+            look.PlaceForIce(-36, _onCone, Toppings.OnTop).TakesTopping(look, ICE_HEIGHT);
             look.Put(SundaeFront);
         });
         glass.Tagged(ConePlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
-        return glass.TouchedUpTo(GLASS_WITH_ICE);
+        return glass.TouchedUpTo(GLASS_HEIGHT_WITH_ICE);
     }
 
     private static Toy NewCone()
@@ -49,14 +52,17 @@ public static class Ices
         var cone = new Toy("Cone", Stuff.Food, look =>
         {
             back = look.Put(ConeBack);
-            inside = look.PlaceForIce(-44, _onCone).TakesTopping(look, ICE);
+            inside = look.PlaceForIce(-44, _onCone).TakesTopping(look, ICE_HEIGHT);
             front = look.Put(ConeFront);
         });
         cone.Tagged(ConePlace).IsWafer(ConeFront, front, inside).Hides(back);
-        return cone.TouchedUpTo(CONE_WITH_ICE);
+        return cone.TouchedUpTo(CONE_HEIGHT_WITH_ICE);
     }
 
-    /// <summary>What is inside is eaten first, and then the cone; gives each bite of that.</summary>
+    /// <summary>Makes a cone that can be eaten once there is no ice inside.</summary>
+    /// <param name="front">The picture of the cone's front, from which the bites are taken.</param>
+    /// <param name="shown">The piece that shows that picture.</param>
+    /// <returns>The moment of each bite out of the cone.</returns>
     internal static Moment IsWafer(this Toy cone, Picture front, Piece shown, Holder inside)
     {
         cone.Bites(Bitten.PicturesOf(front)).Handler.allowSnapPreview = false;
@@ -75,14 +81,17 @@ public static class Ices
             look.PlaceForIce(-20, _onStick);
         });
         stick.Tagged(StickPlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
-        return stick.TouchedUpTo(STICK_WITH_ICE);
+        return stick.TouchedUpTo(STICK_HEIGHT_WITH_ICE);
     }
 
     /// <inheritdoc cref="PlaceToEatFrom"/>
     internal static Holder PlaceForIce(this Piece look, float y, params SocketTag?[] tags) =>
-        look.PlaceToEatFrom("Ice", y, Board.Box(0, -30, 70, 90), tags);
+        look.PlaceToEatFrom("Ice", y, Board.Box(0, -30, width: 70, height: 90), tags);
 
-    /// <summary>What is there feels the mouths that its holder is held at. No finger takes it off.</summary>
+    /// <summary>
+    /// Adds a place for food on other food or in a glass. What is in this place is eaten when all of it is held to a mouth, and no finger
+    /// can take it off.
+    /// </summary>
     internal static Holder PlaceToEatFrom(this Piece look, string name, float y, Rect zone, params SocketTag?[] tags)
     {
         var place = new Holder(look.Thing(name, 0, y), zone, tags);

@@ -2,13 +2,13 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>Machines with a glass bowl for fruit, which make something sweet of it in the fruit's colours.</summary>
+/// <summary>The café's machines with a glass bowl for fruit. They make drinks and ice of the fruit, in its mixed colour.</summary>
 public static class SweetMachines
 {
-    private const int ROOM_FOR_FRUIT = 4;
-    private const float CUP_FILLS = 0.125f; // a second, in units: two seconds for a small one
+    private const int FRUIT_CAPACITY = 4;
+    private const float FILLING_SPEED = 0.125f; // units a second, which fill a small cup in two seconds
 
-    /// <summary>A press on its button pours a drink into a cup.</summary>
+    /// <summary>Adds a machine that pours a drink into a cup after a press on its button.</summary>
     public static void AddDrinkMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
@@ -23,19 +23,19 @@ public static class SweetMachines
             },
         ];
         machine.isLiquid = true;
-        machine.fillSpeed = CUP_FILLS;
-        machine.HasAButton();
+        machine.fillSpeed = FILLING_SPEED;
+        machine.AddStartButton();
     }
 
-    /// <summary>A press on its button fills a cone with ice.</summary>
+    /// <summary>Adds a machine that fills a cone with ice after a press on its button.</summary>
     public static void AddIceMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetIceBack, SweetIceFront, Ices.ConePlace);
         machine.Makes(Ices.Scoop, Ices.SoftIce);
-        machine.HasAButton();
+        machine.AddStartButton();
     }
 
-    /// <summary>For as long as its lever is pulled, it freezes a lolly onto a stick.</summary>
+    /// <summary>Adds a machine that makes a lolly on a stick while its lever is held down.</summary>
     public static void AddLollyMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetLollyBack, SweetLollyFront, Ices.StickPlace, lampX: 8);
@@ -45,19 +45,21 @@ public static class SweetMachines
         Piece lever = place.Thing("Lever", 42, -184).Layers(Lever);
         Switch pulled = place.Switch().Moves(lever, 0, 26, seconds: 0.15f);
         lever.KeepsTheFinger(pulled).Pressed().Sounds(Sounds.Switch.Lever);
-        machine.OnActionStop.Wire(pulled.State.Revert); // once the lolly is done it sleeps, and does not hear the finger leave
+        machine.OnActionStop.Wire(pulled.State.Revert); // the lever sleeps once the lolly is done, and is not told that the finger leaves
         machine.StartProcess = lever.Clickable;
     }
 
+    /// <summary>Adds all that the machines have in common.</summary>
+    /// <param name="vessel">The tag of the cup, the cone or the stick that goes below.</param>
     private static SweetDispenser AddSweetMachine(
         this Piece place, Picture back, Picture front, SocketTag? vessel, float lampX = 56)
     {
         SweetDispenser machine = place.Add<SweetDispenser>();
         Piece hopper = place.Thing("Hopper", 0, -222).Layers(FruitHopperBack);
-        Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).For(ROOM_FOR_FRUIT);
+        Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).For(FRUIT_CAPACITY);
         hopper.Put(FruitHopperFront);
-        place.Put(back).Answers(Sounds.Tap.Metal); // the front would hide the place below from what is carried there
-        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, 110, 120), vessel).Choosy().ByTheFoot();
+        place.Put(back).Answers(Sounds.Tap.Metal); // not the front, which would keep things from the place below
+        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel).Choosy().ByTheFoot();
         place.Put(front);
         machine.FoodSocket = fruit.Socket;
         machine.FillSocket = below.Socket;
@@ -75,10 +77,13 @@ public static class SweetMachines
         return machine;
     }
 
-    private static void HasAButton(this SweetDispenser machine) => machine.StartProcess = Piece.Of(machine.GameObject)
-        .Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
+    private static void AddStartButton(this SweetDispenser machine)
+    {
+        Moment pressed = Piece.Of(machine.GameObject).Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
+        machine.StartProcess = pressed.CountsAsTap().Owner.Clickable;
+    }
 
-    /// <summary>One of these each time, white until it is coloured.</summary>
+    /// <summary>Lets a machine make one of these products each time. They are white, and the machine colours them.</summary>
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
     {
         Piece place = Piece.Of(machine.GameObject);

@@ -2,21 +2,21 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A machine that rattles with all its parts at a press; then something sweet falls out of a pipe beside it.</summary>
+/// <summary>A machine whose parts all rattle after a press. Then something sweet falls out of a pipe beside it.</summary>
 public static class TreatMachines
 {
     private const string PIPE = "Treat pipe";
-    private const float OPENS_FOR = 0.6f; // seconds
+    private const float PIPE_OPEN_SECONDS = 0.6f;
 
-    /// <summary>What falls out of the pipe.</summary>
+    /// <summary>The sweets that may fall out of the pipe.</summary>
     internal static readonly Asset<GameObject>[] Treats =
     [
         Foods.Doughnut.Template("Treat/Doughnut"), Foods.Cookie.Template("Treat/Cookie"), Foods.Candy.Template("Treat/Candy"),
         Foods.Lollipop.Template("Treat/Lollipop"), Foods.ChocolateBar.Template("Treat/Chocolate"), Foods.Pretzel.Template("Treat/Pretzel"),
     ];
 
-    /// <summary>A room has one.</summary>
-    /// <param name="pipeX">With pipeY, the mouth of the pipe, above free floor.</param>
+    /// <summary>Adds the machine and its pipe. A room can have only one, since the machine finds the pipe by its name.</summary>
+    /// <param name="pipeX">With pipeY, the mouth of the pipe. The floor below has to be free.</param>
     public static void AddTreatMachine(this Stage room, float x, float y, float pipeX, float pipeY)
     {
         room.AddPipe(pipeX, pipeY);
@@ -28,7 +28,7 @@ public static class TreatMachines
         Piece body = parts.Thing("Body", 0, -22).Layers(TreatBody);
         parts.Put(TreatCap, 0, -330);
         Moment press = body.Button(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling).CountsAsTap();
-        globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(press.Owner.Clickable.SimulateTap); // there the sweets are
+        globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(press.Owner.Clickable.SimulateTap); // children also touch the sweets in it
 
         TreatMachine machine = furniture.Add<TreatMachine>();
         machine.animatedTransformsParent = parts.Transform;
@@ -43,14 +43,16 @@ public static class TreatMachines
         Piece open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
         treats.items = [.. Treats.Select(treat => treat.Value)];
-        treats.spawnTransforms = [.. from aside in new float[] { -45, -15, 15, 45 } select pipe.Thing("Mouth", aside, -6).Transform];
+        List<Transform> mouths = [];
+        foreach (float mouthX in new float[] { -45, -15, 15, 45 }) mouths.Add(pipe.Thing("Mouth", mouthX, -6).Transform);
+        treats.spawnTransforms = [.. mouths];
         treats.spawnTimeLimit = 0;
         treats.onlySpawnInEmptyTransforms = false;
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;
 
-        Switch gives = pipe.Switch().Hides(shut).Shows(open);
+        Switch opened = pipe.Switch().Hides(shut).Shows(open);
         pipe.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
-        gives.Lasts(OPENS_FOR);
-        treats.ItemSpawned.Wire(gives.State.Execute);
+        opened.Lasts(PIPE_OPEN_SECONDS);
+        treats.ItemSpawned.Wire(opened.State.Execute);
     }
 }

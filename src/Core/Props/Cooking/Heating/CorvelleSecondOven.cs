@@ -4,26 +4,27 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// An oven with a fire. While that burns and the door is shut, a raw piece of meat or fish in it is soon served as a roast.
+/// An oven with a fire. While the fire burns and the door is shut, a raw piece of meat or fish in the oven soon becomes a roast.
 /// </summary>
 [Saved]
 public sealed class CorvelleSecondOven : Prop
 {
-    private const float ROASTS_FOR = 2; // seconds
+    private const float ROASTING_SECONDS = 2;
 
     public Clickable fire = null!;
     public bool fireIsOn;
-    public ActionAudioControl ovenOn = null!;
+    public ActionAudioControl ovenOn = null!; // heard while something roasts
     public Socket ovenSocket = null!;
-    public Socket chicken_spawner = null!; // what is served, and where: it has a spawner beside it
-    public KeyTag? chickenKeyTag; // of the raw one
+    // Each kind of roast is served by a spawner beside a socket of its own. The tag is that of the raw piece.
+    public Socket chicken_spawner = null!;
+    public KeyTag? chickenKeyTag;
     public Socket fish_spawner = null!;
     public KeyTag? fishKeyTag;
     public Socket ham_spawner = null!;
     public KeyTag? hamKeyTag;
-    public ActionGameObjectAnimator ovenDoor = null!; // beside it a flag: the door is shut
+    public ActionGameObjectAnimator ovenDoor = null!; // a DataHolderBool beside it tells whether the door is shut
 
-    private readonly List<BoxCollider2D> _locked = [];
+    private readonly List<BoxCollider2D> _locked = []; // what no finger can touch while something roasts
     private Routine? _roasting;
 
     private Draggable? Inside => ovenSocket.GetComponentBelow<Draggable>();
@@ -34,7 +35,7 @@ public sealed class CorvelleSecondOven : Prop
         ovenDoor.OnAnimationRevertEnd += OvenDoor_OnAnimationRevertEnd;
         WhenGone(() => ovenDoor.OnAnimationRevertEnd -= OvenDoor_OnAnimationRevertEnd);
         BeforeSave(Unlock);
-        ovenOn.Revert(); // it was left in the middle
+        ovenOn.Revert(); // the room may have been left while something roasted
     }
 
     private void Fire_onPointerTap()
@@ -66,10 +67,10 @@ public sealed class CorvelleSecondOven : Prop
         Lock(ovenDoor);
         Lock(ovenSocket);
         ovenOn.Execute();
-        yield return Wait.Seconds(ROASTS_FOR);
+        yield return Wait.Seconds(ROASTING_SECONDS);
         Unlock();
         if (Inside is { } food) SpawnItem(food);
-        else ovenOn.Revert(); // taken out after a pause, which unlocks it
+        else ovenOn.Revert(); // a save unlocks the oven, so somebody may have taken the food out
     }
 
     private void SpawnItem(Draggable raw)
@@ -88,7 +89,7 @@ public sealed class CorvelleSecondOven : Prop
         return kind == chickenKeyTag ? chicken_spawner : null;
     }
 
-    // Nothing is taken out or put in meanwhile.
+    /// <summary>Keeps fingers off a part of the oven, so that nothing is taken out or put in while something roasts.</summary>
     private void Lock(Component part)
     {
         foreach (BoxCollider2D box in part.GetComponentsBelow<BoxCollider2D>(includeInactive: true))

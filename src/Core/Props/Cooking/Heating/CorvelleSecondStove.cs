@@ -3,14 +3,16 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A stove with a switch for each burner. A glowing one cooks the food on it, by itself or in a pan.</summary>
+/// <summary>A stove with a switch for each burner. A burner that is on glows, and cooks the food on it or in its pan.</summary>
 [Saved]
 public sealed class CorvelleSecondStove : Prop
 {
-    private const float GLOWS_UP_IN = 0.4f; // seconds
+    private const float GLOW_CHANGE_SECONDS = 0.4f;
 
-    /// <summary>The colour of a switch.</summary>
+    /// <summary>The colour of the switch while its burner is on.</summary>
     public static readonly Color On = Color.Hex(0x8fe07a);
+
+    /// <summary>The colour of the switch while its burner is off.</summary>
     public static readonly Color Off = Color.Hex(0xff8a7a);
 
     public List<Stove> stoveList = [];
@@ -25,29 +27,30 @@ public sealed class CorvelleSecondStove : Prop
             WhenRemoved(burner.socket, item => TakeOff(burner, item));
             foreach (SocketHandlerBase item in burner.socket.Elements) PutOn(burner, item);
         }
-        WhenLoaded(() => stoveList.ForEach(HeatAll)); // what was left on the fire cooks on
+        WhenLoaded(() => stoveList.ForEach(UpdateCooking)); // food that was left on a burner cooks on
     }
 
     private static IEnumerator HeaterAnimation(Stove burner)
     {
-        bool glows = !burner.isOn;
-        burner.switcher.GetRequiredComponent<SpriteRenderer>().SetUnlitColor(glows ? On : Off);
+        bool turnsOn = !burner.isOn;
+        burner.switcher.GetRequiredComponent<SpriteRenderer>().SetUnlitColor(turnsOn ? On : Off);
         ActionSpriteTint glow = burner.heatSprite.GetRequiredComponent<ActionSpriteTint>();
-        glow.SetDuration(GLOWS_UP_IN);
-        glow.SetExecuteColor(Color.White.WithAlpha(glows ? 1 : 0));
+        glow.SetDuration(GLOW_CHANGE_SECONDS);
+        glow.SetExecuteColor(Color.White.WithAlpha(turnsOn ? 1 : 0));
         glow.Execute();
-        yield return Wait.Seconds(GLOWS_UP_IN);
+        yield return Wait.Seconds(GLOW_CHANGE_SECONDS);
 
-        burner.isOn = glows;
+        burner.isOn = turnsOn;
         ActionAudioControl sound = burner.switcher.GetRequiredComponent<ActionAudioControl>();
-        if (glows) sound.Execute();
+        if (turnsOn) sound.Execute();
         else sound.Revert();
-        HeatAll(burner);
+        UpdateCooking(burner);
     }
 
-    private static void HeatAll(Stove burner) => Heat(burner, burner.socket);
+    private static void UpdateCooking(Stove burner) => UpdateCooking(burner, burner.socket);
 
-    private static void Heat(Stove burner, Component? foodOrPan)
+    /// <summary>Starts to cook a piece of food or all that is in a pan, or stops that if the burner is off.</summary>
+    private static void UpdateCooking(Stove burner, Component? foodOrPan)
     {
         foreach (FoodItem food in foodOrPan?.GetComponentsBelow<FoodItem>() ?? [])
         {
@@ -59,10 +62,10 @@ public sealed class CorvelleSecondStove : Prop
     private void PutOn(Stove burner, SocketHandlerBase item)
     {
         if (item == null) return;
-        if (burner.isOn) Heat(burner, item);
+        if (burner.isOn) UpdateCooking(burner, item);
         burner.ForgetPan?.Invoke();
         Socket? pan = item.GetComponentBelow<Socket>(includeInactive: true);
-        burner.ForgetPan = WhenReceived(pan, food => Heat(burner, food)) + WhenRemoved(pan, Cool);
+        burner.ForgetPan = WhenReceived(pan, food => UpdateCooking(burner, food)) + WhenRemoved(pan, Cool);
     }
 
     private void TakeOff(Stove burner, SocketHandlerBase item)
@@ -72,17 +75,20 @@ public sealed class CorvelleSecondStove : Prop
         burner.ForgetPan = null;
     }
 
-    private static void Cool(SocketHandlerBase item) => item.GetComponentsBelow<FoodItem>().ForEach(food => food.StopCooking());
+    private static void Cool(SocketHandlerBase item)
+    {
+        foreach (FoodItem food in item.GetComponentsBelow<FoodItem>()) food.StopCooking();
+    }
 
-    /// <summary>One of its burners.</summary>
+    /// <summary>A burner, with its switch.</summary>
     [Saved]
     public class Stove
     {
-        public Clickable switcher = null!; // a picture, with the burner's sound
-        public SpriteRenderer heatSprite = null!; // the glow, with what fades it
+        public Clickable switcher = null!; // beside it are the switch's picture and the burner's sound
+        public SpriteRenderer heatSprite = null!; // the glow; beside it is the action that fades it
         public bool isOn;
         public Socket socket = null!;
 
-        internal Action? ForgetPan;
+        internal Action? ForgetPan; // ends the listening to the pan on the burner
     }
 }

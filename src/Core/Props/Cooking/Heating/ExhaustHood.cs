@@ -2,26 +2,29 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A kitchen hood: each tap gives it one more lamp, longer steam and a louder fan, and then the next stops it.</summary>
+/// <summary>
+/// A kitchen hood with several levels. Each tap switches on the next one: another lamp is lit, the steam lasts longer, and the fan gets
+/// louder. At the highest level, a tap switches the hood off.
+/// </summary>
 [Saved]
 public class ExhaustHood : Prop
 {
     public GameObject? onButton;
     public GameObject? offButton;
     public List<GameObject> powerIndicators = []; // a lamp for each level
-    public int index; // the next level to switch on
-    public bool isOn; // at the top level
-    public float defaultLifeTime; // seconds that a particle lasts at the first level
-    public float addLifeTime = 0.2f; // and how much longer at each further one
+    public int index; // the level that the next tap switches on; at the highest level, that level itself
+    public bool isOn; // the hood runs at the highest level
+    public float defaultLifeTime; // seconds for which the steam lasts at the first level
+    public float addLifeTime = 0.2f; // seconds by which it lasts longer at each further level
     public ActionAudioControl fanLoop = null!;
     public ActionAudioControl? fanSwitch;
-    public float defaultVolume; // how loud the fan is at the first level
-    public float addVolume = 0.25f; // and how much louder at each further one
+    public float defaultVolume; // volume of the fan at the first level
+    public float addVolume = 0.25f; // added to the volume at each further level
 
     private ActionParticleSystemControl psController = null!;
 
-    /// <summary>How many levels beyond the first it runs at; the same while it is off.</summary>
-    private int Extra => isOn ? index : Math.Max(index - 1, 0);
+    /// <summary>The number of levels above the first at which the hood runs; 0 also while it is off.</summary>
+    private int LevelsAboveFirst => isOn ? index : Math.Max(index - 1, 0);
 
     protected override void Start()
     {
@@ -66,9 +69,11 @@ public class ExhaustHood : Prop
     private void SetStrength()
     {
         if (psController.GetComponentBelow<ParticleSystem>(includeInactive: true) is { } steam)
-            steam.Main.StartLifetime = defaultLifeTime + Extra * addLifeTime;
-        if (fanLoop.control.AudioControllerSet(fanLoop.target))
-            fanLoop.control.AudioController.Volume = defaultVolume + (defaultVolume + addVolume <= 1 ? Extra * addVolume : 0);
+            steam.Main.StartLifetime = defaultLifeTime + LevelsAboveFirst * addLifeTime;
+
+        if (!fanLoop.control.AudioControllerSet(fanLoop.target)) return;
+        bool canGetLouder = defaultVolume + addVolume <= 1;
+        fanLoop.control.AudioController.Volume = defaultVolume + (canGetLouder ? LevelsAboveFirst * addVolume : 0);
     }
 
     private void ShowButton(bool isOn)

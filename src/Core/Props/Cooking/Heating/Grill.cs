@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>While it is lit, whatever food lies on its grate cooks, and burns in the end.</summary>
+/// <summary>A grill. While its fire burns, the food on its grate cooks, and later burns.</summary>
 [Saved]
 public class Grill : Prop
 {
@@ -11,9 +11,8 @@ public class Grill : Prop
     public AudioClip? fireAudioClip;
     public FrameworkEvent OnStartGrill = new();
     public FrameworkEvent OnStopGrill = new();
-    // It is lit and holds food, or not.
-    public FrameworkEvent OnGrillNotEmpty = new();
-    public FrameworkEvent OnGrillEmpty = new();
+    public FrameworkEvent OnGrillNotEmpty = new(); // there is food on the lit grill
+    public FrameworkEvent OnGrillEmpty = new(); // the grill is out, or has no food on it
     public bool isGrillOn;
 
     private readonly List<FoodItem> foodItems = [];
@@ -37,23 +36,29 @@ public class Grill : Prop
     private void ToggleGrill()
     {
         isGrillOn = !isGrillOn;
-        (isGrillOn ? OnStartGrill : OnStopGrill)?.Invoke();
         if (isGrillOn)
         {
+            OnStartGrill?.Invoke();
             Burn();
         }
         else
         {
-            foodItems.ForEach(StopCook);
-            audioController?.Stop();
+            OnStopGrill?.Invoke();
+            GoOut();
         }
-        TellWhetherItGrills();
+        RaiseEmptyOrNot();
     }
 
     private void Burn()
     {
-        foodItems.ForEach(StartCook);
+        foreach (FoodItem food in foodItems) StartCook(food);
         audioController?.Play();
+    }
+
+    private void GoOut()
+    {
+        foreach (FoodItem food in foodItems) StopCook(food);
+        audioController?.Stop();
     }
 
     private void Grate_OnReceived(SocketHandlerBase item)
@@ -61,15 +66,19 @@ public class Grill : Prop
         if (item.GetComponent<FoodItem>() is not { } food || foodItems.Contains(food)) return;
         foodItems.Add(food);
         if (isGrillOn) StartCook(food);
-        TellWhetherItGrills();
+        RaiseEmptyOrNot();
     }
 
     private void Grate_OnRemoved(SocketHandlerBase item)
     {
         if (item.GetComponent<FoodItem>() is not { } food || !foodItems.Remove(food)) return;
         StopCook(food);
-        TellWhetherItGrills();
+        RaiseEmptyOrNot();
     }
 
-    private void TellWhetherItGrills() => (isGrillOn && foodItems.Count > 0 ? OnGrillNotEmpty : OnGrillEmpty)?.Invoke();
+    private void RaiseEmptyOrNot()
+    {
+        if (isGrillOn && foodItems.Count > 0) OnGrillNotEmpty?.Invoke();
+        else OnGrillEmpty?.Invoke();
+    }
 }

@@ -1,17 +1,17 @@
 namespace Framework.Extensions;
 
-/// <summary>Shows a number on a row of digits, and can count it down by the second.</summary>
+/// <summary>Shows a number as a row of digits, and can count down, one number a second.</summary>
 [Saved]
 public class IntToSpritesConverter
 {
     public int currentShowingNumber;
-    public Sprite[] digitalNumberSprites = []; // by the digit that they show
-    public SpriteRenderer[] digitalNumberSpriteRenderers = []; // from the units upwards
-    public Behaviour? monoBehaviour; // hosts the countdown
+    public Sprite[] digitalNumberSprites = []; // the pictures of the digits from 0 to 9
+    public SpriteRenderer[] digitalNumberSpriteRenderers = []; // the row; the first shows the last digit of the number
+    public Behaviour? monoBehaviour; // the component that runs the countdown
 
     private Routine? _countDown;
 
-    /// <summary>For the loader.</summary>
+    /// <summary>Creates an empty row, for a save to fill.</summary>
     public IntToSpritesConverter() { }
 
     public IntToSpritesConverter(Sprite[] sprites, SpriteRenderer[] renderers, Behaviour host)
@@ -21,17 +21,17 @@ public class IntToSpritesConverter
         monoBehaviour = host;
     }
 
-    /// <summary>The 0, too, has been shown for a second.</summary>
+    /// <summary>A countdown has ended, after a second at 0.</summary>
     public event Action? CountDownFinished;
 
-    /// <summary>With zeros in front; of a number that is too long, only its end.</summary>
+    /// <summary>Shows a number with leading zeros. If it has too many digits, only the last ones are seen.</summary>
     public void ShowNumber(int number)
     {
         currentShowingNumber = number;
         int rest = Math.Max(number, 0);
-        foreach (SpriteRenderer place in digitalNumberSpriteRenderers)
+        foreach (SpriteRenderer digit in digitalNumberSpriteRenderers)
         {
-            place.OrNone()?.Sprite = PictureOf(rest % 10) ?? PictureOf(0);
+            digit.OrNone()?.Sprite = PictureOf(rest % 10) ?? PictureOf(0);
             rest /= 10;
         }
     }
@@ -42,14 +42,14 @@ public class IntToSpritesConverter
         _countDown = monoBehaviour?.StartRoutine(IE_CountDown(seconds));
     }
 
-    /// <returns>The number that stays.</returns>
+    /// <returns>The number at which the countdown has stopped.</returns>
     public int PauseCountDown()
     {
         monoBehaviour?.StopRoutine(_countDown);
         return currentShowingNumber;
     }
 
-    /// <summary>The number that is there begins its second anew.</summary>
+    /// <summary>Counts down from the number that is shown, which stays for another whole second.</summary>
     public void ResumeCountDown() => StartCountDown(currentShowingNumber);
 
     public void ResetCountDown()

@@ -3,18 +3,18 @@ using static Framework.Core.SoundManager;
 
 namespace Framework.Extensions;
 
-// The dish: it goes round as on a turntable that is seen from the front, and may change.
+// Heating: the dish goes round on the turntable, which is seen from the front, and some food changes.
 public partial class MicrowaveOven
 {
-    private const float CONST_MICROWAVEABLE_FOOD_DELAY = 2; // seconds
-    private const float TURNS_BY = 10; // degrees
-    private const float MOVES_AT = 0.2f; // units a second
+    private const float CONST_MICROWAVEABLE_FOOD_DELAY = 2; // seconds until food changes
+    private const float TURN_STEP_DEGREES = 10;
+    private const float DISH_SPEED = 0.2f; // units a second
 
     private Tween? _turning;
 
-    private BoxCollider2D Room => (BoxCollider2D)socket.zone!.zoneCollider;
+    private BoxCollider2D Inside => (BoxCollider2D)socket.zone!.zoneCollider;
 
-    /// <summary>What the heat does to the dish; called by name once it has been hot for long enough.</summary>
+    /// <summary>Changes food that has been heated for long enough, as corn into popcorn.</summary>
     public void SwapFood() => microwaveableActionGameObjectSwap.OrNone()?.Execute();
 
     private void Socket_OnReceived(SocketHandlerBase item)
@@ -24,20 +24,23 @@ public partial class MicrowaveOven
         metalInside |= dish.dropSound is DefaultDropSounds.Metal or DefaultDropSounds.LightMetal;
         currentItemInSocket = item;
 
-        item.Transform.LocalX = Room.Offset.X - dish.draggableCollider.Offset.X;
+        item.Transform.LocalX = Inside.Offset.X - dish.draggableCollider.Offset.X;
         angle = 0;
-        maxMovingOffset = dish.draggableCollider.Bounds.Min.X - Room.Bounds.Min.X;
+        maxMovingOffset = dish.draggableCollider.Bounds.Min.X - Inside.Bounds.Min.X;
     }
 
+    /// <summary>Finds what changes the dish when it is heated.</summary>
+    /// <returns>Null for a dish that only gets warm. Others have the key tag, or carry the name of that as a word.</returns>
     private ActionGameObjectSwap? FindSwap(Draggable dish)
     {
         if (microwaveableDraggableKeyTag is not { } wanted) return null;
-        string word = wanted.Name.ToLowerInvariant();
-        string? by = dish.keyTag == wanted ? "keyTag"
-            : dish.GetComponent<DataHolderString>()?.ValueExists(word) == true ? "string" : null;
-        if (by is null) return null;
+        bool hasKeyTag = dish.keyTag == wanted;
+        bool hasWord = dish.GetComponent<DataHolderString>()?.ValueExists(wanted.Name.ToLowerInvariant()) == true;
+        if (!hasKeyTag && !hasWord) return null;
+
         if (dish.GetComponent<ActionGameObjectSwap>() is { } swap) return swap;
-        Debug.LogWarning($"{dish.Name} draggable has the microwaveable {by} but it doesn't have an ActionGameObjectSawp", this);
+        string mark = hasKeyTag ? "keyTag" : "string";
+        Debug.LogWarning($"{dish.Name} draggable has the microwaveable {mark} but it doesn't have an ActionGameObjectSawp", this);
         return null;
     }
 
@@ -55,7 +58,7 @@ public partial class MicrowaveOven
     private void StartHeating()
     {
         socket.LetSomebodyOut();
-        StopHeating(); // or two would turn the dish, and only one of them could be stopped
+        StopHeating(); // otherwise a second movement would turn the dish, and only one of the two could be stopped
         if (currentItemInSocket != null) Turn();
         if (socket.Count > 0) (metalInside ? metalPsEntity : smokePsEntity).OrNone()?.Play();
         if (microwaveableActionGameObjectSwap != null) CallLater(nameof(SwapFood), CONST_MICROWAVEABLE_FOOD_DELAY);
@@ -72,12 +75,13 @@ public partial class MicrowaveOven
         _workingWithMetal?.Stop();
     }
 
+    /// <summary>Moves the dish a step further round, and then takes the next step.</summary>
     private void Turn()
     {
-        angle = (angle + TURNS_BY) % 360;
+        angle = (angle + TURN_STEP_DEGREES) % 360;
         (float sine, float cosine) = MathF.SinCos(angle * Maths.RADIANS_PER_DEGREE);
         var next = new Vector3(MathF.Abs(maxMovingOffset) * sine, socketYPositionOffset * cosine, 0);
-        _turning = socket.Transform.TweenLocalPosition(next, MOVES_AT, reuse: _turning)
+        _turning = socket.Transform.TweenLocalPosition(next, DISH_SPEED, reuse: _turning)
             .SpeedBased().Eased(Ease.Linear).WhenComplete(Turn);
     }
 
@@ -87,7 +91,7 @@ public partial class MicrowaveOven
         _turning = null;
     }
 
-    /// <summary>Through an open door the steam is drawn out of the oven.</summary>
+    /// <summary>Lets the steam drift out of the oven while the door is open.</summary>
     private void LetSteamOut(bool isOpen)
     {
         if (!metalInside) smokePsEntity.OrNone()?.GeneratedParticleSystem.ForceOverLife.IsEnabled = isOpen;

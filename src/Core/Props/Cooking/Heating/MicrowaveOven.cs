@@ -3,37 +3,37 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Warms what lies on its turntable while its digits count down; popcorn puffs up, and a spoon makes sparks. It waits while its
-/// door is open.
+/// A microwave oven. It heats what is on its turntable while its digits count down: popcorn puffs up, and a spoon makes sparks. While the
+/// door is open, the oven waits.
 /// </summary>
 [Saved]
 public partial class MicrowaveOven : Prop
 {
-    public Socket socket = null!; // the turntable; its zone is a box
+    public Socket socket = null!; // the turntable; its zone has to be a box, which is the inside of the oven
     public Clickable? buttonClickable;
-    public ActionBaseAnimator? buttonAnimator; // on while it runs
+    public ActionBaseAnimator? buttonAnimator; // on while the oven runs
     public Clickable? doorClickable;
     public ActionBaseAnimator? doorAnimator; // on while the door is open
-    public ParticleSystemEntity? smokePsEntity;
-    public ParticleSystemEntity? metalPsEntity;
-    public KeyTag? microwaveableDraggableKeyTag; // what changes when it is warmed
+    public ParticleSystemEntity? smokePsEntity; // steam, from a dish without metal
+    public ParticleSystemEntity? metalPsEntity; // sparks, from metal
+    public KeyTag? microwaveableDraggableKeyTag; // marks food that changes when it is heated
     public AudioClip? workingSound;
     public AudioClip? workingWithMetalSound;
     public AudioClip? finishSound;
     public AudioClip? openDoorSound;
     public AudioClip? closeDoorSound;
     public int workingDuration; // seconds
-    public float socketYPositionOffset = 0.1f; // how high the turntable's path rises and falls
+    public float socketYPositionOffset = 0.1f; // how far the dish is above and below the middle as it goes round
     public Sprite[] digitalSprites = [];
     public SpriteRenderer[] digitalSpriteRenderers = [];
     public bool firstStart = true;
     public SocketHandlerBase? currentItemInSocket;
-    public float maxMovingOffset; // how far the dish may move sideways
+    public float maxMovingOffset; // how far the dish moves to each side as it goes round
     public float angle; // of the turntable, in degrees
-    public IntToSpritesConverter? intToSpritesConverter;
-    public bool isOn;
+    public IntToSpritesConverter? intToSpritesConverter; // the digits
+    public bool isOn; // also while an open door makes the oven wait
     public bool metalInside;
-    public ActionGameObjectSwap? microwaveableActionGameObjectSwap;
+    public ActionGameObjectSwap? microwaveableActionGameObjectSwap; // changes the dish that is inside, if heat does that
     public FrameworkEvent Started = new();
     public FrameworkEvent Paused = new();
     public FrameworkEvent Resumed = new();
@@ -47,7 +47,8 @@ public partial class MicrowaveOven : Prop
 
     private bool IsDoorOpen => doorAnimator is { isOn: true };
 
-    // A run of pictures cannot be turned round: a press meanwhile would leave the door open to the eye and shut to the oven.
+    // A door or a button that moves cannot be turned round half way: after a press, the door would look open while the oven takes it for
+    // shut. So a press counts only once they have come to rest.
     private bool IsMoving => doorAnimator is { IsRunning: true } || buttonAnimator is { IsRunning: true };
 
     private IntToSpritesConverter Timer => intToSpritesConverter ??= new(digitalSprites, digitalSpriteRenderers, this);
@@ -65,9 +66,9 @@ public partial class MicrowaveOven : Prop
         WhenTapped(doorClickable, PressDoor);
         _working = this.AllocateLoop(workingSound);
         _workingWithMetal = this.AllocateLoop(workingWithMetalSound);
-        _finished = Allocate(finishSound);
-        _doorOpens = Allocate(openDoorSound);
-        _doorCloses = Allocate(closeDoorSound);
+        _finished = this.AllocateHere(finishSound);
+        _doorOpens = this.AllocateHere(openDoorSound);
+        _doorCloses = this.AllocateHere(closeDoorSound);
 
         if (currentItemInSocket == null && socket.Elements.FirstOrDefault() is { } dish) Socket_OnReceived(dish);
         if (isOn && !IsDoorOpen) Resume();
@@ -120,7 +121,7 @@ public partial class MicrowaveOven : Prop
 
     private void CloseDoor()
     {
-        if (IsDoorOpen) // a shut one would swing open to shut again
+        if (IsDoorOpen) // a door that is shut already would swing open and shut again
         {
             doorAnimator!.Revert();
             _doorCloses?.Play();
@@ -146,6 +147,4 @@ public partial class MicrowaveOven : Prop
             return true;
         return false;
     }
-
-    private AudioController? Allocate(AudioClip? clip) => this.AllocateHere(clip);
 }

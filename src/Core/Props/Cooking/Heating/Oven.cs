@@ -2,12 +2,12 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Bakes the food that is in it behind its shut door, rings when that is done, and buzzes when it burns.</summary>
+/// <summary>An oven. It bakes food behind its shut door, rings when the food is done, and buzzes when it burns.</summary>
 [Saved]
 public sealed class Oven : Prop
 {
     public Socket ovenSocket = null!;
-    public Clickable? toggleButton; // without one, shutting the door starts it
+    public Clickable? toggleButton; // switches the oven on and off; without a button, the door does that
     public Clickable? doorClickable;
     public ActionBaseAnimator? doorAnimator;
     public AudioClip? workingSound;
@@ -17,9 +17,9 @@ public sealed class Oven : Prop
     public FrameworkEvent NormalCookEnded = new();
     public FrameworkEvent OverCookEnded = new();
     public FrameworkEvent EndCook = new();
-    public FrameworkEvent FailedToBegin = new(); // there is nothing to bake in it
-    public bool getInactiveFoodItems;
-    public FoodItem? foodItem; // that it bakes just now
+    public FrameworkEvent FailedToBegin = new(); // the oven is empty
+    public bool getInactiveFoodItems; // food that is switched off is baked, too
+    public FoodItem? foodItem; // what is baking now
 
     private AudioController? _working;
     private AudioController? _indicator;
@@ -32,7 +32,7 @@ public sealed class Oven : Prop
 
     public bool isOn { get; private set; }
 
-    // At rest, a shut door is before its first picture.
+    // The first picture is that of the shut door. Its index is 0 until the door is used, and -1 when it was shut again.
     private bool IsDoorShut => doorAnimator == null || doorAnimator.currentIndex < 1;
 
     private FoodItem? FoodInside => ovenSocket.GetComponentBelow<FoodItem>(getInactiveFoodItems);
@@ -44,7 +44,7 @@ public sealed class Oven : Prop
         if (toggleButton != null) WhenTapped(toggleButton, PressButton);
         else WhenTapped(doorClickable, PressDoor);
         WhenGone(StopListening);
-        WhenLoaded(EndCooking); // it comes back cold: whatever glows while it bakes must go out
+        WhenLoaded(EndCooking); // an oven is off after a load: EndCook switches off whatever was saved while it glowed
     }
 
     private void PressButton()
@@ -57,8 +57,8 @@ public sealed class Oven : Prop
 
     private void PressDoor()
     {
-        if (doorAnimator is not { IsRunning: false }) return; // its run cannot be turned round
-        if (IsDoorShut) EndCooking();
+        if (doorAnimator is not { IsRunning: false }) return; // a door that moves cannot be turned round half way
+        if (IsDoorShut) EndCooking(); // the door opens now
         else BeginCooking();
         doorAnimator.ExecuteRevert();
     }

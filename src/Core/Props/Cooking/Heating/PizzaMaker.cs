@@ -3,23 +3,30 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Beside an oven: dough that bakes in it becomes a pizza in slices, which looks like what was put on it.</summary>
+/// <summary>Makes pizzas in an oven: dough that bakes there becomes a pizza in slices, which shows what was put on the dough.</summary>
 [Saved]
 public class PizzaMaker : Prop
 {
     /// <summary>The word that raw dough carries.</summary>
     public const string DOUGH = "dough";
 
-    private const float BAKES_FOR = 4; // seconds
-    private const float HIDING_SCALE = 0.001f;
+    /// <summary>How many seconds a pizza bakes.</summary>
+    public const float BAKING_SECONDS = 4;
+
+    private const float HIDING_SCALE = 0.001f; // a thing of this size cannot be seen
 
     public Oven oven = null!;
-    public List<PizzaSets> pizzaSets = []; // by their number
+    public List<PizzaSets> pizzaSets = []; // in the order of PizzaKind
 
     private AudioClip? finnishedSound;
     private AudioController? finnishedSoundAc;
     private Socket ovenSocket = null!;
-    private DataHolderString? doughDataHolderString;
+    private DataHolderString? doughDataHolderString; // of the dough that is baking
+
+    /// <summary>The number that each topping carries in its <see cref="DataHolderInt"/>.</summary>
+    private enum Topping { Salami = 0, Tomato = 1, Mushroom = 2, Olive = 3, Pepper = 4, Pineapple = 5, Cheese = 6, Basil = 7 }
+
+    private enum PizzaKind { Salami = 0, Mushroom = 1, Pineapple = 2, Vegetables = 3, Cheese = 4, Plain = 5 }
 
     protected override void Start()
     {
@@ -31,40 +38,43 @@ public class PizzaMaker : Prop
         WhenRemoved(ovenSocket, _ => Forget());
     }
 
-    /// <summary>The pizza is done.</summary>
+    /// <summary>Makes a pizza of the baked dough, and rings.</summary>
     public void PlaySound()
     {
-        // On a baking tray it is not itself in the oven, and has company.
+        // The dough may lie on a baking tray with other things. So what is in the oven's socket is not always the pizza.
         Draggable? pizza = doughDataHolderString.OrNone()?.GetComponentAbove<Draggable>();
         doughDataHolderString = null;
         if (pizza is null || !pizza.IsChildOf(ovenSocket)) return;
 
         SocketCustomDisplay? slices = pizza.GetComponentBelow<SocketCustomDisplay>(includeInactive: true);
-        if (slices is { GameObject.IsActiveInHierarchy: true }) return; // it was baked before
+        if (slices is { GameObject.IsActiveInHierarchy: true }) return; // the pizza was baked before
         slices?.Transform.Parent?.GameObject.IsActiveSelf = true;
 
         Show(pizza, slices, pizzaSets[CalculatePizzaSetInt(pizza)]);
-        TakeToppingsOff(pizza.Transform.GetChild(0).GetChild(1));
+        Transform picture = pizza.Transform.GetChild(0);
+        TakeToppingsOff(picture.GetChild(1)); // the second part of the picture holds the toppings
         pizza.CalculateColliders();
-        pizza.destroyForever = true; // or what is left of it would grow back
+        pizza.destroyForever = true; // otherwise a pizza that was eaten would come back baked
         finnishedSoundAc?.Play();
     }
 
-    /// <summary>The picture for all that lies on it: salami is seen before all else.</summary>
+    /// <summary>Returns the index of the pizza's look in <see cref="pizzaSets"/>.</summary>
     private int CalculatePizzaSetInt(Draggable pizza)
     {
-        List<int> toppings = [.. pizza.GetComponentsBelow<DataHolderInt>().SelectMany(topping => topping.values)];
-        int set = toppings switch
-        {
-            _ when toppings.Contains(0) => 0,
-            _ when toppings.Contains(2) => 1,
-            _ when toppings.Contains(5) => 2,
-            _ when toppings.Exists(topping => topping is 1 or 3 or 4 or 7) => 3,
-            _ when toppings.Contains(6) => 4,
-            _ => 5,
-        };
+        IEnumerable<int> numbers = pizza.GetComponentsBelow<DataHolderInt>().SelectMany(topping => topping.values);
+        var set = (int)KindOf([.. numbers.Select(number => (Topping)number)]);
         Debug.Log($"{Name} bakes pizza {set}.");
         return set;
+    }
+
+    private static PizzaKind KindOf(List<Topping> toppings)
+    {
+        if (toppings.Contains(Topping.Salami)) return PizzaKind.Salami;
+        if (toppings.Contains(Topping.Mushroom)) return PizzaKind.Mushroom;
+        if (toppings.Contains(Topping.Pineapple)) return PizzaKind.Pineapple;
+        if (toppings.Exists(topping => topping is Topping.Tomato or Topping.Olive or Topping.Pepper or Topping.Basil))
+            return PizzaKind.Vegetables;
+        return toppings.Contains(Topping.Cheese) ? PizzaKind.Cheese : PizzaKind.Plain;
     }
 
     private void Oven_OnBeginCook()
@@ -74,7 +84,7 @@ public class PizzaMaker : Prop
         if (dough.GetValue(0) != DOUGH || dough.GetComponentBelow<Socket>() is null) return;
         doughDataHolderString = dough;
         StartRoutine(StopCookingAfterAFrame(ovenSocket.GetComponentBelow<FoodItem>(includeInactive: true)));
-        CallLater(nameof(PlaySound), BAKES_FOR);
+        CallLater(nameof(PlaySound), BAKING_SECONDS);
     }
 
     private void Forget()
@@ -83,23 +93,25 @@ public class PizzaMaker : Prop
         doughDataHolderString = null;
     }
 
-    // By itself it would brown and burn.
+    // The oven also cooks the dough as it does all food, which would brown and then burn it.
     private static IEnumerator StopCookingAfterAFrame(FoodItem? dough)
     {
         yield return Wait.EndOfFrame;
         dough.OrNone()?.StopCooking();
     }
 
+    /// <summary>Gives the slices and the tray of a pizza the pictures of its kind.</summary>
     private void Show(Draggable pizza, SocketCustomDisplay? tray, PizzaSets set)
     {
         foreach (ActionSpriteAnimator slice in pizza.GetComponentsBelow<ActionSpriteAnimator>(includeInactive: true))
         {
-            if (slice.GetComponent<DataHolderInt>() is null)
-                slice.sprites = [.. set.sliceSprites.Take(slice.sprites.Length), .. slice.sprites.Skip(set.sliceSprites.Length)];
+            bool isTopping = slice.GetComponent<DataHolderInt>() is not null;
+            if (isTopping) continue;
+            slice.sprites = [.. set.sliceSprites.Take(slice.sprites.Length), .. slice.sprites.Skip(set.sliceSprites.Length)];
         }
 
-        GameObject[] left = tray?.GetComponent<ActionGameObjectAnimator>()?.gameObjects ?? [];
-        foreach ((GameObject shown, Sprite picture) in left.Zip(set.traySprites).Take(pizzaSets.Count))
+        GameObject[] trayStates = tray?.GetComponent<ActionGameObjectAnimator>()?.gameObjects ?? [];
+        foreach ((GameObject shown, Sprite picture) in trayStates.Zip(set.traySprites).Take(pizzaSets.Count))
             shown.GetComponent<SpriteRenderer>()?.Sprite = picture;
     }
 
@@ -111,15 +123,15 @@ public class PizzaMaker : Prop
             topping.draggableCollider.IsEnabled = true;
             topping.UseUp();
         }
-        toppings.GetComponent<Socket>()?.IsEnabled = false; // a topping put on it now would shrink to nothing
+        toppings.GetComponent<Socket>()?.IsEnabled = false; // a topping that is put on the pizza now would be too small to be seen
         toppings.LocalScale = new Vector3(HIDING_SCALE);
     }
 
-    /// <summary>How one kind of pizza looks.</summary>
+    /// <summary>The pictures of one kind of pizza.</summary>
     [Saved]
     public class PizzaSets
     {
-        public Sprite[] traySprites = []; // by how many slices were taken
-        public Sprite[] sliceSprites = []; // by how many bites
+        public Sprite[] traySprites = []; // the whole pizza first, then what is left after each slice
+        public Sprite[] sliceSprites = []; // a whole slice first, then what is left after each bite
     }
 }

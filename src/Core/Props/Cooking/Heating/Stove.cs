@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A ring of a stove: lit, it cooks what is in the pan that stands on it, and a kettle steams after a while.</summary>
+/// <summary>A ring of a stove. While it is lit, it cooks the food in the pan on it, and lets a kettle steam after a while.</summary>
 [Saved]
 public class Stove : Prop
 {
@@ -13,8 +13,8 @@ public class Stove : Prop
     public FrameworkEvent BeginCook = new();
     public FrameworkEvent EndCook = new();
     public bool isOn;
-    public Socket? fryingPanSocket;
-    public FoodItem? foodItem; // there may be more in the pan
+    public Socket? fryingPanSocket; // that of the pan on the ring
+    public FoodItem? foodItem; // something that is in the pan; there may be more
 
     private ActionParticleSystemControl? _kettleSteam;
     private Routine? _boiling;
@@ -23,7 +23,7 @@ public class Stove : Prop
     public event Action? OnBeginCook;
     public event Action? OnEndCook;
 
-    // By now, for the ring takes what it is furnished with before the first frame.
+    // Start would be too late: the ring takes what the room puts on it before the first frame.
     protected override void WhenCreated()
     {
         if (stoveSocket == null) Debug.LogWarning($"{GetType().Name} without a socket the stove will not work", this);
@@ -40,7 +40,7 @@ public class Stove : Prop
         else Cook();
     }
 
-    /// <summary>A kettle that steams already goes on.</summary>
+    /// <summary>Switches the ring off. A kettle that steams already goes on steaming.</summary>
     public void StopStove()
     {
         isOn = false;
@@ -48,7 +48,7 @@ public class Stove : Prop
         foreach (FoodItem food in FoodInPan()) StopCooking(food);
     }
 
-    /// <summary>A kettle that does not steam yet won't.</summary>
+    /// <summary>Keeps a kettle from steaming that does not steam yet.</summary>
     public void StopBoilingWater() => StopRoutine(_boiling);
 
     private void Ring_OnReceived(SocketHandlerBase item)
@@ -86,12 +86,12 @@ public class Stove : Prop
 
     private void Pan_OnRemoved(SocketHandlerBase item)
     {
-        List<FoodItem> taken = item.GetComponentsBelow<FoodItem>(includeInactive: true); // a glass of ice, or a pile
+        List<FoodItem> taken = item.GetComponentsBelow<FoodItem>(includeInactive: true); // several, if the item is a pile of food
         if (taken.Count == 0) return;
         foodItem = FoodInPan().Find(other => !taken.Contains(other));
         if (!isOn) return;
-        taken.ForEach(food => food.StopCooking());
-        if (foodItem is null) EventPair.Raise(EndCook, OnEndCook); // or the rest would go on without a sound
+        foreach (FoodItem food in taken) food.StopCooking();
+        if (foodItem is null) EventPair.Raise(EndCook, OnEndCook); // while food is left in the pan, it goes on sizzling
     }
 
     private List<FoodItem> FoodInPan() => fryingPanSocket.OrNone()?.GetComponentsBelow<FoodItem>() ?? [];

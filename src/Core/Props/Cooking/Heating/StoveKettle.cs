@@ -3,17 +3,17 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// What a ring does with its kettle, also with one in the pan there: with enough water it whistles on the fire, and taken off
-/// soon calms down.
+/// Makes a kettle steam and whistle on a lit ring, if there is enough water in it. The kettle may also stand in a pan on the ring. Taken
+/// off, it steams and whistles on for a while.
 /// </summary>
 [Saved]
 public class StoveKettle : Prop
 {
-    private const float BOILS_AFTER = 3; // seconds
-    private const float COOLS_AFTER = 5; // seconds
+    private const float SECONDS_TO_BOIL = 3;
+    private const float SECONDS_TO_COOL = 5;
 
     public Draggable? draggable; // the kettle that was on the ring last
-    public float amountValue = 0.35f; // with less water it stays silent
+    public float amountValue = 0.35f; // a kettle boils only if it holds more water than this
     public ActionAudioControl? whistleSound;
 
     private Socket _socket = null!;
@@ -28,13 +28,13 @@ public class StoveKettle : Prop
         WhenRemoved(_socket, _ => Socket_OnRemoved());
         ListenToPan(_socket.Elements.FirstOrDefault());
         BeforeSave(CoolAtOnceIfCooling);
-        if (_socket.Count > 0 && whistleSound is not { isOn: true }) Play(); // the room was left before it boiled
+        if (_socket.Count > 0 && whistleSound is not { isOn: true }) Play(); // the room was left before the kettle boiled
     }
 
-    /// <summary>The ring was lit, or has got a kettle: that boils after a while.</summary>
+    /// <summary>Lets the kettle boil after a while. Call this when the ring was lit.</summary>
     public void Play() => Restart(ref _boiling, IE_Boil());
 
-    /// <summary>The ring went out, or its kettle was taken: that cools after a while.</summary>
+    /// <summary>Lets the kettle cool after a while. Call this when the ring was switched off.</summary>
     public void Stop()
     {
         if (IsActiveAndEnabled) Restart(ref _cooling, IE_Cool());
@@ -63,12 +63,12 @@ public class StoveKettle : Prop
     private IEnumerator IE_Boil()
     {
         if (_socket.GetComponentsBelow<Draggable>().Find(IsKettle) is not { } kettle) yield break;
-        if (kettle != draggable) CoolAtOnceIfCooling(); // the other one
+        if (kettle != draggable) CoolAtOnceIfCooling(); // the former kettle
         draggable = kettle;
-        bool isFull = kettle.GetComponentBelow<LiquidItem>()?.amount > amountValue;
-        if (!isFull || GetComponent<DataHolderBool>()?.CheckAnyTrue() != true) yield break;
-        StopRoutine(_cooling); // back in time, it never stopped steaming
-        yield return Wait.Seconds(BOILS_AFTER);
+        bool hasEnoughWater = kettle.GetComponentBelow<LiquidItem>()?.amount > amountValue;
+        if (!hasEnoughWater || !IsLit()) yield break;
+        StopRoutine(_cooling); // a kettle that is back in time never stops steaming
+        yield return Wait.Seconds(SECONDS_TO_BOIL);
         SteamOf(kettle)?.Execute();
         whistleSound.OrNone()?.Execute();
     }
@@ -77,11 +77,11 @@ public class StoveKettle : Prop
     {
         if (!IsKettle(draggable)) yield break;
         StopRoutine(_boiling);
-        yield return Wait.Seconds(COOLS_AFTER);
+        yield return Wait.Seconds(SECONDS_TO_COOL);
         Cool();
     }
 
-    // Saved in between, it would steam and whistle for ever.
+    // A kettle that was saved while it cools would steam and whistle for ever.
     private void CoolAtOnceIfCooling()
     {
         if (_cooling is not { IsRunning: true }) return;
@@ -94,6 +94,8 @@ public class StoveKettle : Prop
         whistleSound.OrNone()?.Revert();
         if (!IsOnAnotherRing(draggable)) SteamOf(draggable)?.Revert();
     }
+
+    private bool IsLit() => GetComponent<DataHolderBool>()?.CheckAnyTrue() == true;
 
     private bool IsOnAnotherRing(Draggable? kettle) => kettle.OrNone()?.GetComponentAbove<StoveKettle>() is { } ring && ring != this;
 

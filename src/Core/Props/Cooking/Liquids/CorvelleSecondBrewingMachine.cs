@@ -4,55 +4,53 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A tank of potion over a tap. Its valve fills it, and stops that again; a full one runs out and comes back in another colour,
-/// which the tap pours from then on.
+/// A tank of potion with a tap below it. A turn of the valve fills the tank, and another turn stops that. If the tank is full already, it
+/// runs out first, and then fills with a potion of another colour.
 /// </summary>
 [Saved]
 public sealed class CorvelleSecondBrewingMachine : Prop
 {
-    private const float VALVE_TURNS_BY = 120; // degrees
-    private const float VALVE_TURNS_IN = 0.1f; // seconds
-    private const float LEVEL_CHANGES_IN = 3; // seconds
-    private const float LAST_DROP = 0.01f; // units
+    private const float VALVE_TURN_DEGREES = 120;
+    private const float VALVE_TURN_SECONDS = 0.1f;
+    private const float LEVEL_CHANGE_SECONDS = 3;
+    private const float EMPTY_TOLERANCE = 0.01f; // units above the lowest level at which the tank still counts as empty
 
     public Clickable valve = null!;
     public Color currentColor;
-    // World heights of the liquid.
-    public float maxLiquidLevel;
-    public float minLiquidLevel;
-    public Transform liquid = null!; // its surface, with what tints it
+    public float maxLiquidLevel; // the height of the surface in a full tank, in the world
+    public float minLiquidLevel; // and in an empty one
+    public Transform liquid = null!; // the surface, with the action that tints it
     public bool isFull;
-    public bool hasBeenRefilled;
-    public BoxCollider2D tap = null!; // where the tap is touched: asleep while the level changes
-    public ParticleSystemEntity pouringPs = null!;
-    public LiquidPouringMachine machine = null!; // its first tap is this one's
-    // Of a tank that runs out, and of one that fills.
-    public ActionAudioControl pouringSound = null!;
-    public ActionAudioControl emptyingSound = null!;
-    public ActionAudioControl? loopSound; // while there is something in it
+    public bool hasBeenRefilled; // the potion has currentColor, and no longer the colour that the room gave it
+    public BoxCollider2D tap = null!; // the area in which the tap is touched
+    public ParticleSystemEntity pouringPs = null!; // runs into the tank
+    public LiquidPouringMachine machine = null!; // its first tap is that of the tank
+    public ActionAudioControl pouringSound = null!; // heard while the tank runs out
+    public ActionAudioControl emptyingSound = null!; // heard while the tank fills
+    public ActionAudioControl? loopSound; // heard while there is potion in the tank
 
     private Routine? _levelChange;
-    private bool riseIsStarted;
-    private bool _isRefilling;
+    private bool riseIsStarted; // the level changes, upwards or downwards
+    private bool _isRefilling; // the new potion runs in, after the former one has run out
 
-    private bool IsEmpty => liquid.Y < minLiquidLevel + LAST_DROP;
+    private bool IsEmpty => liquid.Y < minLiquidLevel + EMPTY_TOLERANCE;
 
     protected override void Start()
     {
         pouringSound = GetComponent<ActionAudioControl>()!;
         WhenPressed(valve, Valve_onPointerDown);
         BeforeSave(RoomManager_OnRoomBeforeSave);
-        ComeToRest(); // it was left in the middle of a refill
+        ComeToRest(); // the room may have been left during a refill
         if (hasBeenRefilled) ChangeColor(currentColor);
     }
 
-    /// <summary>It runs out, and stays empty until the valve is turned. Nothing happens while the level changes.</summary>
+    /// <summary>Empties the tank, which stays empty until the valve is turned. Nothing happens if the level is changing already.</summary>
     public void StartEmptyingLiquid()
     {
         if (!riseIsStarted && !IsEmpty) Restart(ref _levelChange, IE_RunOut());
     }
 
-    /// <summary>What is in the tank, what runs into it, and what its tap pours.</summary>
+    /// <summary>Sets the colour of the potion: in the tank, in the stream that fills it, and from the tap.</summary>
     public void ChangeColor(Color color)
     {
         ActionSpriteTint tint = liquid.GetRequiredComponent<ActionSpriteTint>();
@@ -71,20 +69,20 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         }
         StopRoutine(_levelChange);
         ComeToRest();
-        StartRoutine(RotateValve(-VALVE_TURNS_BY));
+        StartRoutine(RotateValve(-VALVE_TURN_DEGREES));
     }
 
     private IEnumerator IE_Fill()
     {
-        SetAsleep();
-        yield return RotateValve(VALVE_TURNS_BY);
+        LockControls();
+        yield return RotateValve(VALVE_TURN_DEGREES);
         yield return IE_FillUp();
     }
 
     private IEnumerator IE_Refill()
     {
-        SetAsleep();
-        yield return RotateValve(VALVE_TURNS_BY);
+        LockControls();
+        yield return RotateValve(VALVE_TURN_DEGREES);
         yield return IE_RunOut();
 
         riseIsStarted = true;
@@ -97,7 +95,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
 
     private IEnumerator IE_FillUp()
     {
-        valve.clickableCollider.IsEnabled = true; // the next turn stops it
+        valve.clickableCollider.IsEnabled = true; // the next turn stops the filling
         pouringPs.Play();
         emptyingSound.Execute();
         loopSound.OrNone()?.Execute();
@@ -105,12 +103,12 @@ public sealed class CorvelleSecondBrewingMachine : Prop
 
         isFull = true;
         ComeToRest();
-        StartRoutine(RotateValve(-VALVE_TURNS_BY));
+        StartRoutine(RotateValve(-VALVE_TURN_DEGREES));
     }
 
     private IEnumerator IE_RunOut()
     {
-        SetAsleep();
+        LockControls();
         isFull = false;
         pouringSound.Execute();
         yield return RiseLiquidLevel(minLiquidLevel);
@@ -121,24 +119,26 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     private IEnumerator RotateValve(float degrees)
     {
         float start = valve.Transform.LocalAngle;
-        return Progress.Over(VALVE_TURNS_IN, way => valve.Transform.LocalAngle = start + degrees * way);
+        return Progress.Over(VALVE_TURN_SECONDS, way => valve.Transform.LocalAngle = start + degrees * way);
     }
 
     private IEnumerator RiseLiquidLevel(float level)
     {
         float start = liquid.Y;
-        return Progress.Over(LEVEL_CHANGES_IN, way => liquid.Y = Maths.Lerp(start, level, way));
+        return Progress.Over(LEVEL_CHANGE_SECONDS, way => liquid.Y = Maths.Lerp(start, level, way));
     }
 
-    private void SetAsleep()
+    private void LockControls()
     {
         riseIsStarted = true;
-        valve.clickableCollider.IsEnabled = tap.IsEnabled = false;
+        tap.IsEnabled = false;
+        valve.clickableCollider.IsEnabled = false;
     }
 
     private void ComeToRest()
     {
-        riseIsStarted = _isRefilling = false;
+        riseIsStarted = false;
+        _isRefilling = false;
         valve.clickableCollider.IsEnabled = true;
         tap.IsEnabled = !IsEmpty;
         pouringPs.Stop();
@@ -146,7 +146,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         emptyingSound.Revert();
     }
 
-    // Half way it is saved as full. Only a refill goes on after a pause, and is found where it was after a load.
+    // A tank whose level changes is saved as full. Only a refill is saved as it is: it goes on after a pause, and ends there after a load.
     private void RoomManager_OnRoomBeforeSave()
     {
         if (!riseIsStarted || _isRefilling) return;

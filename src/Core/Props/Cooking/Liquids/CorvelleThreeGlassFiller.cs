@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A place for a glass that keeps in mind which drink was taken away from it last. It fills nothing yet.</summary>
+/// <summary>A place for a glass, which remembers the drink that was taken from it last. It does not fill glasses.</summary>
 public sealed class CorvelleThreeGlassFiller : Prop
 {
     public LiquidPouringMachine? liquidMachine; // not read

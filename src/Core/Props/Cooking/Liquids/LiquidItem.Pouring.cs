@@ -2,63 +2,41 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// In a finger: over another vessel it slips onto its mouth, tilts and pours; at somebody's mouth it is drunk. All of it goes wherever it
-// is let go.
+// Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours.
 public partial class LiquidItem
 {
-    private const float TILTS_IN = 0.3f; // seconds
-    private const float DRUNK_UP_IN = 0.5f; // seconds
-    private const float POURED_OUT_IN = 0.5f; // seconds
+    private const float TILT_SECONDS = 0.3f;
 
     private readonly ModuleDraggableSnap _snap = new();
     private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local };
-    private readonly List<SocketBase> _over = []; // those that it is held over, in this order
+    private readonly List<SocketBase> _socketsBelow = []; // those over which the vessel is held; the first was entered first
 
     private Draggable? _draggable;
     private Transform _picture = null!; // the first child, which slips away from the finger and tilts
-    private LiquidItem? _target;
+    private LiquidItem? _target; // the vessel into which this one pours
     private SocketBase? _targetSocket;
-    private AudioController? _voice;
-    private CharacterFace? _drinker;
+    private AudioController? _sound;
     private VesselStream? _stream;
-    private LiquidItem? _filled; // into which the rest runs after it was let go over that
 
-    /// <summary>Somebody has had all of it: their face.</summary>
-    internal event Action<Transform>? OnDrunk;
-
-    private AudioController? Voice
+    /// <summary>Loops while the vessel pours, or somebody drinks from it.</summary>
+    private AudioController? Sound
     {
         get
         {
-            if (_voice == null && SoundManager.GetSoundManager() is { } sounds)
+            if (_sound == null && SoundManager.GetSoundManager() is { } sounds)
             {
-                _voice = sounds.Allocate(pouringSound.OrNone() ?? drinkingSound, lockController: true, is3D: true, Transform);
-                _voice.Loop = true;
+                _sound = sounds.Allocate(pouringSound.OrNone() ?? drinkingSound, lockController: true, is3D: true, Transform);
+                _sound.Loop = true;
             }
-            return _voice.OrNone();
+            return _sound.OrNone();
         }
-    }
-
-    public override void StartDrinking(bool silent)
-    {
-        isDrinking = true;
-        if (!silent) Voice?.Play(drinkingSound);
-        DispatchDrinkStart(_target.OrNone()?.Transform);
-    }
-
-    public override void StopDrinking()
-    {
-        isDrinking = false;
-        _drinker.OrNone()?.StopEating();
-        _voice.OrNone()?.Stop();
-        DispatchDrinkEnd(_target.OrNone()?.Transform);
     }
 
     public override bool Pour()
     {
         if (_target.OrNone() is not { } target || !_snap.isAnchored || !isPouring) return false;
         float poured = target.ChangeAmount(pourSpeed, currentColor);
-        if (!Flows(poured)) return false;
+        if (!HasFlowed(poured)) return false;
         Amount -= poured;
         ShowTop();
         if (!IsEmpty) return true;
@@ -71,40 +49,48 @@ public partial class LiquidItem
         isPouring = false;
         _snap.Unlock();
         EndStream();
-        _voice.OrNone()?.Stop();
+        _sound.OrNone()?.Stop();
         DispatchPourEnd(_target.OrNone()?.Transform);
         _target = null;
         _targetSocket = null;
     }
 
+    /// <summary>Makes the stream a part of this vessel again. While it runs, it is a part of the other one.</summary>
     public void PutPsBackInSelf()
     {
         CancelCalls(nameof(PutPsBackInSelf));
         _stream?.MoveBack();
     }
 
-    private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
-
-    /// <summary>What would be filled there; a shelf in a basin is no place to pour.</summary>
+    /// <summary>Finds the vessel that is filled through a socket.</summary>
+    /// <returns>Null if nothing is poured into the socket, as into a shelf in a basin.</returns>
     private LiquidItem? VesselAt(SocketBase? socket) =>
         socket is Socket tagged && tagged != null && tagged.HasTag(pouringSocketTags) ? socket.GetComponentAbove<LiquidItem>() : null;
 
-    private void ListenToFingers()
+    private void ListenToHandling()
     {
         _picture = Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform;
-        if (GetComponentAbove<Draggable>(includeInactive: true) is { } pot) // or the vessel itself
-        {
-            pot.onBeforeRespawned += Draggable_OnBeforeRespawned;
-            WhenGone(() => pot.onBeforeRespawned -= Draggable_OnBeforeRespawned);
-        }
-        if (!this.GetComponent(out _draggable)) return;
+        ListenToRespawn();
+        if (!this.GetComponent(out _draggable)) return; // a basin, which nobody carries
 
         _snap.OnLockEnd += (_, _) => Tilt();
-        _snap.OnUnlock += (_, _) => _tilt.Revert(_picture, TILTS_IN, 0);
+        _snap.OnUnlock += (_, _) => _tilt.Revert(_picture, TILT_SECONDS, 0);
         _tilt.OnExecuteEnd += BeginStream;
         WhenTapped(_draggable, StopPouring);
+        ListenToFinger(_draggable);
+        if (_draggable.GetComponent<DraggableSocketHandler>() is { } handler) ListenToSockets(handler);
+    }
 
-        Draggable thing = _draggable;
+    private void ListenToRespawn()
+    {
+        // The thing that comes back is the vessel itself, or a pot that has the vessel inside.
+        if (GetComponentAbove<Draggable>(includeInactive: true) is not { } thing) return;
+        thing.onBeforeRespawned += Draggable_OnBeforeRespawned;
+        WhenGone(() => thing.onBeforeRespawned -= Draggable_OnBeforeRespawned);
+    }
+
+    private void ListenToFinger(Draggable thing)
+    {
         thing.onPointerHold += Draggable_OnPointerHold;
         thing.onPointerUp += Draggable_OnPointerUp;
         WhenGone(() =>
@@ -112,8 +98,10 @@ public partial class LiquidItem
             thing.onPointerHold -= Draggable_OnPointerHold;
             thing.onPointerUp -= Draggable_OnPointerUp;
         });
+    }
 
-        if (thing.GetComponent<DraggableSocketHandler>() is not { } handler) return;
+    private void ListenToSockets(DraggableSocketHandler handler)
+    {
         handler.onOverSocketEnter += Handler_OnOverSocketEnter;
         handler.onOverSocketStay += Handler_OnOverSocketStay;
         handler.onOverSocketExit += Handler_OnOverSocketExit;
@@ -127,41 +115,11 @@ public partial class LiquidItem
         });
     }
 
-    private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    private void Draggable_OnBeforeRespawned(Draggable self)
     {
-        _over.Add(socket);
-        Approach(socket);
-    }
-
-    // On a tray it is not itself held, but drunk all the same.
-    private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
-    {
-        if (drag.draggable == _draggable || !IsMouth(socket)) return;
-        Approach(socket); // it may have come from the next mouth
-        if (isDrinking) Drink();
-    }
-
-    private void Handler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
-    {
-        _over.Remove(socket);
-        if (IsMouth(socket))
-        {
-            bool isLeftToThem = isDrinking && drag.draggable.IsLetGoAt((Socket)socket);
-            if (!isPouring) StopDrinking();
-            if (isLeftToThem) DrinkUp();
-        }
-        else if (_targetSocket == null ? !isDrinking : _targetSocket == socket)
-        {
-            StopPouring();
-        }
-    }
-
-    // Let go so high above a pot that no mouth felt it, it has fallen in there with all that it holds.
-    private void Handler_OnReceivedBySocket(Socket place)
-    {
-        if (_filled is not null || IsEmpty || !_draggable!.IsDropped || place.GetComponentAbove<Draggable>() is not { } carrier) return;
-        SocketBase? mouth = PlaceFinder.FindIn<Socket>(carrier).FirstOrDefault(each => VesselAt(each) is { IsFull: false });
-        if (VesselAt(mouth) is { } pot) PourAllInto(pot, mouth);
+        currentColor = originalColor;
+        Amount = respawnFull ? maxVolume : 0;
+        ChangeAmountInternal(0, tint: null, force: true);
     }
 
     private void Draggable_OnPointerHold(HoldInputData hold)
@@ -177,66 +135,33 @@ public partial class LiquidItem
         if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
     }
 
-    // What a place has taken is only put away there, but in a pot or a bucket it is poured out. An empty cup is dipped into what is
-    // larger, also into a full basin that takes it.
-    private void Draggable_OnPointerUp(UpInputData release)
+    private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
-        if (isDrunkUp || !_draggable!.IsDropped) return;
-        bool isPutAway = _draggable.HasParent();
-        bool isDipped = IsEmpty;
-        SocketBase? mouth = FindMouthBelow(_draggable, vessel => isDipped
-            ? !vessel.IsEmpty && vessel.maxVolume > maxVolume
-            : !vessel.IsFull && (!isPutAway || IsIn(vessel)));
-        if (VesselAt(mouth) is not { } other) return;
-        if (isDipped) other.PourAllInto(this);
-        else PourAllInto(other, mouth);
+        _socketsBelow.Add(socket);
+        Approach(socket);
     }
 
-    private bool IsIn(LiquidItem pot) => pot.GetComponentAbove<Draggable>() is { } carrier && this.IsChildOf(carrier);
-
-    /// <param name="from">Its mouth, into which one sees it run, wherever this one has landed.</param>
-    private void PourAllInto(LiquidItem vessel, SocketBase? from = null)
+    private void Handler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        _filled = vessel;
-        this.PlayHere(pouringSound);
-        DispatchPourStart(vessel.Transform);
-        if (from is null || _stream is null) return;
-        PutPsBackInSelf();
-        _stream.FallInto(vessel, from.Transform.PositionXY);
-        if (tintEntity) _stream.ChangeColor(currentColor);
-        _stream.Play();
-    }
-
-    // Of the nearest, if it is held over it, and not put down beside it.
-    private SocketBase? FindMouthBelow(Draggable thing, Predicate<LiquidItem> isMeant)
-    {
-        Vector2 middle = thing.Middle;
-        BlockerHits under = thing.GetBlockersUnderMe(middle, 0, 0, isDrag: false, Vector2.Zero);
-        return under.Blockers.GetSortedBlockers<Zone>().Where(zone => zone.zoneCollider.Contains(middle))
-            .SelectMany(zone => zone.Sockets)
-            .Where(mouth => VesselAt(mouth) is { } vessel && vessel != this && isMeant(vessel) && IsOver(vessel))
-            .MinBy(mouth => Vector2.Distance(VesselAt(mouth)!.Transform.PositionXY, middle));
-
-        bool IsOver(LiquidItem vessel) => vessel._draggable?.draggableCollider is not { Bounds: var cup } ||
-            (cup.Min.X < middle.X && middle.X < cup.Max.X) || thing.GetLowestPoint > cup.Center.Y;
-    }
-
-    private void Draggable_OnBeforeRespawned(Draggable self)
-    {
-        currentColor = originalColor;
-        Amount = respawnFull ? maxVolume : 0;
-        ChangeAmountInternal(0, tint: null, force: true);
-    }
-
-    private void Approach(SocketBase socket)
-    {
-        if (IsEmpty || isDrinking || _snap.currentAnchor is not null) return; // one after the other
+        _socketsBelow.Remove(socket);
         if (IsMouth(socket))
         {
-            _drinker = socket.GetComponentAbove<CharacterFace>();
-            _drinker?.OpenMouth();
-            StartDrinking(silent: false);
+            LeaveMouth((Socket)socket, drag.draggable);
+            return;
+        }
+
+        // The target may have been destroyed meanwhile. But while somebody drinks, StopPouring would cut off the sound of that.
+        bool endsPouring = _targetSocket == null ? !isDrinking : _targetSocket == socket;
+        if (endsPouring) StopPouring();
+    }
+
+    /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>
+    private void Approach(SocketBase socket)
+    {
+        if (IsEmpty || isDrinking || _snap.currentAnchor is not null) return;
+        if (IsMouth(socket))
+        {
+            OfferTo(socket);
             return;
         }
         if (_target.OrNone() is not null || VesselAt(socket) is not { } vessel) return;
@@ -248,13 +173,17 @@ public partial class LiquidItem
         DispatchPourStart(vessel.Transform);
     }
 
-    // Along a row of glasses, the next one was entered before the last was left or full.
+    /// <summary>
+    /// Goes on to another socket below that has a use for the liquid. In a row of glasses, the vessel is over the next one before it has
+    /// left or filled the last.
+    /// </summary>
     private void TurnToNext()
     {
         if (IsEmpty) return;
-        foreach (SocketBase socket in _over)
+        foreach (SocketBase socket in _socketsBelow)
         {
-            if (socket == _targetSocket || !(IsMouth(socket) || VesselAt(socket) is { IsFull: false })) continue;
+            bool takesLiquid = IsMouth(socket) || VesselAt(socket) is { IsFull: false };
+            if (socket == _targetSocket || !takesLiquid) continue;
             _target = null;
             _targetSocket = null;
             Approach(socket);
@@ -262,53 +191,16 @@ public partial class LiquidItem
         }
     }
 
-    private void Drink()
-    {
-        if (Flows(ChangeAmount(-DRINKING_SPEED))) return;
-        StopDrinking();
-        Praise();
-    }
-
-    // Whoever has got it empties it, wherever it goes from their mouth.
-    private void DrinkUp()
-    {
-        this.PlayHere(drinkingSound);
-        StartAutoChange(-amount / DRUNK_UP_IN);
-        Praise();
-    }
-
-    private void PourOut(float seconds)
-    {
-        if (_filled is null) return;
-        float flow = _filled.OrNone() is { } vessel
-            ? vessel.ChangeAmountInternal(MathF.Min(amount, vessel.maxVolume * seconds / POURED_OUT_IN), currentColor, force: false)
-            : 0;
-        Amount -= flow;
-        ShowTop();
-        if (Flows(flow) && !IsEmpty) return;
-        EndStream();
-        DispatchPourEnd(_filled.OrNone()?.Transform);
-        _filled = null;
-        if (constantColor) StartAutoFill(); // it never runs out
-    }
-
-    private void Praise()
-    {
-        if (_drinker.OrNone() is { } drinker) OnDrunk?.Invoke(drinker.Transform);
-        _drinker.OrNone()?.Swallow(isGood: true);
-        _drinker = null; // or it would stop laughing once the vessel leaves its mouth
-    }
-
     private void Tilt()
     {
         _tilt.rotation = rotation;
-        _tilt.Execute(_picture, TILTS_IN, 0);
+        _tilt.Execute(_picture, TILT_SECONDS, 0);
     }
 
     private void BeginStream()
     {
         isPouring = true;
-        if (Voice is { IsPlaying: false } voice) voice.Play(pouringSound);
+        if (Sound is { IsPlaying: false } sound) sound.Play(pouringSound);
         if (_stream is null || _target.OrNone() is not { } target) return;
 
         PutPsBackInSelf();
@@ -324,16 +216,16 @@ public partial class LiquidItem
         CallLater(nameof(PutPsBackInSelf), _stream.SecondsToLand);
     }
 
-    // It was thrown away while this one hung over it, and so is never left.
+    /// <summary>Stops pouring into a vessel that was thrown away, since this one is never told that it has left that.</summary>
     private void ForgetLostTarget()
     {
         if (_target is not null && _target == null) StopPouring();
     }
 
-    // What would be saved half way: a tilted vessel, whose stream hangs in another.
+    /// <summary>Ends all that no save may find half way, as a tilted vessel whose stream is a part of another one.</summary>
     private void ComeToRest()
     {
-        PourOut(POURED_OUT_IN);
+        PourOut(POUR_OUT_SECONDS);
         if (isDrinking) StopDrinking();
         if (_target is not null || isPouring) StopPouring();
         if (_picture != Transform)

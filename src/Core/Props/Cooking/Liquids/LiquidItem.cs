@@ -1,10 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>A cup, a jug, a basin: a child pours from it into others, gives somebody to drink, and mixes colours.</summary>
+/// <summary>
+/// A vessel, such as a cup, a jug or a basin. A child pours from it into other vessels, where colours mix, and lets people drink from it.
+/// </summary>
 [Saved]
 public partial class LiquidItem : LiquidItemBase
 {
-    private const float DROP = 0.001f; // so little that it does not count
+    private const float NEGLIGIBLE_AMOUNT = 0.001f;
 
     public bool shouldAutoChangeAmount;
     public float autoChangeAmountBy; // units a second
@@ -16,12 +18,12 @@ public partial class LiquidItem : LiquidItemBase
         get => amount;
         set
         {
-            if (value >= maxVolume - DROP)
+            if (value >= maxVolume - NEGLIGIBLE_AMOUNT)
             {
                 value = maxVolume;
                 if (amount < maxVolume) DispatchBecameFull();
             }
-            else if (value <= DROP)
+            else if (value <= NEGLIGIBLE_AMOUNT)
             {
                 value = 0;
                 if (amount > 0) DispatchBecameEmpty();
@@ -53,7 +55,7 @@ public partial class LiquidItem : LiquidItemBase
     protected override void WhenCreated()
     {
         if (maxVolume == 0) maxVolume = CapacityOf(contentVolume);
-        ListenToFingers();
+        ListenToHandling();
     }
 
     protected override void Start()
@@ -72,12 +74,13 @@ public partial class LiquidItem : LiquidItemBase
             Log.Error($"Please put a SortingGroup on your pouring psEntity in {Name}", this);
     }
 
-    /// <summary>Draws it as it is now; also for whoever shows it between two frames.</summary>
+    /// <summary>Lets the vessel go on filling or emptying by itself, and draws what is in it now.</summary>
+    /// <remarks>This happens in every frame. A vessel that is to be seen before its next frame needs a call of its own.</remarks>
     public void Update()
     {
         SnapAmount();
         if (shouldAutoChangeAmount)
-            shouldAutoChangeAmount = Flows(ChangeAmountInternal(autoChangeAmountBy * Time.Delta, tint: null, force: false));
+            shouldAutoChangeAmount = HasFlowed(ChangeAmountInternal(autoChangeAmountBy * Time.Delta, tint: null, force: false));
 
         splashObject.OrNone()?.Transform.LocalScale = new Vector3(Percent);
         if (liqduiModuleLevels?.target.OrNone() is { } surface) liqduiModuleLevels.Update(surface.Angle);
@@ -91,14 +94,17 @@ public partial class LiquidItem : LiquidItemBase
         Update();
     }
 
-    /// <returns>How much it really took, or gave.</returns>
+    /// <summary>Adds liquid at once.</summary>
+    /// <param name="amount">Units; negative to take liquid out.</param>
+    /// <param name="force">Whether to draw the vessel anew even if it is full or empty already.</param>
+    /// <returns>How many units the vessel took. It is less than the amount if there was no room; negative for what it gave.</returns>
     public float AddAmount(float amount, bool force = false) => ChangeAmountInternal(amount, tint: null, force);
 
-    /// <summary>For a machine to call in each frame.</summary>
-    /// <param name="rate">Units a second; negative to empty it.</param>
-    /// <param name="tint">The colour that flows in.</param>
-    /// <param name="force">Also a vessel that is full or empty already is drawn anew.</param>
-    /// <returns>How much it really took, or gave, in this frame.</returns>
+    /// <summary>Lets liquid run in or out for one frame. Call this in every frame for as long as it runs.</summary>
+    /// <param name="rate">Units a second; negative to empty the vessel.</param>
+    /// <param name="tint">The colour of what runs in; null for that of the liquid in the vessel.</param>
+    /// <param name="force">Whether to draw the vessel anew even if it is full or empty already.</param>
+    /// <returns>How many units the vessel took in this frame; negative for what it gave, and 0 if it is full or empty.</returns>
     public float ChangeAmount(float rate, Color? tint = null, bool force = false) =>
         ChangeAmountInternal(rate * Time.Delta, tint, force);
 
@@ -118,18 +124,20 @@ public partial class LiquidItem : LiquidItemBase
 
     public void StartAutoEmpty() => StartAutoChange(-pourSpeed);
 
-    /// <summary>It fills or empties by itself until it is full or empty, also after a load.</summary>
+    /// <summary>Lets the vessel fill or empty by itself, until it is full or empty. A save keeps this going.</summary>
+    /// <param name="rate">Units a second; negative to empty the vessel.</param>
     public void StartAutoChange(float rate)
     {
-        shouldAutoChangeAmount = rate != 0 && !(rate < 0 ? IsEmpty : IsFull);
+        bool isAtItsEnd = rate < 0 ? IsEmpty : IsFull;
+        shouldAutoChangeAmount = rate != 0 && !isAtItsEnd;
         if (shouldAutoChangeAmount) autoChangeAmountBy = rate;
     }
 
     public void StopAutoChange() => shouldAutoChangeAmount = false;
 
-    private static bool IsNear(float a, float b) => MathF.Abs(a - b) < DROP;
+    private static bool IsNear(float a, float b) => MathF.Abs(a - b) < NEGLIGIBLE_AMOUNT;
 
-    private static bool Flows(float change) => !Maths.Approximately(change, 0);
+    private static bool HasFlowed(float change) => !Maths.Approximately(change, 0);
 
     private float CapacityOf(LiquidVolume volume)
     {
@@ -140,6 +148,7 @@ public partial class LiquidItem : LiquidItemBase
         return 0;
     }
 
+    /// <returns>How many units the vessel took; negative for what it gave.</returns>
     private float ChangeAmountInternal(float delta, Color? tint, bool force)
     {
         SnapAmount();

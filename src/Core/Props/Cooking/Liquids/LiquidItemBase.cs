@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>What is known of a vessel: how much it holds of which colour, how that is drawn, and how it is poured.</summary>
+/// <summary>The base of vessels: how much liquid of which colour is in one, how that is drawn, and how it is poured.</summary>
 public abstract class LiquidItemBase : Prop
 {
     public const float SMALL_VOLUME_VALUE = 0.25f;
@@ -18,33 +18,32 @@ public abstract class LiquidItemBase : Prop
     public FrameworkEvent BecameEmpty = new();
     public FrameworkEvent BecameFull = new();
     public LiquidVolume contentVolume = LiquidVolume.Medium;
-    public float maxVolume; // 0: that of the class above
-    public float amount = 1;
+    public float maxVolume; // units; 0 stands for the volume that contentVolume names
+    public float amount = 1; // units
     public float pourSpeed = POURING_SPEED;
-    public float rotation = -90; // how far it tilts to pour, clockwise
-    // The latter comes back with the thing itself.
+    public float rotation = -90; // degrees by which the vessel tilts to pour; negative is clockwise
     public Color currentColor = Color.White;
-    public Color originalColor;
+    public Color originalColor; // currentColor when the vessel comes back; by default, the one that the room gave it
     public SocketTag[] pouringSocketTags = [];
     public SocketTag[] drinkingSocketTags = []; // only the save format asks for them
-    public ParticleSystemEntity? pouringParticleEntity; // the stream; it has a sorting group
-    public ModuleLiquidLevels? liqduiModuleLevels;
-    public ModuleLiquidTransform? liquidModuleTransform;
-    public GameObject? topObject; // foam: shown while it is full
-    public GameObject? splashObject; // as large as it is full
-    public bool tintEntity = true;
-    public bool tintLevels = true;
-    public bool tintTransf = true;
-    public bool respawnFull;
-    public bool constantColor;
-    public Vector2 snapPoint; // from its pivot to the other vessel's mouth
+    public ParticleSystemEntity? pouringParticleEntity; // the stream; it needs a sorting group
+    public ModuleLiquidLevels? liqduiModuleLevels; // draws the liquid seen from the side
+    public ModuleLiquidTransform? liquidModuleTransform; // draws the liquid seen from above
+    public GameObject? topObject; // foam, which is shown only on a full vessel
+    public GameObject? splashObject; // grows with the amount
+    public bool tintEntity = true; // currentColor tints the stream
+    public bool tintLevels = true; // currentColor tints what liqduiModuleLevels draws
+    public bool tintTransf = true; // currentColor tints what liquidModuleTransform draws
+    public bool respawnFull; // the vessel is full when it comes back; otherwise it is empty
+    public bool constantColor; // the colour never changes, and the vessel fills up again after it was poured out
+    public Vector2 snapPoint; // where the other vessel's mouth is while this one pours, seen from this one's pivot
     public AudioClip? pouringSound;
     public AudioClip? drinkingSound;
 
     [NotSaved] public bool isPouring;
     [NotSaved] public bool isDrinking;
 
-    /// <param name="receiver">The other vessel, if there is one.</param>
+    /// <param name="receiver">The vessel into which the sender pours, if there is one.</param>
     public delegate void FlowDelegate(LiquidItemBase sender, Transform? receiver);
 
     public event FlowDelegate? OnPourStart;
@@ -57,12 +56,13 @@ public abstract class LiquidItemBase : Prop
 
     public enum LiquidVolume { Small = 0, Medium = 1, Large = 2 }
 
-    /// <summary>In units, from 0 to <see cref="Volume"/>.</summary>
+    /// <summary>How much is in the vessel, in units from 0 to <see cref="Volume"/>.</summary>
     public abstract float Amount { get; set; }
 
-    /// <summary>From 0 for empty to 1 for full.</summary>
+    /// <summary>How full the vessel is, from 0 for empty to 1 for full.</summary>
     public abstract float Percent { get; }
 
+    /// <summary>How many units the vessel can hold.</summary>
     public abstract float Volume { get; }
 
     public abstract void StartDrinking(bool silent);
@@ -71,7 +71,8 @@ public abstract class LiquidItemBase : Prop
 
     public abstract void ChangeColor(Color color);
 
-    /// <summary>Pours as much as a frame allows; false if nothing flows, or this was the last drop.</summary>
+    /// <summary>Pours into the other vessel for one frame.</summary>
+    /// <returns>Whether there is more to pour. It is false if nothing ran, or if this was the last drop.</returns>
     public abstract bool Pour();
 
     public abstract void StopPouring();

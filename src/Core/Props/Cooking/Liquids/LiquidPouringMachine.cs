@@ -6,13 +6,13 @@ public sealed class LiquidPouringMachine : PouringMachine
 {
     public JuiceTap[] juiceTaps = [];
     public float fillingSpeed; // units a second
-    public float workDuration = 5; // seconds
+    public float workDuration = 5; // seconds that a tap runs after a press
 
     private protected override Tap[] Taps => juiceTaps;
 
-    private protected override float FillsBy => fillingSpeed;
+    private protected override float FillingSpeed => fillingSpeed;
 
-    private protected override float RunsFor => workDuration;
+    private protected override float WorkDuration => workDuration;
 
     protected override void Start()
     {
@@ -20,13 +20,13 @@ public sealed class LiquidPouringMachine : PouringMachine
         base.Start();
     }
 
-    /// <summary>One of its taps.</summary>
+    /// <summary>A tap of the machine.</summary>
     [Saved]
     public class JuiceTap : Tap
     {
         public Clickable? clickable;
         public Socket? socket;
-        public ParticleSystemEntity? particleSystem; // the stream; it has a sorting group
+        public ParticleSystemEntity? particleSystem; // the stream; it needs a sorting group
         public Color color;
         public bool isOn;
         public AudioClip? withoutCupPouringSound;
@@ -39,20 +39,26 @@ public sealed class LiquidPouringMachine : PouringMachine
         public event Action<JuiceTap>? OnBeginPouring;
         public event Action<JuiceTap>? OnEndPouring;
 
-        internal override (Clickable?, Socket?, ParticleSystemEntity?) Parts => (clickable, socket, particleSystem);
+        internal override Clickable? Button => clickable;
 
-        internal override (AudioClip?, AudioClip?) Sounds => (withoutCupPouringSound, withCupPouringSound);
+        internal override Socket? CupSocket => socket;
 
-        internal override ref Color Color => ref color;
+        internal override ParticleSystemEntity? Stream => particleSystem;
 
-        internal override ref bool IsOn => ref isOn;
+        internal override AudioClip? SoundWithoutCup => withoutCupPouringSound;
 
-        internal override ref AudioController? Voice => ref soundAC;
+        internal override AudioClip? SoundWithCup => withCupPouringSound;
+
+        internal override Color Color { get => color; set => color = value; }
+
+        internal override bool IsOn { get => isOn; set => isOn = value; }
+
+        internal override AudioController? Sound { get => soundAC; set => soundAC = value; }
 
         public void TogglePouring() => owner.OrNone()?.ToggleTap(this);
 
-        internal override void TellBegin() => EventPair.Raise(BeginPouring, () => OnBeginPouring?.Invoke(this));
+        internal override void RaiseBeginPouring() => EventPair.Raise(BeginPouring, () => OnBeginPouring?.Invoke(this));
 
-        internal override void TellEnd() => EventPair.Raise(EndPouring, () => OnEndPouring?.Invoke(this));
+        internal override void RaiseEndPouring() => EventPair.Raise(EndPouring, () => OnEndPouring?.Invoke(this));
     }
 }

@@ -1,33 +1,33 @@
 namespace Framework.Extensions;
 
-/// <summary>Taps in a row. A press on its button lets each run for a while, and fill whatever cup is below it.</summary>
+/// <summary>The base of machines with taps. A tap runs for a while when its button is pressed, and fills the cup below it.</summary>
 public abstract partial class PouringMachine : Prop
 {
     private protected abstract Tap[] Taps { get; }
 
-    /// <summary>Units a second.</summary>
-    private protected abstract float FillsBy { get; }
+    /// <summary>How many units a second run into a cup.</summary>
+    private protected abstract float FillingSpeed { get; }
 
-    /// <summary>Seconds.</summary>
-    private protected abstract float RunsFor { get; }
+    /// <summary>How many seconds a tap runs after a press.</summary>
+    private protected abstract float WorkDuration { get; }
 
     protected override void Start()
     {
         foreach (Tap tap in Taps) SetUp(tap);
-        BeforeSave(BringStreamsBack); // a cup may be carried off to another room
+        BeforeSave(BringStreamsBack); // a stream is a part of its cup, which may be carried to another room
         WhenGone(BringStreamsBack);
     }
 
     public void StartTap(int index) => StartTap(Taps.ElementAtOrDefault(index));
 
-    /// <summary>It runs until its time is up, or a cup below is full.</summary>
+    /// <summary>Lets a tap run until its time is up, or until the cup below it is full.</summary>
     public void StartTap(Tap? tap)
     {
         if (tap is null or { IsOn: true }) return;
-        tap.TellBegin();
+        tap.RaiseBeginPouring();
         tap.IsOn = true;
-        tap.Voice.OrNone()?.Play();
-        tap.Parts.Stream.OrNone()?.Play();
+        tap.Sound.OrNone()?.Play();
+        tap.Stream.OrNone()?.Play();
         Restart(ref tap.Working, MachineWorking(tap));
     }
 
@@ -37,9 +37,9 @@ public abstract partial class PouringMachine : Prop
     {
         if (tap is null or { IsOn: false }) return;
         StopRoutine(tap.Working);
-        tap.Voice.OrNone()?.Stop();
-        tap.TellEnd();
-        tap.Parts.Stream.OrNone()?.Stop();
+        tap.Sound.OrNone()?.Stop();
+        tap.RaiseEndPouring();
+        tap.Stream.OrNone()?.Stop();
         tap.IsOn = false;
     }
 
@@ -64,32 +64,34 @@ public abstract partial class PouringMachine : Prop
         tap.Tint(color);
     }
 
-    /// <summary>Only the streams: what runs into cups keeps each tap's own colour.</summary>
+    /// <summary>Tints all streams. What is in the cups still gets the colour of its own tap.</summary>
     public void SetEveryJuiceTapColor(Color color) => Array.ForEach(Taps, tap => tap.Tint(color));
 
     private void SetUp(Tap tap)
     {
-        tap.FindStream();
-        tap.Voice = (tap.Parts.Place.OrNone() ?? this as Component).AllocateLoop(tap.Sounds.Free);
-        WhenPressed(tap.Parts.Button, () => ToggleTap(tap));
-        WhenRemoved(tap.Parts.Place, _ => tap.BringStreamBack());
+        tap.PrepareStream();
+        Component soundSource = (Component?)tap.CupSocket.OrNone() ?? this;
+        tap.Sound = soundSource.AllocateLoop(tap.SoundWithoutCup);
+        WhenPressed(tap.Button, () => ToggleTap(tap));
+        WhenRemoved(tap.CupSocket, _ => tap.BringStreamBack());
 
+        // The room was left while the tap ran, so it runs again.
         if (!tap.IsOn) return;
-        tap.IsOn = false; // it was left running
+        tap.IsOn = false;
         StartTap(tap);
     }
 
     private IEnumerator MachineWorking(Tap tap)
     {
-        for (float time = 0; time < RunsFor; time += Time.Delta)
+        for (float time = 0; time < WorkDuration; time += Time.Delta)
         {
             LiquidItem? cup = tap.Cup;
-            tap.SoundAsOver(cup);
+            tap.UpdateSound(isOverCup: cup is not null);
             if (cup is not null)
             {
                 tap.RunInto(cup);
-                bool isGrowingBack = cup.GetComponent<Draggable>() is { IsRespawning: true };
-                if (isGrowingBack || cup.ChangeAmount(FillsBy, tap.Color) <= 0) break;
+                bool isComingBack = cup.GetComponent<Draggable>() is { IsRespawning: true };
+                if (isComingBack || cup.ChangeAmount(FillingSpeed, tap.Color) <= 0) break; // the cup was thrown away, or is full
             }
             yield return null;
         }

@@ -1,17 +1,20 @@
 namespace Framework.Extensions;
 
-/// <summary>A tap over a basin: the water fills what stands below, and then the basin, which drains once the tap is off.</summary>
+/// <summary>
+/// A tap over a basin. Its water first fills the vessel that stands below it, here called the dish, and then the basin. The basin drains
+/// once the tap is off.
+/// </summary>
 [Saved]
 public class Sink : Prop
 {
-    private const int ABOVE_ITS_SOCKET = -99;
+    private const int BEFORE_DISH_SOCKET = -99; // stands for the order that is just before that of the dish's socket
 
     public Clickable? tapClickable;
     public Socket? dishSocket;
-    public int psDefaultSortingOrder = ABOVE_ITS_SOCKET;
-    public ParticleSystemEntity? psEntity; // the water; it has a sorting group
+    public int psDefaultSortingOrder = BEFORE_DISH_SOCKET;
+    public ParticleSystemEntity? psEntity; // the water; it needs a sorting group
     public Color color;
-    public bool isOn;
+    public bool isOn; // the tap runs
     public float sinkFillingSpeed; // units a second
     public float dishFillingSpeed; // units a second
     public LiquidItem? dishLiquidItem;
@@ -19,19 +22,19 @@ public class Sink : Prop
     public AudioClip? withCupPouringSound;
     public FrameworkEvent BeginPouring = new();
     public FrameworkEvent EndPouring = new();
-    public float startToEmptyDelay; // seconds
-    public float sinkEmptyingMultiplier = 1;
+    public float startToEmptyDelay; // seconds from when the tap is off until the basin drains
+    public float sinkEmptyingMultiplier = 1; // how many times faster the basin drains than it fills
 
     private LiquidItem? _basin;
     private VesselStream? _stream;
-    private AudioController? _voice;
+    private AudioController? _sound;
     private Routine? _fillingDish;
     private Routine? _changingBasin;
 
     public event Action? OnBeginPouring;
     public event Action? OnEndPouring;
 
-    private int StreamOrder => psDefaultSortingOrder != ABOVE_ITS_SOCKET
+    private int StreamOrder => psDefaultSortingOrder != BEFORE_DISH_SOCKET
         ? psDefaultSortingOrder
         : (dishSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0) + 1;
 
@@ -39,7 +42,7 @@ public class Sink : Prop
     {
         _basin = GetComponent<LiquidItem>();
         if (psEntity != null) _stream = new VesselStream(psEntity);
-        _voice = this.AllocateLoop(withoutCupPouringSound);
+        _sound = this.AllocateLoop(withoutCupPouringSound);
 
         WhenTapped(tapClickable, () =>
         {
@@ -48,11 +51,11 @@ public class Sink : Prop
         });
         WhenReceived(dishSocket, ReceiveDish);
         WhenRemoved(dishSocket, RemoveDish);
-        BeforeSave(BringStreamBack); // the dish may be carried off to another room
+        BeforeSave(BringStreamBack); // the stream is a part of the dish, which may be carried to another room
         WhenGone(BringStreamBack);
 
         if (isOn) StartSink();
-        else ChangeBasin(fills: false); // left while it drained
+        else DrainBasin(); // the room may have been left while the basin drained
     }
 
     public void StartSink()
@@ -61,7 +64,7 @@ public class Sink : Prop
         isOn = true;
         PlaySound();
         _stream?.Play();
-        if (dishLiquidItem == null) ChangeBasin(fills: true);
+        if (dishLiquidItem == null) FillBasin();
         else FillDish();
     }
 
@@ -69,10 +72,10 @@ public class Sink : Prop
     {
         EventPair.Raise(EndPouring, OnEndPouring);
         isOn = false;
-        _voice.OrNone()?.Stop();
+        _sound.OrNone()?.Stop();
         _stream?.Stop();
         StopFillingDish();
-        ChangeBasin(fills: false);
+        DrainBasin();
     }
 
     public void StopFillingDish() => StopRoutine(_fillingDish);
@@ -93,7 +96,7 @@ public class Sink : Prop
         if (!isOn) return;
         PlaySound();
         StopFillingDish();
-        ChangeBasin(fills: true);
+        FillBasin();
     }
 
     private void FillDish()
@@ -105,37 +108,48 @@ public class Sink : Prop
 
     private IEnumerator IE_FillDish(LiquidItem dish)
     {
-        ChangeBasin(fills: false);
+        DrainBasin();
         do
         {
-            _stream?.MoveInto(dish, onlyIfSeen: true); // again, after a save has brought it back
+            _stream?.MoveInto(dish, onlyIfSeen: true); // in every frame, since each save brings the stream back to the tap
             yield return null;
         }
         while (dish != null && !Maths.Approximately(dish.ChangeAmount(dishFillingSpeed, color), 0));
-        ChangeBasin(fills: true);
+        FillBasin();
     }
 
-    private void ChangeBasin(bool fills)
+    private void FillBasin()
     {
-        if (_basin != null) Restart(ref _changingBasin, IE_ChangeBasin(_basin, fills));
+        if (_basin != null) Restart(ref _changingBasin, IE_FillBasin(_basin));
     }
 
-    private IEnumerator IE_ChangeBasin(LiquidItem basin, bool fills)
+    private void DrainBasin()
     {
-        if (!fills) yield return Wait.Seconds(startToEmptyDelay);
-        float rate = fills ? sinkFillingSpeed : -sinkFillingSpeed * sinkEmptyingMultiplier;
-        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0) || fills)
+        if (_basin != null) Restart(ref _changingBasin, IE_DrainBasin(_basin));
+    }
+
+    private IEnumerator IE_FillBasin(LiquidItem basin)
+    {
+        while (true)
         {
+            basin.ChangeAmount(sinkFillingSpeed, color);
             yield return null;
-            if (fills) basin.StopAutoChange(); // what was poured in runs off only once the tap is off
+            basin.StopAutoChange(); // the basin also drains by itself after something was poured in, but not while the tap runs
         }
+    }
+
+    private IEnumerator IE_DrainBasin(LiquidItem basin)
+    {
+        yield return Wait.Seconds(startToEmptyDelay);
+        float rate = -sinkFillingSpeed * sinkEmptyingMultiplier;
+        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0)) yield return null;
     }
 
     private void PlaySound()
     {
-        if (_voice.OrNone() is not { } voice) return;
+        if (_sound.OrNone() is not { } sound) return;
         bool isOverCup = dishLiquidItem != null && withCupPouringSound != null;
-        voice.Play(isOverCup ? withCupPouringSound : withoutCupPouringSound);
+        sound.Play(isOverCup ? withCupPouringSound : withoutCupPouringSound);
     }
 
     private void BringStreamBack() => _stream?.MoveBack(StreamOrder);

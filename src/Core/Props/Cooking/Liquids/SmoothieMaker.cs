@@ -6,35 +6,35 @@ namespace Framework.Extensions;
 [Saved]
 public class SmoothieMaker : Prop
 {
-    private const float BLENDS_FOR = 5.4f; // seconds
+    private const float BLENDING_SECONDS = 5.4f;
 
-    public Socket socket = null!; // where the jug stands
-    public Clickable clickable = null!;
-    public GameObject redButton = null!; // the button, lit
+    public Socket socket = null!; // the place of the jug
+    public Clickable clickable = null!; // the button
+    public GameObject redButton = null!; // the picture of the lit button
     public AudioClip? buttonClick;
     public AudioClip? blenderLoop;
     public AudioClip? blenderStop;
     public bool isOn;
 
     private AudioController? blenderLoopAC;
-    private Draggable? bigCup; // the jug, and its parts
-    private Socket? cupSocket;
-    private ActionSpriteAnimator? animator; // the whirl
-    private LiquidItem? liquid;
+    private Draggable? bigCup; // the jug
+    private Socket? cupSocket; // takes fruit into the jug
+    private ActionSpriteAnimator? animator; // shows the whirl in the jug
+    private LiquidItem? liquid; // the drink in the jug
 
     private SpriteRenderer? Whirl => animator.OrNone()?.target.OrNone()?.GetComponent<SpriteRenderer>();
 
     protected override void Start()
     {
         WhenReceived(socket, Socket_OnReceived);
-        WhenRemoved(socket, _ => SetJugStanding(false));
+        WhenRemoved(socket, _ => SetReady(false));
         WhenTapped(clickable, Blend);
         BeforeSave(FinishFilling);
         blenderLoopAC = this.AllocateLoop(blenderLoop);
 
         FindJug();
-        if (bigCup is not null) SetJugStanding(true);
-        if (isOn) AnimationEnd(); // its fruit is gone already
+        if (bigCup is not null) SetReady(true);
+        if (isOn) AnimationEnd(); // the room was left while the blender ran; the fruit is gone already
     }
 
     public void AnimationEnd()
@@ -53,7 +53,7 @@ public class SmoothieMaker : Prop
     {
         Debug.Log("received");
         FindJug();
-        SetJugStanding(true);
+        SetReady(true);
     }
 
     private void FindJug()
@@ -65,12 +65,12 @@ public class SmoothieMaker : Prop
         liquid = bigCup.GetComponent<LiquidItem>();
     }
 
-    /// <summary>Only in the blender does a jug take fruit, and only with a jug does the button take a finger.</summary>
-    private void SetJugStanding(bool isStanding)
+    /// <summary>Makes the button work and the jug take fruit, which they do only while the jug stands in the blender.</summary>
+    private void SetReady(bool isReady)
     {
-        clickable.clickableCollider.IsEnabled = isStanding;
-        cupSocket.OrNone()?.GetComponent<BoxCollider2D>()?.IsEnabled = isStanding;
-        bigCup.OrNone()?.GetComponent<DataHolderBool>()?.SetValue(isStanding, 0, add: true);
+        clickable.clickableCollider.IsEnabled = isReady;
+        cupSocket.OrNone()?.GetComponent<BoxCollider2D>()?.IsEnabled = isReady;
+        bigCup.OrNone()?.GetComponent<DataHolderBool>()?.SetValue(isReady, 0, add: true);
     }
 
     private void Blend()
@@ -84,20 +84,23 @@ public class SmoothieMaker : Prop
         this.PlayHere(buttonClick);
         blenderLoopAC?.Play();
         bigCup.GetComponent<ActionTransform>()?.Revert();
-        bigCup.draggableCollider.IsEnabled = false;
+        bigCup.draggableCollider.IsEnabled = false; // nobody takes the jug out while it blends
 
-        Color blend = Mix(fruitColors);
+        FillWith(Mix(fruitColors), liquid);
+        foreach (DataHolderColor fruit in fruitColors) fruit.GetComponent<Draggable>()?.UseUp();
+        CallLater(nameof(AnimationEnd), BLENDING_SECONDS);
+    }
+
+    private void FillWith(Color blend, LiquidItem drink)
+    {
         Whirl?.IsEnabled = true;
         Whirl?.SetUnlitColor(blend);
         animator.OrNone()?.Execute();
-        liquid.ChangeColor(blend);
-        liquid.StartAutoFill();
-
-        foreach (DataHolderColor fruit in fruitColors) fruit.GetComponent<Draggable>()?.UseUp();
-        CallLater(nameof(AnimationEnd), BLENDS_FOR);
+        drink.ChangeColor(blend);
+        drink.StartAutoFill();
     }
 
-    /// <summary>The average of the fruits and of a coloured drink that they fall into.</summary>
+    /// <summary>Returns the average colour of the fruits, and of the drink in the jug unless that is white.</summary>
     private Color Mix(List<DataHolderColor> fruitColors)
     {
         List<Color> colors = [.. fruitColors.Select(fruit => fruit.GetValue(0))];
@@ -105,7 +108,7 @@ public class SmoothieMaker : Prop
         return colors.Aggregate((sum, color) => sum + color) / colors.Count;
     }
 
-    // After a load nothing blends, so nothing should go on rising.
+    // A blender is always off after a load. So the drink in it is saved as full: it must not go on rising.
     private void FinishFilling()
     {
         if (isOn) liquid.OrNone()?.AddAmount(liquid!.Volume, force: false);

@@ -1,6 +1,8 @@
 namespace Framework.Custom;
 
-/// <summary>On a vessel's place: it stands with its mouth, and not with its handle, in the middle.</summary>
+/// <summary>
+/// Beside a socket that takes vessels: moves each vessel so that its mouth is in the middle of the socket, even if it has a handle.
+/// </summary>
 [Saved]
 public class SocketLiquidItemOffset : Prop
 {
@@ -10,7 +12,7 @@ public class SocketLiquidItemOffset : Prop
     {
         liquidItemSocket = GetComponent<Socket>();
         WhenReceived(liquidItemSocket, Align);
-        foreach (SocketHandlerBase authored in liquidItemSocket?.Elements ?? []) Align(authored);
+        foreach (SocketHandlerBase item in liquidItemSocket?.Elements ?? []) Align(item);
     }
 
     private void Align(SocketHandlerBase item)

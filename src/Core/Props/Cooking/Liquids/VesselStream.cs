@@ -1,23 +1,26 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// The stream of a tap or a bottle. While it runs into a vessel it is part of that: it is drawn behind what is in there already,
-/// and ends at the bottom.
+/// The stream of a tap or a bottle. While it runs into a vessel, it is a part of that vessel: it is drawn behind the liquid in there, and
+/// ends at the bottom.
 /// </summary>
 internal sealed class VesselStream
 {
-    private const float LAST_DROP = 0.2f; // units
-    private const float ABOVE = 0.5f; // units
+    private const float END_ABOVE_BOTTOM = 0.2f; // units from the end of the stream to the bottom of the liquid
+    private const float START_ABOVE_MOUTH = 0.5f; // units
 
     private readonly ParticleSystemEntity _stream;
+
+    // Where the stream belongs: in a tap, or in the vessel that pours.
     private readonly Transform? _home;
     private readonly Vector3 _position;
     private readonly Quaternion _rotation;
     private readonly int _order;
-    private Draggable? _vessel;
-    private SpriteRenderer? _liquid; // in the vessel, if that shows any
 
-    /// <param name="stream">At its place.</param>
+    private Draggable? _vessel; // the vessel into which the stream runs
+    private SpriteRenderer? _liquid; // the liquid in that vessel, if it can be seen
+
+    /// <param name="stream">A stream that is where it belongs: <see cref="MoveBack"/> brings it back there.</param>
     public VesselStream(ParticleSystemEntity stream)
     {
         _stream = stream;
@@ -27,9 +30,10 @@ internal sealed class VesselStream
         _order = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
     }
 
+    /// <summary>Whether the stream is a part of a vessel into which it runs.</summary>
     public bool IsAway => _stream != null && _stream.Transform.Parent != _home;
 
-    /// <summary>How long after its end the last drop has landed.</summary>
+    /// <summary>How many seconds the last drop falls after the stream has stopped.</summary>
     public float SecondsToLand => _stream.GeneratedParticleSystem.Main is { SimulationSpeed: > 0 } main
         ? main.StartLifetime.Constant / main.SimulationSpeed
         : 0;
@@ -40,7 +44,8 @@ internal sealed class VesselStream
 
     public void Stop() => _stream.OrNone()?.Stop();
 
-    /// <param name="onlyIfSeen">Not into one that does not show what is in it.</param>
+    /// <summary>Makes the stream a part of a vessel.</summary>
+    /// <param name="onlyIfSeen">Whether to leave the stream alone if the vessel does not show what is in it.</param>
     public void MoveInto(LiquidItem vessel, bool onlyIfSeen = false)
     {
         SpriteRenderer? liquid =
@@ -49,7 +54,7 @@ internal sealed class VesselStream
 
         MoveBack();
         _stream.Transform.SetParent(vessel.Transform);
-        _stream.Transform.LocalRotation = _rotation; // it falls straight, though its own vessel is tilted
+        _stream.Transform.LocalRotation = _rotation; // the stream falls straight down, though the vessel that pours is tilted
         _vessel = vessel.GetComponent<Draggable>();
         _vessel?.onDestroyed += Vessel_OnDestroyed;
         _liquid = liquid;
@@ -59,16 +64,19 @@ internal sealed class VesselStream
         EndAtTheBottom();
     }
 
-    /// <summary>Into a vessel from a little above its mouth.</summary>
+    /// <summary>Makes the stream a part of a vessel, and lets it begin a little above that vessel's mouth.</summary>
     public void FallInto(LiquidItem vessel, Vector2 mouth)
     {
         MoveInto(vessel);
         if (!IsAway) return;
-        _stream.Transform.PositionXY = mouth + new Vector2(0, ABOVE);
+        _stream.Transform.PositionXY = mouth + new Vector2(0, START_ABOVE_MOUTH);
         EndAtTheBottom();
     }
 
-    /// <summary>For a tap over a vessel that is carried: the stream stays there, and reaches down to wherever that is now.</summary>
+    /// <summary>
+    /// Keeps the stream at its tap, while a finger moves the vessel below. Call this in every frame, since the stream is a part of the
+    /// vessel and would move along.
+    /// </summary>
     public void StayInPlace()
     {
         if (!IsAway) return;
@@ -77,6 +85,8 @@ internal sealed class VesselStream
         EndAtTheBottom();
     }
 
+    /// <summary>Brings the stream back to its tap, or to the vessel that pours. What is falling already falls on.</summary>
+    /// <param name="order">The sorting order for the stream; null for the one that it had first.</param>
     public void MoveBack(int? order = null)
     {
         if (!IsAway) return;
@@ -88,7 +98,7 @@ internal sealed class VesselStream
         if (_stream.HasSystem) _stream.GeneratedParticleSystem.Main.StartLifetime = (_stream.lifetime.X, _stream.lifetime.Y);
     }
 
-    /// <summary>It runs dry at once, and is where it belongs: for a save, and for whoever is thrown away while it pours.</summary>
+    /// <summary>Clears the stream at once and brings it back, as before a save.</summary>
     public void ComeHome()
     {
         if (IsAway) _stream.StopAndClear();
@@ -98,7 +108,7 @@ internal sealed class VesselStream
     private void EndAtTheBottom()
     {
         if (_liquid == null) return;
-        float depth = _stream.Transform.Y - _liquid.Bounds.Min.Y - LAST_DROP;
+        float depth = _stream.Transform.Y - _liquid.Bounds.Min.Y - END_ABOVE_BOTTOM;
         if (_stream.speed.Y > 0 && depth > 0) _stream.GeneratedParticleSystem.Main.StartLifetime = depth / _stream.speed.Y;
     }
 

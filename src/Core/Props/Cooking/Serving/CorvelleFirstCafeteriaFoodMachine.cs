@@ -3,24 +3,23 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>An oven with a menu: at its button it shuts, hums for a while, and opens on the chosen dish.</summary>
+/// <summary>An oven with a menu. After a press on its button it shuts, hums for a while, and opens with the chosen dish inside.</summary>
 public class CorvelleFirstCafeteriaFoodMachine : Prop
 {
     public Clickable cookButton = null!;
-    public BoxCollider2D topClickable = null!; // of the oven itself, whose touch calls CloseOpenDoor
-    // Of the menu's arrows.
-    public CircleCollider2D leftButton = null!;
-    public CircleCollider2D rightButton = null!;
+    public BoxCollider2D topClickable = null!; // the touch area of the oven; a touch there calls CloseOpenDoor
+    public CircleCollider2D leftButton = null!; // the touch area of the menu's left arrow
+    public CircleCollider2D rightButton = null!; // and that of the right one
     public float cookDuration; // seconds
-    public Transform here = null!; // the cooked dish stands there
-    public AudioClip? loopSound;
+    public Transform here = null!; // the place of the cooked dish
+    public AudioClip? loopSound; // heard while the oven cooks
     public AudioClip? dingSound;
-    public ParticleSystemEntity? psEntity; // while it cooks
+    public ParticleSystemEntity? psEntity; // seen while the oven cooks
 
-    private AudioController? ac;
+    private AudioController? ac; // plays loopSound
     private ActionSpriteAnimator asa = null!; // the door; its first picture is the shut one
-    private Scrollable? scrollable;
-    private Socket? socket; // the dish that was cooked last came from there
+    private Scrollable? scrollable; // the menu
+    private Socket? socket; // the page of the menu from which the last dish came
     private Work _cooking = null!;
 
     private Draggable? Cooked => here.GetComponentBelow<Draggable>(includeInactive: true);
@@ -66,22 +65,27 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
         ac.OrNone()?.Stop();
         SoundManager.GetSoundManager()?.Play(dingSound);
         SetButtonsAwake(true);
+        ServeChosenDish();
+    }
+
+    private void ServeChosenDish()
+    {
         if (GetComponentBelow<Scrollable>(includeInactive: true)?.CurrentPage is not { } page)
         {
             topClickable.IsEnabled = true;
-            yield break;
+            return;
         }
         socket = page.GetComponent<Socket>();
-        if (socket?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dish) yield break;
+        if (socket?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dish) return;
 
         socket.TryToRemove(dish, drop: false);
-        Present(dish);
-        if (asa.IsRunning) asa.ResetAnimation(updateVisualState: true); // finished early, it would shut on the dish
+        PutIntoOven(dish);
+        if (asa.IsRunning) asa.ResetAnimation(updateVisualState: true); // a save ends the cooking early, while the door still shuts
         asa.Execute();
         topClickable.IsEnabled = true;
     }
 
-    private void Present(Draggable dish)
+    private void PutIntoOven(Draggable dish)
     {
         dish.SetParent(here);
         dish.SetLocalPositionAndRotation(Vector3.Zero, 0);

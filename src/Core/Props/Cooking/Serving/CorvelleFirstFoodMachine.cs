@@ -4,31 +4,31 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A machine with a lever. Pulled, it lights up and slides the dish in its window out onto a tray, from whose end the one
-/// before falls off.
+/// A food machine with a lever. A tap on the lever slides the dish from the machine's window out onto a tray, while the dish that was there
+/// falls off the tray's end.
 /// </summary>
 public class CorvelleFirstFoodMachine : Prop
 {
-    private const float FRAME = 0.1f; // seconds
-    private const float SLIDES_FOR = 0.95f; // seconds
-    private const float OVER_THE_EDGE = 0.5f; // units
+    private const float FRAME_SECONDS = 0.1f; // for which each picture of the bulbs and of the conveyor is seen
+    private const float SLIDE_SECONDS = 0.95f;
+    private const float DISTANCE_OVER_EDGE = 0.5f; // units beyond the tray's end, where a dish drops
 
-    public Transform leverParent = null!; // the sockets below it hold the dishes, one for each page of the menu
-    public List<Sprite> bulbSprites = []; // the first is for bulbs that are off
+    public Transform leverParent = null!; // the parent of the sockets that hold the dishes, one for each page of the menu
+    public List<Sprite> bulbSprites = []; // the first shows the bulbs that are off
     public List<Sprite> conveyorSprites = [];
     public SpriteRenderer bulbSR = null!;
     public SpriteRenderer conveyorSR = null!;
     public Transform lever = null!;
-    public Clickable clickable = null!; // of the lever
+    public Clickable clickable = null!; // the touch area of the lever
     public bool isOn;
-    public Socket here = null!; // dishes begin to slide there
+    public Socket here = null!; // the tray; dishes begin to slide at this socket
     public AudioClip? loopSound;
     public AudioClip? dingSound;
-    public float xOffset = 1.8f; // units that they slide
+    public float xOffset = 1.8f; // units that a dish slides to the tray's end
 
-    private readonly List<(SocketHandlerBase Item, Routine? Way)> _slides = [];
+    private readonly List<(SocketHandlerBase Dish, Routine? Slide)> _slides = [];
     private Scrollable? scrollable;
-    private AudioController? ac;
+    private AudioController? ac; // plays loopSound
     private ActionTransform actionTransform = null!;
     private Routine? _light;
     private Routine? _conveyor;
@@ -42,7 +42,7 @@ public class CorvelleFirstFoodMachine : Prop
         ac = this.AllocateLoop(loopSound);
         scrollable = GetComponentBelow<Scrollable>(includeInactive: true);
         foreach (Draggable dish in leverParent.GetComponentsBelow<Draggable>(includeInactive: true))
-            dish.draggableCollider.IsEnabled = false; // but not what a child has put on the tray
+            dish.draggableCollider.IsEnabled = false; // only the dishes of the menu: those on the tray can be taken
 
         WhenTapped(clickable, Clickable_onPointerTap);
         WhenReceived(here, Here_onReceivedHandlerBase);
@@ -54,14 +54,14 @@ public class CorvelleFirstFoodMachine : Prop
 
         ClearTray();
 
-        // Its parts come back as they were saved, while it starts afresh.
+        // The lever, the bulbs and the conveyor are as they were saved, which may have been half way through a run.
         Handle.IsEnabled = !isOn;
         bulbSR.Sprite = bulbSprites[0];
         conveyorSR.Sprite = conveyorSprites[0];
         if (isOn) _light = StartRoutine(LightBulb());
     }
 
-    /// <summary>The machine is ready again. For what ends a run, such as the lever's return.</summary>
+    /// <summary>Ends a run, so that the lever can be used again. Content calls this, for example when the lever is back.</summary>
     public void Stop()
     {
         SoundManager.GetSoundManager()?.Play(dingSound);
@@ -71,7 +71,7 @@ public class CorvelleFirstFoodMachine : Prop
         bulbSR.Sprite = bulbSprites[0];
     }
 
-    // Left in mid-slide, dishes are on the tray as if they had arrived.
+    /// <summary>Ends the slides that a save has cut short: the last dish is at the tray's end, and those before it drop off.</summary>
     private void ClearTray()
     {
         List<SocketHandlerBase> dishes = [.. here.Elements.Where(dish => dish != null)];
@@ -91,7 +91,11 @@ public class CorvelleFirstFoodMachine : Prop
         isOn = true;
         Restart(ref _light, LightBulb());
         Restart(ref _conveyor, StartConveyor());
+        PutChosenDishOnTray();
+    }
 
+    private void PutChosenDishOnTray()
+    {
         if (scrollable?.CurrentPage?.GetComponent<Socket>() is not { } store) return;
         if (store.GetComponentBelow<DraggableSocketHandler>() is not { } dish) return;
         store.TryToRemove(dish, drop: false);
@@ -109,12 +113,12 @@ public class CorvelleFirstFoodMachine : Prop
 
     private void Here_onRemoveddHandlerBase(SocketHandlerBase dish)
     {
-        List<Routine?> ended = [.. _slides.Where(slide => slide.Item == dish).Select(slide => slide.Way)];
-        _slides.RemoveAll(slide => slide.Item == dish);
-        foreach (Routine? way in ended) StopRoutine(way);
+        List<Routine?> ended = [.. _slides.Where(each => each.Dish == dish).Select(each => each.Slide)];
+        _slides.RemoveAll(each => each.Dish == dish);
+        foreach (Routine? slide in ended) StopRoutine(slide);
     }
 
-    // Behind glass, no finger takes it.
+    // A dish of the menu is behind glass, where no finger can take it.
     private void Sk_onReceivedHandlerBase(SocketHandlerBase dish) => dish.GetComponent<Rigidbody2D>()?.IsSimulated = false;
 
     private void ActionTransform_ReverdEnd() => Handle.IsEnabled = true;
@@ -127,14 +131,14 @@ public class CorvelleFirstFoodMachine : Prop
     {
         SetDraggable(dish);
         if (here.Count > 1 && here.ElementAt(0) is { } earlier) Slide(earlier, DiscardLastItem(earlier));
-        yield return MoveInLine(dish, here.Transform.PositionXY, TrayEnd, SLIDES_FOR);
+        yield return MoveInLine(dish, here.Transform.PositionXY, TrayEnd, SLIDE_SECONDS);
         StopMoving();
     }
 
     private IEnumerator DiscardLastItem(SocketHandlerBase dish)
     {
         SetDraggable(dish);
-        yield return MoveInLine(dish, TrayEnd, TrayEnd + new Vector2(OVER_THE_EDGE, 0), SLIDES_FOR / 2);
+        yield return MoveInLine(dish, TrayEnd, TrayEnd + new Vector2(DISTANCE_OVER_EDGE, 0), SLIDE_SECONDS / 2);
         DropOffTray(dish);
     }
 
@@ -143,7 +147,8 @@ public class CorvelleFirstFoodMachine : Prop
         if (here.TryToRemove(dish, drop: true)) this.TumbleAside(dish);
     }
 
-    private void Slide(SocketHandlerBase dish, IEnumerator way) => _slides.Add((dish, StartRoutine(way)));
+    /// <summary>Starts a movement that ends when the dish is taken from the tray.</summary>
+    private void Slide(SocketHandlerBase dish, IEnumerator movement) => _slides.Add((dish, StartRoutine(movement)));
 
     private void StopMoving()
     {
@@ -163,7 +168,7 @@ public class CorvelleFirstFoodMachine : Prop
         for (int i = 0; ; i = (i + 1) % pictures.Count)
         {
             shown.Sprite = pictures[i];
-            yield return Wait.Seconds(FRAME);
+            yield return Wait.Seconds(FRAME_SECONDS);
         }
     }
 }

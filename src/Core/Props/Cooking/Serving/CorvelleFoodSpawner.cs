@@ -3,27 +3,26 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A counter with a menu: each order is a fresh copy of the chosen dish. On a belt it rides to a first stop, while the one
-/// before rides on and drops off the end.
+/// A counter with a menu, which serves a new copy of the chosen dish at each order. If it has a belt, the dish rides to a first stop, while
+/// the dish that was there rides on and drops off the belt's end.
 /// </summary>
 public class CorvelleFoodSpawner : Prop
 {
-    private const float TO_FIRST_STOP = 1; // units a second
-    private const float TO_THE_END = 2; // units a second
+    private const float SPEED_TO_FIRST_STOP = 1; // units a second
+    private const float SPEED_TO_END = 2; // units a second
 
-    public GameObject[] foodPrefabs = []; // by the page of the menu
-    public HoldingSimpleSpawner holdingSpawner = null!; // beside the socket that it fills
+    public GameObject[] foodPrefabs = []; // the dish for each page of the menu
+    public HoldingSimpleSpawner holdingSpawner = null!; // makes the dishes, and is beside the socket that takes them
     public Scrollable scrollable = null!; // the menu
-    public Clickable? okClikable;
-    public bool hasConveyor;
-    // Where the belt stops, and where it ends.
-    public float firstStepXLocal;
-    public float secondStepXLocal;
+    public Clickable? okClikable; // the button that orders
+    public bool hasConveyor; // there is a belt
+    public float firstStepXLocal; // where a new dish stops on the belt
+    public float secondStepXLocal; // where the belt ends
 
-    private Socket socket = null!;
-    private Transform? newItem;
-    private Transform? oldItem;
-    private bool isOn; // until the new dish has come to the first stop
+    private Socket socket = null!; // holds all dishes on the belt
+    private Transform? newItem; // the dish that was ordered last
+    private Transform? oldItem; // the dish at the first stop
+    private bool isOn; // the new dish has not come to the first stop yet
 
     protected override void Start()
     {
@@ -37,7 +36,7 @@ public class CorvelleFoodSpawner : Prop
         WhenLoaded(OnRoomLoaded);
     }
 
-    /// <summary>The dish has come to the belt's end, and drops off.</summary>
+    /// <summary>Lets a dish drop off the end of the belt.</summary>
     public void HandleComplete(DraggableSocketHandler dish)
     {
         if (dish.DiscardFromCurrentSocket(drop: true)) this.TumbleAside(dish);
@@ -45,7 +44,7 @@ public class CorvelleFoodSpawner : Prop
 
     private void OkClikable_onPointerTap()
     {
-        if (isOn) return; // or dishes would pile up at the first stop
+        if (isOn) return; // otherwise dishes would pile up at the first stop
         if (!hasConveyor && socket.Count > 0) socket.ElementAt(0).OrNone()?.GetComponent<Draggable>()?.DestroyMe();
         holdingSpawner.SetItem(foodPrefabs[scrollable.current]);
         holdingSpawner.SpawnItem();
@@ -60,9 +59,10 @@ public class CorvelleFoodSpawner : Prop
 
     private void MoveDishes()
     {
-        if (newItem.OrNone() is { } fresh) Ride(fresh, firstStepXLocal, TO_FIRST_STOP).WhenComplete(() => HandleFirstComplete(fresh));
-        if (oldItem.OrNone()?.GetComponent<DraggableSocketHandler>() is { } last)
-            Ride(last.Transform, secondStepXLocal, TO_THE_END).Eased(Ease.Linear).WhenComplete(() => HandleComplete(last));
+        if (newItem.OrNone() is { } arriving)
+            Ride(arriving, firstStepXLocal, SPEED_TO_FIRST_STOP).WhenComplete(() => HandleFirstComplete(arriving));
+        if (oldItem.OrNone()?.GetComponent<DraggableSocketHandler>() is { } leaving)
+            Ride(leaving.Transform, secondStepXLocal, SPEED_TO_END).Eased(Ease.Linear).WhenComplete(() => HandleComplete(leaving));
     }
 
     private void HandleFirstComplete(Transform dish)
@@ -78,11 +78,11 @@ public class CorvelleFoodSpawner : Prop
         if (dish.Transform == newItem)
         {
             newItem = null;
-            isOn = false;
-        } // snatched on its way: the next may come
+            isOn = false; // a dish that was taken on its way no longer keeps the next one from coming
+        }
     }
 
-    // What was left on the belt lies where its ride would have ended.
+    // Dishes that were left on the belt are now where their rides would have ended.
     private void OnRoomLoaded()
     {
         if (isOn)

@@ -4,19 +4,17 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A mixer that bakes. With all that every cake needs, and one thing that makes it special, its button turns them into the cake
-/// of that one.
+/// A mixer that makes cakes. It needs all the common ingredients and one special ingredient, which decides what cake its button makes.
 /// </summary>
 public sealed class CorvelleThreeCakeMixer : Prop
 {
     public BlendingIngredients BlendIngredients = new();
-    public GameObject? IngredientSocketHolder; // has the sockets, and may be hidden until the first tap
-    // Name a button and an animation in the other scene.
-    public DynamicGetReference? ButtonRef;
-    public DynamicGetReference? AnimationSceneRef;
+    public GameObject? IngredientSocketHolder; // the parent of the sockets, which may be hidden until the first tap
+    public DynamicGetReference? ButtonRef; // names a button in the room's other scene, which replaces Button
+    public DynamicGetReference? AnimationSceneRef; // names an action there, which replaces BlenderAnimation
     public Clickable Button = null!;
-    public ActionBase BlenderAnimation = null!; // reverted when the mixing begins, executed when something is missing
-    public SimpleSpawner? simpleSpawner; // makes the cake, when content tells it to
+    public ActionBase BlenderAnimation = null!; // reverted when the mixing begins, and executed if an ingredient is missing
+    public SimpleSpawner? simpleSpawner; // gets the cake as its item; content lets it spawn that
     public Socket CommonIngredientsSocket = null!;
     public Socket UnicIngredientsSocket = null!;
     public FrameworkEvent OnBlendStart = new();
@@ -24,16 +22,16 @@ public sealed class CorvelleThreeCakeMixer : Prop
     public FrameworkEvent OnAllIngredientsIn = new();
     public FrameworkEvent OnBeforeRoomSave = new();
 
-    private string? UnicIngredientTypeHolder; // what was last carried there, and would make the next cake special
+    private string? UnicIngredientTypeHolder; // the special ingredient that was last held over its socket
     private int MaxCommonIngredientsCount;
     private int commonIngredientsCounter;
-    private bool canSpawn;
-    private bool ingredientOneTimeUse;
+    private bool canSpawn; // a cake is being mixed
+    private bool ingredientOneTimeUse; // the button was not tapped since the last cake
 
-    /// <summary>It has noticed an ingredient, or forgotten them all.</summary>
+    /// <summary>The mixer has noticed an ingredient, or has forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
 
-    // One thing may lie there while another was only carried past.
+    // The ingredient in the socket comes first: another one may only have been held over it.
     private string? Special => UnicIngredientsSocket.Elements.Select(ValueOf).LastOrDefault(IsSpecial) ?? UnicIngredientTypeHolder;
 
     protected override void Start()
@@ -48,15 +46,15 @@ public sealed class CorvelleThreeCakeMixer : Prop
             TakesOnlyWhile(place, IsFree);
         WhenOffered(CommonIngredientsSocket, CommonIngredientsSocket_onEntering);
         WhenOffered(UnicIngredientsSocket, UnicIngredientsSocket_onEntering);
-        WhenReceived(UnicIngredientsSocket, _ => OnIngredientsChanged?.Invoke()); // also what has grown back there
+        WhenReceived(UnicIngredientsSocket, _ => OnIngredientsChanged?.Invoke()); // an ingredient may also come back there by itself
         BeforeSave(RoomManager_OnRoomBeforeSave);
-        OnIngredientsChanged?.Invoke(); // its lamps are as they were saved
+        OnIngredientsChanged?.Invoke(); // the lamps still show the ingredients from before the save
     }
 
     public bool CheckIfAllIngredientsAreReady() =>
         commonIngredientsCounter == MaxCommonIngredientsCount && Special is not null;
 
-    /// <summary>The mixing is over: the cake can come, and the next be begun. For what ends the mixing.</summary>
+    /// <summary>Ends the mixing: the cake can come, and the next one can be begun. Content calls this when the mixer has run.</summary>
     public void SpawnItem()
     {
         if (!canSpawn) return;
@@ -87,7 +85,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
         }
     }
 
-    // While it mixes, its door is kept for the cake, and what went in with the others would be gone with them.
+    // While a cake is mixed, nothing more may go in: it would be used up with the other ingredients.
     private bool IsFree() => !canSpawn;
 
     private void PrepareCake()
@@ -137,18 +135,18 @@ public sealed class CorvelleThreeCakeMixer : Prop
         foreach (SocketHandlerBase item in socket.Elements.ToList()) item.OrNone()?.GetComponent<Draggable>()?.UseUp(scaleDown: true);
     }
 
-    // The ingredients of a cake that is being mixed are gone: whoever answers this has to let it come at once.
+    // The ingredients of a cake that is being mixed vanish now. So what hears OnBeforeRoomSave has to let the cake come at once.
     private void RoomManager_OnRoomBeforeSave()
     {
         ResetMixer();
         OnBeforeRoomSave.Invoke();
     }
 
-    /// <summary>Something that every cake needs.</summary>
+    /// <summary>An ingredient that every cake needs.</summary>
     public sealed class CommonIngredients
     {
-        public string name = "deff"; // the word that such a thing carries
-        public bool isUsed; // it is in
+        public string name = "deff"; // the word that the ingredient carries in its DataHolderString
+        public bool isUsed; // the ingredient is in the mixer
     }
 
     /// <summary>The recipes: one cake for each special ingredient.</summary>

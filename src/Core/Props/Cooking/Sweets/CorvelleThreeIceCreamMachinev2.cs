@@ -3,25 +3,29 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Drops a scoop of ice into a cone, in place of what was in it. Nobody can take the cone away meanwhile.</summary>
+/// <summary>
+/// A machine that drops a scoop of ice into a cone, in place of the one that was there. Until the scoop is in, no finger can take the cone.
+/// </summary>
 public sealed class CorvelleThreeIceCreamMachinev2 : FlavourMachine
 {
     public ActionSpriteTint actionSpriteTinter = null!;
     public SimpleSpawner simpleSpawner = null!;
     public Clickable? readyButton; // not read
 
-    private Draggable? _held; // the cone that waits for its scoop; another may push it out meanwhile
+    private Draggable? _lockedCone; // another cone may take its place before the scoop comes
 
+    /// <summary>Keeps fingers off the cone. Content calls this when the machine begins to work.</summary>
     public void DisableBoxCollider()
     {
-        _held = Cone?.GetComponent<Draggable>();
-        _held?.draggableCollider.IsEnabled = false;
+        _lockedCone = Cone?.GetComponent<Draggable>();
+        _lockedCone?.draggableCollider.IsEnabled = false;
     }
 
+    /// <summary>Puts a scoop into the cone, which can then be taken.</summary>
     public void SetupIcecream()
     {
         if (Cone is { } cone && cone.GetComponentBelow<Socket>(includeInactive: true) is { } inside) AddScoop(cone, inside);
-        _held.OrNone()?.draggableCollider.IsEnabled = true;
+        _lockedCone.OrNone()?.draggableCollider.IsEnabled = true;
     }
 
     private void AddScoop(FoodItem cone, Socket inside)
@@ -29,6 +33,6 @@ public sealed class CorvelleThreeIceCreamMachinev2 : FlavourMachine
         if (simpleSpawner.MakeScoop(actionSpriteTinter, Flavour) is not { } scoop) return;
         foreach (SocketHandlerBase old in inside.Elements.ToList()) old.OrNone()?.GetComponent<Draggable>()?.UseUp();
         inside.HoldMe(scoop.GameObject);
-        cone.IsEnabled = false; // the ice is eaten first
+        cone.IsEnabled = false; // the cone cannot be eaten before the ice
     }
 }

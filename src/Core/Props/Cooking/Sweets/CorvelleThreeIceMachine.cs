@@ -2,9 +2,10 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>Fills a cone with soft ice, which each cone has in it, unseen and white, until then.</summary>
+/// <summary>A machine that fills a cone with soft ice. Each cone has white ice in it from the start, which is hidden until then.</summary>
 public sealed class CorvelleThreeIceMachine : FlavourMachine
 {
+    /// <summary>Shows the ice in the cone, in the colour of the chosen flavour.</summary>
     public void SetupIcecream()
     {
         if (Cone is not { } cone) return;

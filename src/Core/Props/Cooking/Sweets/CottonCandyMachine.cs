@@ -4,7 +4,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A bowl that turns: with sugar in it, candy grows on the stick that goes round it. A sugar bag held over it pours.
+/// A machine for cotton candy. A bag of sugar that is held over its bowl pours sugar into it. While the machine runs, candy grows from that
+/// sugar on the stick that goes round the bowl.
 /// </summary>
 [Saved]
 public class CottonCandyMachine : Prop
@@ -12,18 +13,18 @@ public class CottonCandyMachine : Prop
     /// <summary>The word that a bag of sugar carries.</summary>
     public const string SUGAR_BAG = "candybag";
 
-    /// <summary>Where the bowl is to be drawn: the stick passes right behind and right before it.</summary>
+    /// <summary>The sorting order that the bowl must have: the stick passes just behind it, and then just in front of it.</summary>
     public const int BOWL_ORDER = 102;
 
-    private const float GROWS_IN = 2; // seconds
-    private const float GROWN = 0.9f; // of its full size
+    private const float GROWTH_SECONDS = 2;
+    private const float GROWN_SCALE = 0.9f; // candy larger than this counts as grown; its full size is 1
 
     public Clickable buttonClickable = null!;
     public bool isOn;
     public ActionBaseAnimator emptyRotationAnimation = null!;
-    public Zone sugarZone = null!; // the picture below it shows while there is sugar
-    public ParticleSystemEntity? psEntity;
-    public Socket candySocket = null!;
+    public Zone sugarZone = null!; // where a bag pours; the picture of the sugar in the bowl is a child of the zone
+    public ParticleSystemEntity? psEntity; // flies about while candy grows
+    public Socket candySocket = null!; // takes the stick
     public Vector2 defaultSocketPos; // only the save format asks for it
     public AudioClip? pourSugar;
     public AudioClip? cottonCandyMachineMotor;
@@ -38,7 +39,7 @@ public class CottonCandyMachine : Prop
     private Action? _stopAwaitingTilt;
     private Tween? _growth;
 
-    private GameObject? Heap => sugarZone.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.GameObject;
+    private GameObject? SugarInBowl => sugarZone.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.GameObject;
 
     private Draggable? Stick => candySocket.Elements.FirstOrDefault().OrNone()?.GetComponent<Draggable>();
 
@@ -56,30 +57,20 @@ public class CottonCandyMachine : Prop
         cottonCandyMachineMotorAC = this.AllocateLoop(cottonCandyMachineMotor);
         BeforeSave(ComeToRest);
 
-        hasSugar = Heap?.IsActiveSelf == true;
+        hasSugar = SugarInBowl?.IsActiveSelf == true;
         if (Stick is not { } stick) return;
         isGrownCandy = IsGrown(stick);
-        if (isOn || !stick.draggableCollider.IsEnabled) FinishGrowing(stick); // saved while its candy grew
+        bool wasSavedWhileGrowing = isOn || !stick.draggableCollider.IsEnabled;
+        if (wasSavedWhileGrowing) FinishGrowing(stick);
     }
 
+    /// <summary>Switches the machine on or off.</summary>
     public void HandleMachine()
     {
         Debug.Log("handle machine");
         isOn = !isOn;
-        if (isOn)
-        {
-            cottonCandyMachineMotorAC?.Play();
-            emptyRotationAnimation.Execute();
-            if (candySocket.Count > 0) BeginTurning();
-        }
-        else
-        {
-            cottonCandyMachineMotorAC?.Stop();
-            psEntity.OrNone()?.Stop();
-            emptyRotationAnimation.Pause();
-            emptyRotationAnimation.ResetAnimation(updateVisualState: true);
-            StopRotation();
-        }
+        if (isOn) StartMachine();
+        else StopMachine();
     }
 
     public void StopRotation() => stickRotationActionTransformCurves?.Revert();
@@ -90,7 +81,23 @@ public class CottonCandyMachine : Prop
 
     private static Transform? CandyOn(Draggable stick) => stick.GetComponent<ActionBaseAnimator>()?.target.OrNone();
 
-    private static bool IsGrown(Draggable stick) => CandyOn(stick) is { LocalScale.X: > GROWN };
+    private static bool IsGrown(Draggable stick) => CandyOn(stick) is { LocalScale.X: > GROWN_SCALE };
+
+    private void StartMachine()
+    {
+        cottonCandyMachineMotorAC?.Play();
+        emptyRotationAnimation.Execute();
+        if (candySocket.Count > 0) BeginTurning();
+    }
+
+    private void StopMachine()
+    {
+        cottonCandyMachineMotorAC?.Stop();
+        psEntity.OrNone()?.Stop();
+        emptyRotationAnimation.Pause();
+        emptyRotationAnimation.ResetAnimation(updateVisualState: true);
+        StopRotation();
+    }
 
     private void SugarZone_OnDraggableEnter(Draggable item)
     {
@@ -125,7 +132,7 @@ public class CottonCandyMachine : Prop
     private void SetSugar(bool isThere)
     {
         hasSugar = isThere;
-        Heap?.IsActiveSelf = isThere;
+        SugarInBowl?.IsActiveSelf = isThere;
     }
 
     private void BeginTurning()
@@ -134,9 +141,10 @@ public class CottonCandyMachine : Prop
         stickRotationActionTransformCurves?.Execute();
     }
 
-    // It comes back behind the bowl, for its turn reverts itself.
+    // The stick has gone round the front of the bowl. The same movement now runs backwards by itself, and takes it round the back.
     private void Turn_OnExecuteEnd() => socketSortingGroup?.SortingOrder = BOWL_ORDER - 1;
 
+    // The stick is where it began, and goes round again.
     private void Turn_OnRevertEnd()
     {
         socketSortingGroup?.SortingOrder = BOWL_ORDER + 1;
@@ -149,7 +157,7 @@ public class CottonCandyMachine : Prop
         psEntity.OrNone()?.Play();
         if (Stick is not { } stick || CandyOn(stick) is not { } candy) return;
         stick.draggableCollider.IsEnabled = false;
-        _growth = candy.TweenScale(Vector3.One, GROWS_IN).WhenComplete(() =>
+        _growth = candy.TweenScale(Vector3.One, GROWTH_SECONDS).WhenComplete(() =>
         {
             FinishGrowing(stick);
             this.PlayHere(cottonCandyReady);
@@ -180,7 +188,7 @@ public class CottonCandyMachine : Prop
         SetSugar(false);
     }
 
-    // Nothing of it would go on after a load but the pictures.
+    // After a load only the pictures would move on, so a save finds the machine off and the candy grown.
     private void ComeToRest()
     {
         if (_growth is not null && Stick is { } stick) FinishGrowing(stick);

@@ -3,10 +3,11 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>The ice that a machine makes.</summary>
+/// <summary>Makes scoops of ice for the machines.</summary>
 internal static class Scoops
 {
-    /// <summary>One more, in that flavour; none if it is too soon for it.</summary>
+    /// <summary>Makes a scoop in the colour of its flavour.</summary>
+    /// <returns>Null if it is too soon after the last scoop.</returns>
     public static DraggableSocketHandler? MakeScoop(this SimpleSpawner spawner, ActionSpriteTint tint, Color flavour)
     {
         if (!spawner.TryToSpawn(out GameObject? scoop)) return null;

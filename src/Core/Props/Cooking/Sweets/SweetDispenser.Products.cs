@@ -3,12 +3,12 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// What comes out of it.
+// Products: a drink runs into the cup below, or a scoop goes onto the cone or the stick there.
 public partial class SweetDispenser
 {
-    private Socket? fillSocket; // in the cone or the stick that stands below
-    private LiquidPouringMachine? liquidPM;
-    private SimpleSpawner? simpleSP;
+    private Socket? fillSocket; // takes the scoop; it is a part of the cone or the stick
+    private LiquidPouringMachine? liquidPM; // pours the drink
+    private SimpleSpawner? simpleSP; // makes the scoop
     private ActionSpriteTint? spriteTint;
     private DraggableSocketHandler? currentIteamHandler;
 
@@ -23,7 +23,7 @@ public partial class SweetDispenser
 
     private void FindFillSocket() => fillSocket = FillSocket.Elements.FirstOrDefault().OrNone()?.GetComponentBelow<Socket>();
 
-    /// <summary>One product in the mixed colour, if there is room for it below.</summary>
+    /// <summary>Makes a scoop in the mixed colour, if the cone or the stick below is empty.</summary>
     private void MakeFood()
     {
         if (fillSocket == null) FindFillSocket();

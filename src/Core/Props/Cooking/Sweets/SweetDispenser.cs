@@ -4,34 +4,33 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Makes something sweet of the fruit put into it, in the mixed colour: it pours a drink into a cup, or fills a cone or a stick.
-/// Some work by themselves after a tap, others for as long as their button is held.
+/// A machine that makes a drink, or a scoop for a cone or a stick, of the fruit in it. The product has the mixed colour of the fruit. Some
+/// of these machines run by themselves after a tap, others only while their button is held.
 /// </summary>
 [Saved]
 public partial class SweetDispenser : Prop
 {
-    private const float BUTTON_SLEEPS_FOR = 1.5f; // seconds
+    private const float BUTTON_PAUSE_SECONDS = 1.5f; // after each product
+    private const float SECONDS_FOR_ONE_FRUIT = 2;
 
-    // For the fruit; for the cup, the cone or the stick.
-    public Socket FoodSocket = null!;
-    public Socket FillSocket = null!;
-    public Clickable StartProcess = null!;
+    public Socket FoodSocket = null!; // takes the fruit
+    public Socket FillSocket = null!; // takes the cup, the cone or the stick
+    public Clickable StartProcess = null!; // the button
     public ActionBaseAnimator? FoodMakingAnimation;
-    public ActionTransform FoodSocketTransform = null!; // how the fruit moves meanwhile
+    public ActionTransform FoodSocketTransform = null!; // moves the fruit while the machine runs
     public ActionBase NotificationLight = null!;
-    public bool isHoldToMake;
-    public bool isLiquid;
+    public bool isHoldToMake; // the machine runs only while its button is held
+    public bool isLiquid; // the machine makes drinks
     public ActionBase? ActionAudioStart;
     public ActionBase? ActionAudioStop;
     public FrameworkEvent OnActionStart = new();
     public FrameworkEvent OnActionStop = new();
     public Color currentColor;
     public float fillSpeed = 0.05f; // units a second
-    public bool gotJuce; // there was fruit in it when the colour was mixed
+    public bool gotJuce; // there was fruit in the machine when the colour was mixed
 
-    // Seconds done, and needed.
-    private float count;
-    private float defDuration;
+    private float count; // seconds for which the machine has worked on the product
+    private float defDuration; // seconds that the product takes
     private bool _isMaking;
     private Routine? _counting;
 
@@ -42,7 +41,7 @@ public partial class SweetDispenser : Prop
         simpleSP = isLiquid ? null : GetComponentBelow<SimpleSpawner>();
         spriteTint = isLiquid ? null : GetComponent<ActionSpriteTint>();
 
-        WhenReceived(FoodSocket, _ => SetUp());
+        WhenReceived(FoodSocket, _ => GetReady());
         WhenRemoved(FoodSocket, _ => FoodSocket_OnRemoved());
         WhenReceived(FillSocket, _ => FindFillSocket());
         WhenRemoved(FillSocket, _ => fillSocket = null);
@@ -61,17 +60,19 @@ public partial class SweetDispenser : Prop
         if (FoodSocket.Count > 0) MixColors();
     }
 
-    /// <summary>The mixed colour of the fruit, and with it how long it takes.</summary>
+    /// <summary>Mixes the colours of the fruit, and sets how long the product takes: several pieces of fruit take longer.</summary>
+    /// <returns>The mixed colour; blue if there is no fruit.</returns>
     public Color GetAllColors()
     {
         gotJuce = FoodSocket.Count > 0;
         if (!gotJuce) return Color.Blue;
         List<Color> colors = [.. FoodSocket.Elements.Select(ColorOf)];
-        defDuration = colors.Count > 1 ? 2 + colors.Count : 2;
+        defDuration = SECONDS_FOR_ONE_FRUIT;
+        if (colors.Count > 1) defDuration += colors.Count;
         return colors.Aggregate((sum, color) => sum + color) / colors.Count;
     }
 
-    /// <summary>A frame of its work.</summary>
+    /// <summary>Does the work of one frame, and ends the work once the product has taken long enough.</summary>
     public void TimeCounter()
     {
         if (count < defDuration)
@@ -88,7 +89,7 @@ public partial class SweetDispenser : Prop
     private static Color ColorOf(SocketHandlerBase item) =>
         item.OrNone()?.GetComponentBelow<DataHolderColor>() is { Count: > 0 } juice ? juice.GetValue(0) : Color.Magenta;
 
-    private void SetUp()
+    private void GetReady()
     {
         MixColors();
         NotificationLight.Execute();
@@ -96,9 +97,9 @@ public partial class SweetDispenser : Prop
 
     private void FoodSocket_OnRemoved()
     {
-        if (FoodSocket.Count == 0) gotJuce = false; // without fruit there is no juice
+        if (FoodSocket.Count == 0) gotJuce = false;
         if (FoodSocket.Count < 2) NotificationLight.Revert();
-        else SetUp();
+        else GetReady();
     }
 
     private void StartMaking()
@@ -111,7 +112,7 @@ public partial class SweetDispenser : Prop
         ActionAudioStart.OrNone()?.Execute();
         OnActionStart.Invoke();
         SetFruitLocked(true);
-        _counting = StartRoutine(IE_Count()); // last: of a work that was all but done, this is the end
+        _counting = StartRoutine(IE_Count()); // last, since this ends the work at once if it was almost done before a pause
     }
 
     private void StopMaking()
@@ -138,7 +139,7 @@ public partial class SweetDispenser : Prop
         SetFruitLocked(false);
         foreach (SocketHandlerBase fruit in FoodSocket.Elements.ToList()) fruit.GetComponent<Draggable>()?.UseUp();
         StartProcess.IsEnabled = false;
-        CallLater(nameof(EnableButton), BUTTON_SLEEPS_FOR);
+        CallLater(nameof(EnableButton), BUTTON_PAUSE_SECONDS);
         count = 0;
         gotJuce = false;
         FoodSocketTransform.Revert();
@@ -158,7 +159,7 @@ public partial class SweetDispenser : Prop
         Rest();
     }
 
-    // Also of what a file knows of a run that was broken off.
+    /// <summary>Puts back all that moves, sounds or is locked while the machine works. A save may have kept some of that.</summary>
     private void Rest()
     {
         CancelCalls(nameof(EnableButton));
@@ -167,7 +168,7 @@ public partial class SweetDispenser : Prop
         FoodSocketTransform.SlideBackAtOnce();
         FoodMakingAnimation.OrNone()?.Pause();
         ActionAudioStart.OrNone()?.Revert();
-        ActionAudioStop.OrNone()?.Revert(); // or it would sound again after a load
+        ActionAudioStop.OrNone()?.Revert(); // otherwise it would sound again after a load
         count = 0;
     }
 
