@@ -35,6 +35,9 @@ public sealed partial class Draggable
     /// </summary>
     internal bool IsCarriedOff => _liftedFrom is { } spot && WayFrom(spot).Length() > OFF_THE_SEAT;
 
+    /// <summary>Whether the room has moved on under the resting finger that holds the thing, so that nobody chose what lies under it now.</summary>
+    internal bool HasComeWithRoom => cameraMovementModule is { HasBroughtRoom: true };
+
     private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
 
     private bool StandsOnFloor => Placement.RaycastForPlacementCollider(supportCollider) is not null;

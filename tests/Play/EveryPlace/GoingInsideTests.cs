@@ -180,6 +180,26 @@ public class GoingInsideTests() : PeopleTest(null)
         AssertIsInside(Kitchen.Definition);
     }
 
+    [Theory]
+    [InlineData("Street")]
+    [InlineData("Garden")]
+    public void Who_is_held_at_the_edge_of_the_view_goes_past_doors_and_stays_where_the_room_ends(string name)
+    {
+        PlaceDefinition home = Enter(name);
+        Doorway last = home.Place.Doorways.MinBy(door => door.X)!;
+        SendEverybodyAway();
+        Draggable guest = Bring(Cast.Tilly, last.X + 1500).GetRequiredComponent<Draggable>();
+        Finger hand = Press(guest);
+        float edge = Camera.Main!.Transform.X - Board.Units(Board.VIEW / 2 - 60);
+        hand.MoveTo(new Vector2(edge, home.Place.Point(0, last.Y - 250).Y));
+        AssertStaysIn(home, seconds: 12);
+        Assert.True(Camera.Main.Transform.X < home.Place.Point(last.X + Board.VIEW / 2 + 100, 0).X, "The view is not at the door yet.");
+
+        hand.MoveTo(home.Place.Point(last.X, last.Y - 250) + new Vector2(0.7f, 0)).Rest(3);
+        AwaitRoom(last.To);
+        hand.Up();
+    }
+
     private Draggable BringTo(Doorway door) => BringTo(Here.Place.Point(door.X, 0).X);
 
     private Draggable BringTo(float way)

@@ -5,6 +5,12 @@ public abstract class DraggableCameraMovementModuleBase : DraggableModuleBase
 {
     protected RoomManager roomManager = null!;
 
+    /// <summary>
+    /// Whether the finger still rests where it made the view move. Whatever lies under the thing now has come there with the room, so the
+    /// finger doesn't point at it.
+    /// </summary>
+    public bool HasBroughtRoom { get; protected set; }
+
     public void Initialize(Draggable owner, RoomManager rooms)
     {
         Initialize(owner);
@@ -26,15 +32,26 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
 
     private HandAtRest _hand = new();
 
-    public override void BeginHold() => _hand = new HandAtRest();
+    public override void BeginHold()
+    {
+        _hand = new HandAtRest();
+        HasBroughtRoom = false;
+    }
 
     public override bool MoveCamera()
     {
         if (roomManager.CurrentRoom is not { } room || Camera.Main is not { } camera) return false;
         if (room.useCurvesForCameraMovement && roomManager.GameCameraController.isMenuCharacterOpen) return false;
-        if (!_hand.RestsAt(draggable.Transform.PositionXY - camera.Transform.PositionXY)) return false;
+        if (!_hand.RestsAt(draggable.Transform.PositionXY - camera.Transform.PositionXY))
+        {
+            HasBroughtRoom = false;
+            return false;
+        }
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        return MoveSideways(camera.Transform, room, view) || MoveUpOrDown(camera.Transform, room, view);
+        Vector2 before = camera.Transform.PositionXY;
+        bool follows = MoveSideways(camera.Transform, room, view) || MoveUpOrDown(camera.Transform, room, view);
+        HasBroughtRoom |= camera.Transform.PositionXY != before;
+        return follows;
     }
 
     private bool MoveSideways(Transform eye, Room room, Rect view)

@@ -51,14 +51,16 @@ public partial class RoomNavigator
     protected virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) => CanTakeAlong && seen == clickable;
 
     /// <summary>Whether a thing that a finger holds on the door for a second goes through.</summary>
-    protected virtual bool IsHeldToGoThrough(Draggable thing, Vector2 finger) => true;
+    /// <remarks>This door is a bubble, into which the finger itself has to point. Tall people reach it with their heads from beside it.</remarks>
+    protected virtual bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
+        clickable == null || clickable.clickableCollider.Contains(finger);
 
     protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowAt) < ARROW_RADIUS;
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable thing = draggableEventData.draggable;
-        if (!thing.WasDragged || !IsHeldToGoThrough(thing, draggableEventData.worldPointerPosition)) return;
+        if (!thing.WasDragged || thing.HasComeWithRoom || !IsHeldToGoThrough(thing, draggableEventData.worldPointerPosition)) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
         thing.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
         _heldThing = thing;
@@ -78,7 +80,7 @@ public partial class RoomNavigator
         // In front of the door may be a seat, such as that of a taxi, which takes whoever is held over it.
         bool isOverSeat = thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true };
 
-        if (wasBrought && !isOverSeat && IsHeldToGoThrough(thing, finger))
+        if (wasBrought && !isOverSeat && !thing.HasComeWithRoom && IsHeldToGoThrough(thing, finger))
         {
             if (!IsCallPending(nameof(Navigate))) Zone_onDraggableEnter(zoneEventData, draggableEventData);
         }
