@@ -55,8 +55,8 @@ public sealed class Person
         return this;
     }
 
-    public Person Holds(Picture picture, Stuff stuff, float high = 0, Side side = Side.Left) =>
-        Holds(Toy.Loose(picture, stuff, high), side);
+    public Person Holds(Picture picture, Stuff stuff, float height = 0, Side side = Side.Left) =>
+        Holds(Toy.Loose(picture, stuff, height), side);
 
     public Person Holds(ToyKind kind, Side side = Side.Left) => Holds(kind.New(), side);
 

@@ -10,13 +10,13 @@ public static class Drawing
     extension(Piece piece)
     {
         /// <summary>Adds a thing of one picture, which can be touched and moved by itself.</summary>
-        /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
+        /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
         /// <returns>The new thing.</returns>
-        public Piece Ornament(Picture picture, float x, float y, float high = 0)
+        public Piece Ornament(Picture picture, float x, float y, float height = 0)
         {
             Piece ornament = piece.Thing(picture.Value.Name, x, y);
             Piece look = ornament.Put(picture);
-            if (high > 0) look.High(high);
+            if (height > 0) look.High(height);
             return ornament;
         }
 

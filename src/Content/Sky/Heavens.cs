@@ -40,7 +40,7 @@ internal static class Heavens
     {
         Piece sun = day.Thing("Sun", x, y).Glowing();
         Piece rays = sun.Thing("Rays");
-        rays.Always().Spins(rays.Put(SunRays).Scaled(0.85f), secondsATurn: 60);
+        rays.Always().Spins(rays.Put(SunRays).Scaled(0.85f), secondsPerTurn: 60);
         sun.Layers(Sun).Pressed().Wobbles().Spins(rays).Sounds(Sounds.Magic.Sunrise).Puffs(Puff.Sparkles, 0, 50);
         return sun;
     }

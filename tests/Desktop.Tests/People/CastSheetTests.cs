@@ -124,7 +124,7 @@ public class CastSheetTests
             };
             Put(sheet, who with { Wears = [.. who.Wears, hat] }, column, 0, Standing);
             Put(sheet, who, column, 1, Sitting)
-                .Holds(Icons.RedApple, Stuff.Food, high: 40).Holds(Icons.Lollipop, Stuff.Food, high: 50, Side.Right);
+                .Holds(Icons.RedApple, Stuff.Food, height: 40).Holds(Icons.Lollipop, Stuff.Food, height: 50, Side.Right);
             Put(sheet, who with { Wears = column % 2 == 0 ? [hat] : [] }, column + 0.3f, 2, Asleep);
         }
     }

@@ -117,7 +117,7 @@ public class BelongingsTests : PeopleTest
     public void A_giant_lollipop_is_held_by_its_stick_too()
     {
         Socket hand = Who("Zuri").socketData.handLeft!;
-        Draggable lollipop = Bring(() => Foods.Lollipop.New(high: 150));
+        Draggable lollipop = Bring(() => Foods.Lollipop.New(height: 150));
 
         hand.HoldMe(lollipop.GameObject);
 
@@ -228,7 +228,7 @@ public class BelongingsTests : PeopleTest
         CharacterController ollie = Who("Ollie");
         PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
-        Draggable milk = Bring(() => Content.Toy.Loose(Icons.BabyBottle, Stuff.Plastic, high: 50).Holds(Drinks.Milk));
+        Draggable milk = Bring(() => Content.Toy.Loose(Icons.BabyBottle, Stuff.Plastic, height: 50).Holds(Drinks.Milk));
         Pass(0.5f);
         Sprite? mood = MouthOf(ollie);
 
@@ -370,7 +370,7 @@ public class BelongingsTests : PeopleTest
 
     private Finger HoldCookie(Vector2 mouth)
     {
-        FoodItem cookie = Bring(() => Content.Toy.LooseFood(Icons.Cookie, high: 40)).GetRequiredComponent<FoodItem>();
+        FoodItem cookie = Bring(() => Content.Toy.LooseFood(Icons.Cookie, height: 40)).GetRequiredComponent<FoodItem>();
         cookie.OnSendConsumingTarget += whose => _eater = whose;
         return Hold(cookie.Owner!, mouth);
     }

@@ -35,8 +35,8 @@ public class HilltopTests : PlaceTest
 
         private static new void Furnish(Stage hill)
         {
-            hill.Toy(Icons.Drum, Stuff.Wood, 600, 720, high: 60);
-            hill.Stand("Cloud", 700, SKY + 400).Shelf(-100, 100, -20).Toy(Icons.Star, Stuff.Wood, high: 60);
+            hill.Toy(Icons.Drum, Stuff.Wood, 600, 720, height: 60);
+            hill.Stand("Cloud", 700, SKY + 400).Shelf(-100, 100, -20).Toy(Icons.Star, Stuff.Wood, height: 60);
         }
     }
 }

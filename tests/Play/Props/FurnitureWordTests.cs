@@ -12,7 +12,7 @@ public class FurnitureWordTests() : PropTest(Bench)
         (Holder slot, Switch paid) = machine.CoinSlot(90, -80);
         slot.Works(paid);
         room.Coin(300, 700);
-        room.Toy(Icons.Rock, Stuff.Stone, 400, 700, high: 36);
+        room.Toy(Icons.Rock, Stuff.Stone, 400, 700, height: 36);
 
         TextMesh display = machine.Digits("000", 0, -190, size: 40);
         Switch running = machine.Switch();

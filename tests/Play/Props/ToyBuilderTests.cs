@@ -59,7 +59,7 @@ public class ToyBuilderTests : PropTest
         Bench((bench, top) =>
         {
             bench.Shelf(500, 900, TOP - 80);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         Carry(Toy("Bear"), 700, foot);
         Assert.Equal(Board.Point(0, board).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
@@ -71,7 +71,7 @@ public class ToyBuilderTests : PropTest
         Bench((bench, top) =>
         {
             bench.Thing("Upper").Shelf(500, 900, TOP - 80);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         Hold(Toy("Bear"), Board.Point(700, TOP - 30));
         ManagerRunner.Find<InputManager>()!.DropInput(Toy("Bear"));
@@ -85,7 +85,7 @@ public class ToyBuilderTests : PropTest
         Bench((bench, top) =>
         {
             bench.Thing("Upper").Shelf(500, 900, TOP - 130);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         FingerDown(Board.Point(300, TOP - 100)).MoveTo(Board.Point(700, TOP - 130), frames: 8).Rest(8).Up();
         Pass(1);
@@ -102,7 +102,7 @@ public class ToyBuilderTests : PropTest
         {
             bench.Thing("Upper", 700, 200).Container(0, 0, width: 120);
             bench.Thing("Lower", 700, 310).Container(0, 0, width: 120, reach: 50);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         Carry(Toy("Bear"), 700, foot);
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
@@ -130,7 +130,7 @@ public class ToyBuilderTests : PropTest
             Piece behind = room.Thing("Behind", 600, 400);
             behind.Put(Icons.Basketball).High(high);
             behind.Pressed().Wobbles();
-            room.Toy(Icons.RingBuoy, Stuff.Plastic, 600, 740, high: 130).Named("Ring");
+            room.Toy(Icons.RingBuoy, Stuff.Plastic, 600, 740, height: 130).Named("Ring");
         });
         Clickable seen = Part<Clickable>("Behind");
         Vector2 hole = Toy("Ring").GetCollider()!.Bounds.Center.XY();
@@ -141,7 +141,7 @@ public class ToyBuilderTests : PropTest
     [Theory, InlineData(762), InlineData(790)]
     public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float foot)
     {
-        Furnish(room => room.AddTrolley(700, 740).Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 110).Named("Bear"));
+        Furnish(room => room.AddTrolley(700, 740).Toy(Icons.TeddyBear, Stuff.Plush, 0, height: 110).Named("Bear"));
         Draggable bear = Toy("Bear");
         Carry(bear, Board.Point(700, foot) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
         Assert.StartsWith("Floor", bear.Transform.Parent!.Name);
@@ -150,7 +150,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_car_rolls_on_over_the_floor()
     {
-        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls());
+        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls());
         Carry(Toy("Car"), 500, 746);
         Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f);
     }
@@ -229,7 +229,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
-        Bench((_, top) => top.Toy(Baskets.Crate, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
+        Bench((_, top) => top.Toy(Baskets.Crate, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, height: 80).Named("Bear"));
         Bounds crate = Toy("Crate").GetCollider()!.Bounds;
         Bounds bear = Toy("Bear").GetCollider()!.Bounds;
 
@@ -302,7 +302,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_car_that_was_swept_up_as_it_rolled_grows_back_silent()
     {
-        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls().GrowsBackAfter(1));
+        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().GrowsBackAfter(1));
         Hold(Toy("Car"), Board.Point(900, 746)).Up();
         PassUntil(() => Voices(Sounds.Handle.Rolling) == 1);
         Toy("Car").DestroyMe();

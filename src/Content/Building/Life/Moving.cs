@@ -77,13 +77,13 @@ public static class Moving
         }
 
         /// <summary>Turns the part round and round its pivot, clockwise.</summary>
-        /// <param name="secondsATurn">How long each turn takes. Negative seconds turn the part counter-clockwise.</param>
-        public Switch Spins(Piece part, float secondsATurn = 1)
+        /// <param name="secondsPerTurn">How long each turn takes. Negative seconds turn the part counter-clockwise.</param>
+        public Switch Spins(Piece part, float secondsPerTurn = 1)
         {
-            float secondsAStep = MathF.Abs(secondsATurn) * SPIN_STEP / 360;
+            float secondsAStep = MathF.Abs(secondsPerTurn) * SPIN_STEP / 360;
             ActionTransform spin = Motions.Turn(part, 0, secondsAStep, EaseType.Linear);
             spin.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
-            spin.m_transform.Rotation.rotation = -SPIN_STEP * MathF.Sign(secondsATurn);
+            spin.m_transform.Rotation.rotation = -SPIN_STEP * MathF.Sign(secondsPerTurn);
             GoOnWith(spin, after: spin);
             if (state.StartsOn) Motions.RunFromTheStart(spin, spin.m_transform);
             state.TurnedOn.Does(spin.Execute);

@@ -14,13 +14,13 @@ public static class Lodgers
     /// Lets an animal live in this toy. It jumps out of the top at a tap, or when a magic wand is held over the toy. Unless a finger takes
     /// it, it soon goes back.
     /// </summary>
-    /// <param name="high">Height of the animal in pixels.</param>
+    /// <param name="height">Height of the animal in pixels.</param>
     /// <param name="y">The y of its foot while it is inside, from the toy's pivot.</param>
-    public static Toy Lodges(this Toy toy, Picture lodger, SoundAsset voice, float high = 40, float y = -4)
+    public static Toy Lodges(this Toy toy, Picture lodger, SoundAsset voice, float height = 40, float y = -4)
     {
-        Piece animal = toy.Look.Put(lodger, 0, y).High(high).Unmeasured().Hindmost();
+        Piece animal = toy.Look.Put(lodger, 0, y).High(height).Unmeasured().Hindmost();
         float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
-        Switch peeking = toy.Root.Switch().Moves(animal, 0, -MathF.Max(high + 14, wayToTheTop));
+        Switch peeking = toy.Root.Switch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
         peeking.LetsOut(animal).Lasts(LOOKS_FOR);
 
         Moment wandComes = toy.Root.Feeler("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).Entered;

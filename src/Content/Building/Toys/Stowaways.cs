@@ -13,19 +13,19 @@ public static class Stowaways
     [
         (Icons.Frog, CuddlyToys.Frog), (Icons.Rabbit, CuddlyToys.Rabbit), (Icons.RabbitFace, CuddlyToys.Rabbit),
         (Icons.Mouse, CuddlyToys.Mouse), (Icons.MouseFace, CuddlyToys.Mouse), (Icons.Hedgehog, CuddlyToys.Hedgehog),
-        (Icons.Chipmunk, CuddlyToys.Chipmunk), (Icons.Hamster, Small(Icons.Hamster, Sounds.Animal.Mouse, high: 52)),
+        (Icons.Chipmunk, CuddlyToys.Chipmunk), (Icons.Hamster, Small(Icons.Hamster, Sounds.Animal.Mouse, height: 52)),
         (Icons.Cat, CuddlyToys.Cat), (Icons.CatFace, CuddlyToys.Cat), (Icons.Otter, CuddlyToys.Otter),
-        (Icons.Beaver, CuddlyToys.Beaver), (Icons.Raccoon, CuddlyToys.Animal(Icons.Raccoon, Sounds.Toy.Squeak, high: 62)),
-        (Icons.Monkey, CuddlyToys.Animal(Icons.Monkey, Sounds.Isle.Monkey, high: 84)), (Icons.TeddyBear, CuddlyToys.TeddyBear),
+        (Icons.Beaver, CuddlyToys.Beaver), (Icons.Raccoon, CuddlyToys.Animal(Icons.Raccoon, Sounds.Toy.Squeak, height: 62)),
+        (Icons.Monkey, CuddlyToys.Animal(Icons.Monkey, Sounds.Isle.Monkey, height: 84)), (Icons.TeddyBear, CuddlyToys.TeddyBear),
         (Icons.Owl, CuddlyToys.Owl), (Icons.Parrot, CuddlyToys.Parrot), (Icons.Penguin, CuddlyToys.Penguin),
-        (Icons.Blackbird, Small(Icons.Blackbird, Sounds.Animal.Bird, high: 58)),
-        (Icons.BabyChick, Small(Icons.BabyChick, Sounds.Animal.Chick, high: 46)),
-        (Icons.FrontFacingBabyChick, Small(Icons.FrontFacingBabyChick, Sounds.Animal.Chick, high: 46)),
+        (Icons.Blackbird, Small(Icons.Blackbird, Sounds.Animal.Bird, height: 58)),
+        (Icons.BabyChick, Small(Icons.BabyChick, Sounds.Animal.Chick, height: 46)),
+        (Icons.FrontFacingBabyChick, Small(Icons.FrontFacingBabyChick, Sounds.Animal.Chick, height: 46)),
         (Pictures.Farm.Crow, Small(Pictures.Farm.Crow, Sounds.Farm.Crow)),
-        (Icons.Snail, CuddlyToys.Snail), (Icons.Worm, Small(Icons.Worm, Sounds.Toy.Squeak, high: 54)),
-        (Icons.Honeybee, Small(Icons.Honeybee, Sounds.Animal.Bee, high: 44)), (Icons.Bat, Small(Icons.Bat, Sounds.Animal.Wings, high: 64)),
+        (Icons.Snail, CuddlyToys.Snail), (Icons.Worm, Small(Icons.Worm, Sounds.Toy.Squeak, height: 54)),
+        (Icons.Honeybee, Small(Icons.Honeybee, Sounds.Animal.Bee, height: 44)), (Icons.Bat, Small(Icons.Bat, Sounds.Animal.Wings, height: 64)),
         (Icons.Crab, CuddlyToys.Crab), (Pictures.Harbour.Crab1, CuddlyToys.Crab), (Icons.Octopus, CuddlyToys.Octopus),
-        (Pictures.Bathroom.DuckClean, CuddlyToys.Animal(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, high: 56)),
+        (Pictures.Bathroom.DuckClean, CuddlyToys.Animal(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, height: 56)),
         (Pictures.Station.MoleWaving, CuddlyToys.Animal(Pictures.Station.MoleWaving, Sounds.Animal.Mouse)),
     ];
 
@@ -67,5 +67,5 @@ public static class Stowaways
         return _toys.ElementAtOrDefault(index);
     }
 
-    private static ToyKind Small(Picture look, SoundAsset voice, float high = 0) => CuddlyToys.Light(look, voice, high);
+    private static ToyKind Small(Picture look, SoundAsset voice, float height = 0) => CuddlyToys.Light(look, voice, height);
 }

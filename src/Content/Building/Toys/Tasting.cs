@@ -31,13 +31,13 @@ public static class Tasting
     extension(Toy toy)
     {
         /// <summary>Makes food of one picture that lies nowhere yet.</summary>
-        /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-        public static Toy LooseFood(Picture picture, float high = 0) =>
-            Toy.Loose(picture, Stuff.Food, high).Tasty();
+        /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
+        public static Toy LooseFood(Picture picture, float height = 0) =>
+            Toy.Loose(picture, Stuff.Food, height).Tasty();
 
         /// <summary>Makes a <see cref="Toy.Template"/> of food. A copy of it is gone for good once it is eaten.</summary>
-        public static Asset<GameObject> FoodTemplate(string name, Picture picture, float high = 0) =>
-            Toy.Template(name, () => Toy.LooseFood(picture, high));
+        public static Asset<GameObject> FoodTemplate(string name, Picture picture, float height = 0) =>
+            Toy.Template(name, () => Toy.LooseFood(picture, height));
 
         /// <summary>Makes the toy the food that its picture shows: it is bitten, sauced and cut as that food is.</summary>
         internal Toy Tasty()
@@ -112,9 +112,9 @@ public static class Tasting
 
     /// <summary>Adds food of one picture.</summary>
     /// <param name="y">Only for the floor: anywhere else, the food stands where its holder lets it.</param>
-    /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-    public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float high = 0) =>
-        holder.Take(Toy.LooseFood(picture, high), x, y);
+    /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
+    public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float height = 0) =>
+        holder.Take(Toy.LooseFood(picture, height), x, y);
 
     private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 

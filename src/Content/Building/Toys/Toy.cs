@@ -102,11 +102,11 @@ public sealed partial class Toy
     private DataHolderAudio Voice => Root.Own<DataHolderAudio>();
 
     /// <summary>Makes a toy of one picture that lies nowhere yet, for a template or for <see cref="ToyHolder.Take"/>.</summary>
-    /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-    public static Toy Loose(Picture picture, Stuff stuff, float high = 0) => new(picture.Value.Name, stuff, look =>
+    /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
+    public static Toy Loose(Picture picture, Stuff stuff, float height = 0) => new(picture.Value.Name, stuff, look =>
     {
         Piece put = look.Put(picture);
-        if (high > 0) put.High(high);
+        if (height > 0) put.High(height);
     });
 
     /// <summary>Makes a template, of which a spawner makes copies. It belongs in a static readonly field.</summary>

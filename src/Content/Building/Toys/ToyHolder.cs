@@ -11,14 +11,14 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default)
 
     /// <summary>Adds a toy of a kind that lies in other places, too.</summary>
     /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
-    /// <param name="high">Height in pixels; 0 keeps that of the kind.</param>
-    public Toy Toy(ToyKind kind, float x = 0, float y = 0, float high = 0) => Take(kind.New(high), x, y);
+    /// <param name="height">Height in pixels; 0 keeps that of the kind.</param>
+    public Toy Toy(ToyKind kind, float x = 0, float y = 0, float height = 0) => Take(kind.New(height), x, y);
 
     /// <summary>Adds a toy of one picture.</summary>
     /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
-    /// <param name="high">Height in pixels, which icons always need; 0 keeps the size in which a picture is drawn.</param>
-    public Toy Toy(Picture picture, Stuff stuff, float x = 0, float y = 0, float high = 0) =>
-        Take(Content.Toy.Loose(picture, stuff, high), x, y);
+    /// <param name="height">Height in pixels, which icons always need; 0 keeps the size in which a picture is drawn.</param>
+    public Toy Toy(Picture picture, Stuff stuff, float x = 0, float y = 0, float height = 0) =>
+        Take(Content.Toy.Loose(picture, stuff, height), x, y);
 
     /// <summary>Adds a toy of several pictures.</summary>
     /// <param name="look">Adds the pictures.</param>

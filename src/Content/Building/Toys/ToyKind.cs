@@ -21,16 +21,16 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params S
     public Vector2? GrippedAt { get; init; }
 
     /// <summary>Makes a toy of this kind that lies nowhere yet.</summary>
-    /// <param name="high">Height in pixels; 0 keeps that of the kind.</param>
-    public Toy New(float high = 0)
+    /// <param name="height">Height in pixels; 0 keeps that of the kind.</param>
+    public Toy New(float height = 0)
     {
-        Toy toy = Toy.Loose(Look, Stuff, high > 0 ? high : High);
+        Toy toy = Toy.Loose(Look, Stuff, height > 0 ? height : High);
         if (Name is not null) toy.Named(Name);
         if (Says.Length > 0) toy.Says(Says);
         Powers?.Invoke(toy);
         if (GrippedAt is { } handle)
         {
-            handle *= ScaleAt(high);
+            handle *= ScaleAt(height);
             toy.GrippedAt(handle.X, handle.Y);
         }
         return toy;
@@ -38,13 +38,13 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params S
 
     /// <summary>Makes a template, of which a spawner makes copies. It belongs in a static readonly field.</summary>
     /// <param name="name">Part of the save format, and so never changed.</param>
-    public Asset<GameObject> Template(string name, float high = 0) => Toy.Template(name, () => New(high));
+    public Asset<GameObject> Template(string name, float height = 0) => Toy.Template(name, () => New(height));
 
     /// <summary>How much larger than others of its kind a toy of this height is.</summary>
-    private float ScaleAt(float high)
+    private float ScaleAt(float height)
     {
-        if (high <= 0) return 1;
+        if (height <= 0) return 1;
         float usual = High > 0 ? High : Board.Pixels(Look.DrawnArea.Height);
-        return high / usual;
+        return height / usual;
     }
 }

@@ -29,14 +29,14 @@ internal static class MenuHouse
 
         // By this a child tells the two games apart.
         (Picture pet, SoundAsset voice) = App.IsSea ? (Icons.Octopus, Sounds.Tap.Plop) : (Icons.Cat, Sounds.Animal.Cat);
-        menu.Ornament(pet, 0, -96, high: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
+        menu.Ornament(pet, 0, -96, height: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
             .Sounds(voice).Puffs(Puff.Hearts, 0, -50);
 
         menu.Ornament(Lamp, -215, 24).Pressed().Swings(degrees: 16).Sounds(Sounds.Switch.Lamp);
         menu.Put(Icons.BirthdayCake, -240, 152).High(44);
-        menu.Ornament(Icons.Teapot, -192, 152, high: 36).Pressed().Hops(height: 20).Sounds(Sounds.Kitchen.Steam);
-        menu.Ornament(Icons.TeddyBear, 196, 152, high: 58).Pressed().Wobbles().Hops(height: 10).Sounds(Sounds.Toy.Squeak);
-        menu.Ornament(Icons.Robot, 240, 78, high: 34).Pressed().Shakes().Sounds(Sounds.Toy.Robot);
+        menu.Ornament(Icons.Teapot, -192, 152, height: 36).Pressed().Hops(height: 20).Sounds(Sounds.Kitchen.Steam);
+        menu.Ornament(Icons.TeddyBear, 196, 152, height: 58).Pressed().Wobbles().Hops(height: 10).Sounds(Sounds.Toy.Squeak);
+        menu.Ornament(Icons.Robot, 240, 78, height: 34).Pressed().Shakes().Sounds(Sounds.Toy.Robot);
         menu.Put(Windows);
 
         foreach (float x in new float[] { -136, 136 })
@@ -58,9 +58,9 @@ internal static class MenuHouse
                 menu.Ornament(look, side * x, y, high).Pressed().Spins().Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]);
         }
 
-        menu.Ornament(Icons.Mushroom, -462, 386, high: 64).Pressed().Wobbles().Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust, 0, -50);
-        menu.Ornament(Icons.Mushroom, -418, 386, high: 40).Pressed().Wobbles().Sounds(Sounds.Tap.Pop).Puffs(Puff.Dust, 0, -30);
-        menu.Thing("Snail", 330, 380).Shadow(24, 4).Ornament(Icons.Snail, 0, 0, high: 40).Pressed().Wobbles()
+        menu.Ornament(Icons.Mushroom, -462, 386, height: 64).Pressed().Wobbles().Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust, 0, -50);
+        menu.Ornament(Icons.Mushroom, -418, 386, height: 40).Pressed().Wobbles().Sounds(Sounds.Tap.Pop).Puffs(Puff.Dust, 0, -30);
+        menu.Thing("Snail", 330, 380).Shadow(24, 4).Ornament(Icons.Snail, 0, 0, height: 40).Pressed().Wobbles()
             .Hops(height: 26).Sounds(Sounds.Tap.Plop);
     }
 

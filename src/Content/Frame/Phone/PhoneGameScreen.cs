@@ -23,7 +23,7 @@ internal static class PhoneGameScreen
         AddStart(start, signs);
         Widget end = screen.Part("End").Stretched();
         Widget cheers = end.Part("Cheers");
-        cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsATurn: 24);
+        cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsPerTurn: 24);
         cheers.AddConfetti();
         signs.cheers = cheers.GameObject;
         signs.scoreTexts = [points, AddEnd(end, signs)];

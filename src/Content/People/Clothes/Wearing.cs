@@ -26,13 +26,13 @@ public static class Wearing
     {
         /// <summary>A hat: the hair lies flat below it.</summary>
         /// <param name="higher">In pixels, for what sits further up on the head.</param>
-        public Toy WornAsHat(float wide, float higher = 0) => toy.WornOnHair(wide, higher).PressesHairFlat();
+        public Toy WornAsHat(float width, float higher = 0) => toy.WornOnHair(width, higher).PressesHairFlat();
 
         /// <summary>A crown or a bow: the hair stays as it is.</summary>
         /// <inheritdoc cref="WornAsHat"/>
-        public Toy WornOnHair(float wide, float higher = 0)
+        public Toy WornOnHair(float width, float higher = 0)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
         }
 
@@ -42,52 +42,52 @@ public static class Wearing
             toy.Tagged(new SocketHandlerTagData(CHARACTER_HAT).With(Effect.Offset, 0, Board.Units(CROWN) - feet));
 
         /// <summary>A flower, a shell or whatever else is pretty: it is tucked into the hair, above an ear.</summary>
-        public Toy WornInTheHair(float wide = 46)
+        public Toy WornInTheHair(float width = 46)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             return toy.WornAt(CHARACTER_HAT, size, Board.Offset(TEMPLE_X, -TEMPLE_Y) - toy.Outline.Center * size);
         }
 
         /// <summary>A plaster. Nobody just holds it, also if it is meant for a knee.</summary>
-        public Toy WornOnACheek(float wide)
+        public Toy WornOnACheek(float width)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             return toy.Untagged(Figure.Hands)
                 .WornAt(CHARACTER_FACE, size, Board.Offset(CHEEK_X, CHEEK_Y) - toy.Outline.Center * size);
         }
 
         /// <summary>Binoculars.</summary>
-        public Toy WornOverTheEyes(float wide)
+        public Toy WornOverTheEyes(float width)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             return toy.WornAt(CHARACTER_FACE, size, -toy.Outline.Center * size);
         }
 
         /// <summary>A spyglass, whose left end one looks into.</summary>
-        public Toy WornOverAnEye(float wide)
+        public Toy WornOverAnEye(float width)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             return toy.WornAt(CHARACTER_FACE, size, Board.Offset(EYE_X, 0) - new Vector2(toy.Outline.Min.X, toy.Outline.Center.Y) * size);
         }
 
         /// <summary>A necklace, or whatever else hangs down from the neck.</summary>
-        public Toy WornRoundTheNeck(float wide)
+        public Toy WornRoundTheNeck(float width)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             return toy.WornAt(CHARACTER_NECK, size, new Vector2(0, Board.Units(NECKLINE) - toy.Outline.Max.Y * size));
         }
 
         /// <summary>A band for either arm.</summary>
         /// <param name="higher">In pixels, above the wrist.</param>
-        public Toy WornRoundAnArm(float wide, float higher = 0)
+        public Toy WornRoundAnArm(float width, float higher = 0)
         {
-            float size = toy.SizeFor(wide);
+            float size = toy.SizeFor(width);
             Vector2 shift = Board.Offset(0, -higher) - toy.Outline.Center * size;
             return toy.WornAt(CHARACTER_GLOVE_RIGHT, size, shift).WornAt(CHARACTER_GLOVE_LEFT, size, shift);
         }
 
         /// <summary>A ring, on either hand.</summary>
-        public Toy WornOnAFinger(float wide) => toy.WornRoundAnArm(wide, higher: -FINGERS);
+        public Toy WornOnAFinger(float width) => toy.WornRoundAnArm(width, higher: -FINGERS);
 
         /// <summary>It is worn in such a place, so many times as large as it lies about, and hangs on hooks.</summary>
         /// <param name="shift">Of its pivot, in units from there.</param>
@@ -112,6 +112,6 @@ public static class Wearing
 
         internal Toy PressesHairFlat() => toy.Affects([CHARACTER_HAT], DraggableCharacterEffects.EffectType.SetSafeHair);
 
-        private float SizeFor(float wide) => Board.Units(wide) / toy.Outline.Width;
+        private float SizeFor(float width) => Board.Units(width) / toy.Outline.Width;
     }
 }

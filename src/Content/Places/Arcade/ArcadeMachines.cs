@@ -47,7 +47,7 @@ internal static class ArcadeMachines
         foreach ((int i, ToyKind prize) in prizes.Index())
         {
             bool isLeftBoard = i % 2 == 0;
-            boards[i].Toy(prize, isLeftBoard ? -90 : 90, high: 66);
+            boards[i].Toy(prize, isLeftBoard ? -90 : 90, height: 66);
         }
 
         counter.Toy(TicketRoll, Stuff.Paper, -112).Admits().Tapped.Spins();

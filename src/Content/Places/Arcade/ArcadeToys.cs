@@ -12,7 +12,7 @@ internal static class ArcadeToys
         Surface shelf = room.Thing("Trophy shelf", 3070, 158).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
             .Shelf(left: -96, right: 96, y: -4);
         shelf.Toy(Playthings.Rocket, -58);
-        shelf.Toy(Playthings.Robot, 6, high: 58);
+        shelf.Toy(Playthings.Robot, 6, height: 58);
         shelf.Toy(Playthings.NestingDolls, 62);
 
         room.Toy(Playthings.RacingCar, 1436, 736);
@@ -26,7 +26,7 @@ internal static class ArcadeToys
 
         // Small games to play anywhere, with something to eat.
         room.Toy(Playthings.VideoGame, 2830, 728);
-        room.Toy(Icons.Joystick, Stuff.Plastic, 2896, 738, high: 62).Says(Sounds.Toy.RobotPhrases).Tapped.Swings();
+        room.Toy(Icons.Joystick, Stuff.Plastic, 2896, 738, height: 62).Says(Sounds.Toy.RobotPhrases).Tapped.Swings();
         room.Toy(ToyDice.Die, 2946, 746);
         room.Toy(Foods.HotDog, 2778, 744);
         room.Toy(Foods.Pretzel, 2862, 750);

@@ -30,7 +30,7 @@ internal static class BallroomThings
     {
         room.Toy(Flowers.Bouquet, x - 40, y - 26);
         room.Toy(_heartBox, x + 82, y - 4).Inside.Toy(Foods.Candy);
-        room.Toy(Presents.Frog, x + 22, y - 20, high: 92);
+        room.Toy(Presents.Frog, x + 22, y - 20, height: 92);
         room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
     }
 
@@ -60,9 +60,9 @@ internal static class BallroomThings
         room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
         room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
         room.Toy(Bags.Handbag, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
-        room.Toy(Playthings.NestingDolls, x + 560, y - 22, high: 76);
+        room.Toy(Playthings.NestingDolls, x + 560, y - 22, height: 76);
         room.Toy(Playthings.NestingDolls, x + 612, y - 12);
-        room.Toy(Playthings.NestingDolls, x + 652, y - 4, high: 42);
+        room.Toy(Playthings.NestingDolls, x + 652, y - 4, height: 42);
     }
 
     /// <summary>Adds a basket of fruit, and a toy cat beside the cake in which the mouse lives.</summary>

@@ -42,8 +42,8 @@ internal static class BathroomBathing
             .Shelf(left: -120, right: 120, y: -3);
         shelf.AddRoseShampoo(-94);
         shelf.AddPeachShampoo(-40);
-        shelf.Toy(CuddlyToys.Turtle, 12, high: 40);
-        shelf.Toy(CuddlyToys.Crab, 58, high: 40);
-        shelf.Toy(CuddlyToys.TropicalFish, 106, high: 40);
+        shelf.Toy(CuddlyToys.Turtle, 12, height: 40);
+        shelf.Toy(CuddlyToys.Crab, 58, height: 40);
+        shelf.Toy(CuddlyToys.TropicalFish, 106, height: 40);
     }
 }

@@ -17,7 +17,7 @@ internal static class BathroomLaundry
     /// <summary>Hangs clothes, a towel and a wet teddy bear on the line.</summary>
     public static void AddWashing(this Holder[] pegs)
     {
-        pegs[0].Toy(Towels.Blue, high: 21);
+        pegs[0].Toy(Towels.Blue, height: 21);
         pegs[1].Clothing(Clothes.Glove);
         pegs[2].Clothing(Clothes.Shorts);
         pegs[4].Toy(CuddlyToys.TeddyBear).Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Drops, 0, -20);
@@ -52,6 +52,6 @@ internal static class BathroomLaundry
         basket.HidingPlace(0, -44).ForChildren();
         Piece front = basket.Put(ParcelBasketFront).TouchArea(0, -8, width: 180, height: 44).Answers(Sounds.Tap.Rustle);
         bottom.Landed.Wobbles(front);
-        bottom.Toy(LetterBoxes.Parcel, -52, high: 50);
+        bottom.Toy(LetterBoxes.Parcel, -52, height: 50);
     }
 }

@@ -29,8 +29,8 @@ internal static class BedroomCupboards
         top.Toy(Cosmetics.Lipstick, -116);
         top.Toy(Cosmetics.Lotion, 106);
 
-        table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Treasures.Ring, high: 50));
-        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Cosmetics.HairPick, high: 62));
+        table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Treasures.Ring, height: 50));
+        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Cosmetics.HairPick, height: 62));
 
         Piece stool = room.Stand("Stool", x + 180, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
         stool.Chair(0, -80).Person(Cast.Poppy);
@@ -40,8 +40,8 @@ internal static class BedroomCupboards
     public static Switch AddBedsideTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside).Answers(Sounds.Tap.Wood);
-        table.Shelf(left: -50, right: 50, y: -22).Toy(Reading.OpenBook, high: 24);
-        table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Foods.Cookie, high: 52));
+        table.Shelf(left: -50, right: 50, y: -22).Toy(Reading.OpenBook, height: 24);
+        table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Foods.Cookie, height: 52));
 
         return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
     }
@@ -72,11 +72,11 @@ internal static class BedroomCupboards
 
         Surface downstairs = open.Shelf(left: -98, right: 98, y: -11);
         Surface upstairs = open.Shelf(left: -98, right: 98, y: -82);
-        downstairs.Toy(Icons.Bed, Stuff.Wood, -50, high: 40).Says(Sounds.Tap.Spring);
-        downstairs.Toy(Icons.Bathtub, Stuff.China, 52, high: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        downstairs.Toy(Icons.Bed, Stuff.Wood, -50, height: 40).Says(Sounds.Tap.Spring);
+        downstairs.Toy(Icons.Bathtub, Stuff.China, 52, height: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
         upstairs.Toy(CuddlyToys.Mouse, -52);
-        upstairs.Toy(Icons.Chair, Stuff.Wood, 50, high: 44);
-        open.Shelf(left: -70, right: 70, y: -152).Toy(CuddlyToys.Cat, 4, high: 44);
+        upstairs.Toy(Icons.Chair, Stuff.Wood, 50, height: 44);
+        open.Shelf(left: -70, right: 70, y: -152).Toy(CuddlyToys.Cat, 4, height: 44);
 
         house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
             .Clatters(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });

@@ -17,7 +17,7 @@ internal static class BedroomToys
         room.Toy(Pillow, Stuff.Cloth, 1400, 730).Tapped.Puffs(Puff.Dust, 0, -40);
 
         // What the baby has dropped out of the cot.
-        room.Toy(Playthings.Duck, 2110, 716, high: 74).Named("Squeaky duck").Squeezable();
+        room.Toy(Playthings.Duck, 2110, 716, height: 74).Named("Squeaky duck").Squeezable();
         room.Toy(Glassware.BabyBottle, 2050, 730).Holds(Drinks.Milk);
 
         room.Rug(Rug, 3690, 700);
@@ -26,11 +26,11 @@ internal static class BedroomToys
 
         // A large and a small doll between two cars, as if they crossed a road.
         room.AddRemoteCar(3900, 734);
-        room.Toy(Playthings.NestingDolls, 4024, 724, high: 78);
+        room.Toy(Playthings.NestingDolls, 4024, 724, height: 78);
         room.Toy(Playthings.NestingDolls, 4066, 734).Named("Smallest doll").Tapped.Hops();
         room.AddToyCar(4160, 742);
 
-        room.Toy(ToyInstruments.Drum, 4274, 736, high: 84);
+        room.Toy(ToyInstruments.Drum, 4274, 736, height: 84);
         room.Person(Cast.Bodo, 4450, 744).Holds(ToyInstruments.Cornet, Side.Right);
         room.AddWand(5190, 740);
         room.AddRobot(5520, 746);

@@ -43,13 +43,13 @@ internal static class BedroomWalls
         overCot.Toy(CuddlyToys.Elephant, 66);
 
         Surface overBed = room.AddShelf("Book shelf", 2510, 180);
-        overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, high: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
+        overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, height: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
         overBed.Toy(Reading.Books, 4);
         overBed.Toy(SunflowerPot, Stuff.Plant, 72);
 
         Surface overChest = room.AddShelf("Toy shelf", 3780, 330);
         overChest.AddNightLight(-70);
-        overChest.Toy(CuddlyToys.Unicorn, -6, high: 56);
+        overChest.Toy(CuddlyToys.Unicorn, -6, height: 56);
         overChest.Toy(Playthings.Locomotive, 66);
     }
 

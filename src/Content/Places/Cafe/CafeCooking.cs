@@ -32,6 +32,6 @@ internal static class CafeCooking
         room.CounterTop(3620, 1360).Toy(Foods.Cupcake, 305);
     }
 
-    private static Asset<GameObject> Ingredient(string name, Picture picture, float high = 0) =>
-        Toy.FoodTemplate($"Cafe/{name}", picture, high);
+    private static Asset<GameObject> Ingredient(string name, Picture picture, float height = 0) =>
+        Toy.FoodTemplate($"Cafe/{name}", picture, height);
 }

@@ -27,7 +27,7 @@ internal static class CafeCounters
         {
             [3] = inside =>
             {
-                inside.Toy(Icons.MouseFace, Stuff.Plush, -36, high: 46).Says(Sounds.Animal.Mouse).Alive().Tapped.Hops(height: 20);
+                inside.Toy(Icons.MouseFace, Stuff.Plush, -36, height: 46).Says(Sounds.Animal.Mouse).Alive().Tapped.Hops(height: 20);
                 inside.Toy(Foods.CheeseWedge, 36);
             },
         }, behind: counter => counter.StandingPlace(610, -122).Person(CafePeople.Paloma));

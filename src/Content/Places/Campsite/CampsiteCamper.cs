@@ -52,7 +52,7 @@ internal static class CampsiteCamper
         Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed);
         Piece open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
         Surface counter = open.Shelf(left: -146, right: 78, y: -146).MadeOf(Grounds.Wood);
-        counter.Toy(Foods.HotDog, 6, high: 30);
+        counter.Toy(Foods.HotDog, 6, height: 30);
         counter.Toy(Foods.Pancakes, 46);
         counter.Toy(Glassware.Mug, -104).Holds(Drinks.Cocoa);
         Piece awning = open.Thing("Awning").TouchArea(-34, -320, width: 250, height: 70);

@@ -65,7 +65,7 @@ internal static class CampsiteToys
         room.Toy(Foods.Cookie, x + 100, y);
 
         // Beside the cuddly animals.
-        room.Toy(Foods.ChocolateBar, 1340, 752, high: 34);
+        room.Toy(Foods.ChocolateBar, 1340, 752, height: 34);
         room.Toy(Foods.RedApple, 2940, 750);
         room.Toy(Foods.Chestnut, 2038, 750);
         room.Toy(MugRed, Stuff.Glass, 1258, 752).Holds(Cooking.Drinks.Cocoa);

@@ -72,7 +72,7 @@ internal static class CampsiteTrees
     private static void AddOwl(this Piece tree, float x, float y)
     {
         Piece hollow = tree.Thing("Owl's nest", x, y);
-        Piece owl = hollow.Ornament(Icons.Owl, 0, 0, high: 64);
+        Piece owl = hollow.Ornament(Icons.Owl, 0, 0, height: 64);
         hollow.TouchArea(0, -20, width: 90, height: 90).Pressed().Peeks(owl, 0, -40).Sounds(Sounds.Animal.Owl);
     }
 

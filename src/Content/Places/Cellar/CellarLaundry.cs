@@ -37,7 +37,7 @@ internal static class CellarLaundry
         Surface board = room.AddIroningBoard(1320, 640);
         board.Toy(Towels.Yellow, -74);
         board.AddIron(40);
-        room.AddNarrowShelf(1290, 300).Toy(Sponges.Soap, high: 44);
+        room.AddNarrowShelf(1290, 300).Toy(Sponges.Soap, height: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
         // Beside the puddle under the pipe.

@@ -13,7 +13,7 @@ internal static class CellarToys
     {
         room.Person(CellarPeople.Barnaby, 2046, 650);
         room.Person(CellarPeople.Fifi, 2660, 726);
-        room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
+        room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, height: 46);
         room.Person(CellarPeople.Caspar, 4300, 728).Holds(Torches.Torch);
 
         AddSportsThings(room, 318, 738);

@@ -26,9 +26,9 @@ internal static class ClubCorners
 
         Surface shelf = room.Thing("Instruments' shelf", 3210, 226).Layers(Pictures.LivingRoom.ShelfShort)
             .Answers(Sounds.Tap.Wood).Shelf(left: -80, right: 80, y: -2);
-        shelf.Toy(ToyInstruments.Violin, -56, high: 62);
-        shelf.Toy(ToyInstruments.Saxophone, 0, high: 56);
-        shelf.Toy(ToyInstruments.Banjo, 54, high: 62);
+        shelf.Toy(ToyInstruments.Violin, -56, height: 62);
+        shelf.Toy(ToyInstruments.Saxophone, 0, height: 56);
+        shelf.Toy(ToyInstruments.Banjo, 54, height: 62);
 
         room.AddTable(3290, 748).Toy(ToyInstruments.Xylophone);
         room.Person(ClubPeople.Tamika, 3180, 740).Holds(Toy.Loose(Mallet, Stuff.Wood).Drums());
@@ -42,7 +42,7 @@ internal static class ClubCorners
     private static void AddClubToys(this Stage room)
     {
         // Instruments beside the sofa, to join in with.
-        room.Toy(ToyInstruments.Drum, 330, 728, high: 84);
+        room.Toy(ToyInstruments.Drum, 330, 728, height: 84);
         room.Toy(ToyInstruments.Maracas, 394, 742);
 
         // A magician's things before the stage.
@@ -52,7 +52,7 @@ internal static class ClubCorners
 
         room.Person(ClubPeople.Quincy, 4160, 742).Holds(ToyInstruments.Trumpet);
         room.Toy(ToyInstruments.LongDrum, 4360, 716);
-        room.Toy(ToyInstruments.Accordion, 4304, 738, high: 72);
+        room.Toy(ToyInstruments.Accordion, 4304, 738, height: 72);
     }
 
     private static void AddRecordCrate(this Stage room, float x, float y)

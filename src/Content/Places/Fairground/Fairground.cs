@@ -51,7 +51,7 @@ public sealed class Fairground : Place
         room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
         seats[0].Person(FairPeople.Rider);
-        seats[2].Toy(Icons.Monkey, Stuff.Plush, high: 84).Doll();
+        seats[2].Toy(Icons.Monkey, Stuff.Plush, height: 84).Doll();
         room.AddCandyStall(1536, 610).Person(FairPeople.Sweets);
         room.AddBalloonPost(1740, 720);
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
@@ -59,7 +59,7 @@ public sealed class Fairground : Place
         gondolas[1].Toy(CuddlyToys.TeddyBear);
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
-        tower.Toy(Icons.Giraffe, Stuff.Plush, 28, high: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
+        tower.Toy(Icons.Giraffe, Stuff.Plush, 28, height: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
         mat.Swapping().Person(FairPeople.OnTheSlide);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();

@@ -29,9 +29,9 @@ internal static class FairyGardenHomes
         Piece open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
         Holder upper = open.Container(0, -68, width: 90, reach: 50);
         Holder lower = open.Container(0, -10, width: 90, reach: 46);
-        upper.Toy(Foods.HoneyPot, -20, high: 36);
-        upper.Toy(Foods.Cupcake, 20, high: 30);
-        lower.Toy(Beverages.Teapot, high: 42);
+        upper.Toy(Foods.HoneyPot, -20, height: 36);
+        upper.Toy(Foods.Cupcake, 20, height: 30);
+        lower.Toy(Beverages.Teapot, height: 42);
         Piece leaf = open.Edge(-100, -60, height: 130);
         mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
     }

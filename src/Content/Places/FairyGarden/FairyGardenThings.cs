@@ -27,8 +27,8 @@ internal static class FairyGardenThings
 
     private static void AddSmallAnimals(Stage room)
     {
-        room.Toy(CuddlyToys.Hedgehog, 390, 716, high: 58);
-        room.Toy(CuddlyToys.Hedgehog, 448, 728, high: 40);
+        room.Toy(CuddlyToys.Hedgehog, 390, 716, height: 58);
+        room.Toy(CuddlyToys.Hedgehog, 448, 728, height: 40);
         room.Toy(Flowers.FourLeafClover, 96, 742);
         room.Toy(CuddlyToys.HatchingChick, 1906, 744);
         room.Toy(Baskets.Nest, 1982, 748); // not where the fishing rod is cast

@@ -62,7 +62,7 @@ internal static class FairyHouseParlour
         table.TouchArea(0, -84, width: 250, height: 44).Answers(Sounds.Tap.Wood); // only the top, for people's feet are below
         Surface top = table.Shelf(left: -110, right: 110, y: -104);
         top.Toy(SnailTeapot, Stuff.China, -58).Opaque(spout: (48, -50)).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
-        top.Food(PetalCake, 16, high: 48);
+        top.Food(PetalCake, 16, height: 48);
         top.Toy(BerryJuice, Stuff.Glass, 74).Opaque(spout: (20, -70)).Holds(Drinks.BerryJuice);
     }
 }

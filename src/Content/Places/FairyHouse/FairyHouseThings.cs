@@ -32,9 +32,9 @@ internal static class FairyHouseThings
 
     private static void AddSnailWithHoney(Stage room, float x, float y)
     {
-        room.Toy(Foods.HoneyPot, x, y - 14, high: 84);
+        room.Toy(Foods.HoneyPot, x, y - 14, height: 84);
         room.Food(HoneyDrop, x + 52, y + 6);
-        room.Toy(CuddlyToys.Snail, x + 122, y + 4, high: 58);
+        room.Toy(CuddlyToys.Snail, x + 122, y + 4, height: 58);
     }
 
     /// <summary>Adds a hedgehog that brings presents, and a ladybird behind a bag that looks like one.</summary>
@@ -43,7 +43,7 @@ internal static class FairyHouseThings
         room.Toy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Named("Beetle bag")
             .Opens(BeetleBagOpenBack, BeetleBagOpenFront, bottom: -24).Says(Sounds.Animal.Wings);
         room.Toy(CuddlyToys.LadyBeetle, x - 172, y + 8);
-        room.Toy(CuddlyToys.Hedgehog, x, y, high: 66);
+        room.Toy(CuddlyToys.Hedgehog, x, y, height: 66);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
         room.Toy(Flowers.Rose, x - 52, y + 2);
         room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
@@ -60,7 +60,7 @@ internal static class FairyHouseThings
     private static void AddBearWithBook(Stage room, float x, float y)
     {
         room.Toy(Candles.Candle, x - 62, y - 6);
-        room.Toy(CuddlyToys.TeddyBear, x, y - 8, high: 100);
+        room.Toy(CuddlyToys.TeddyBear, x, y - 8, height: 100);
         room.Toy(CuddlyToys.Mouse, x + 190, y + 4);
         room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
         room.Food(CrumbBiscuit, x + 148, y + 8);

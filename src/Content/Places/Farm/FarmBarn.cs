@@ -13,7 +13,7 @@ internal static class FarmBarn
     // Nothing reads this field: to declare it gives the hay its pictures with bites out of them.
     private static readonly Bitten _bitten = new(HayBunch);
 
-    private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, high: 60);
+    private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, height: 60);
 
     public static void AddBarn(this Stage room, float x, float y)
     {
@@ -50,7 +50,7 @@ internal static class FarmBarn
     {
         Piece trough = room.Stand("Trough", x, y, shadow: 100).Layers(TroughBack);
         Piece water = trough.Put(TroughWater);
-        trough.Shelf(left: -74, right: 74, y: -44).Bathes().Toy(Playthings.Duck, 30, high: 40).Shadowless();
+        trough.Shelf(left: -74, right: 74, y: -44).Bathes().Toy(Playthings.Duck, 30, height: 40).Shadowless();
         trough.Put(TroughFront).Pressed().Wobbles(water).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }
 }

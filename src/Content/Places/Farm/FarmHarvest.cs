@@ -31,7 +31,7 @@ internal static class FarmHarvest
         (Holder driver, Holder passenger, Holder load) = room.AddTractor(x, y);
         driver.Person(FarmPeople.Farmer);
         passenger.Person(FarmPeople.Boy);
-        Piece pumpkin = load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops).Root;
+        Piece pumpkin = load.Toy(Icons.JackOLantern, Stuff.Plant, -30, height: 66).Says(Sounds.Magic.Oops).Root;
         pumpkin.AtNight().Shows(pumpkin.Light(0, -30, size: 0.45f));
         load.Toy(Foods.EarOfCorn, 30);
         room.Toy(Foods.EarOfCorn, x - 240, y + 26); // fallen off the trailer

@@ -29,10 +29,10 @@ internal static class FarmMeadow
         room.AddMudPuddle(x + 470, 744);
         room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);
-        room.Toy(Icons.Goat, Stuff.Plush, x - 70, 738, high: 112).Says(Sounds.Farm.Goat).Alive().LikesBrushing().Tapped.Hops();
+        room.Toy(Icons.Goat, Stuff.Plush, x - 70, 738, height: 112).Says(Sounds.Farm.Goat).Alive().LikesBrushing().Tapped.Hops();
         room.Toy(Foods.LeafyGreen, x - 130, 746);
-        room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, high: 88).Says(Sounds.Farm.Goose).Alive().LikesBrushing().Tapped.Hops();
+        room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, height: 88).Says(Sounds.Farm.Goose).Alive().LikesBrushing().Tapped.Hops();
         room.Toy(CuddlyToys.Snail, x + 176, 748);
-        room.Toy(HayRoll, Stuff.Plant, 4820, 660, high: 84).Rolls().Bulky();
+        room.Toy(HayRoll, Stuff.Plant, 4820, 660, height: 84).Rolls().Bulky();
     }
 }

@@ -41,7 +41,7 @@ internal static class GarageWorkshop
         room.Toy(HouseholdThings.FireExtinguisher, 1932, 640);
         room.Toy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.Seat(10, -34, width: 220)).Bulky()
             .TakesItsRiderAlong(Sounds.Handle.Rolling).Says(Sounds.Tap.Spin);
-        room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(width: 100).Says(Sounds.Toy.PartyHorn);
     }
 
     private static void AddWheelChange(Stage room, float x, float y)
@@ -57,7 +57,7 @@ internal static class GarageWorkshop
         room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll().MendedByTools();
         room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll().MendedByTools();
         room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll().MendedByTools();
-        room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(width: 100).Says(Sounds.Toy.PartyHorn);
     }
 
     /// <summary>Adds the pots of paint, in rows on a stained sheet. Each row begins half a pot further right.</summary>
@@ -76,7 +76,7 @@ internal static class GarageWorkshop
 
     /// <summary>Adds a bucket with a sponge, out of which a rubber duck peeks.</summary>
     private static void AddWashBucket(this Stage room, float x, float y) =>
-        room.Toy(Buckets.Bucket, x, y).Lodges(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, high: 56, y: -34)
+        room.Toy(Buckets.Bucket, x, y).Lodges(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, height: 56, y: -34)
             .Inside.Toy(Sponges.Sponge);
 
     private static void AddToolBoard(this Stage room, float x, float y)
@@ -95,12 +95,12 @@ internal static class GarageWorkshop
         board.ToolHook(-28, 32).Toy(Torches.Torch).MendsCars();
         board.ToolHook(28, 32).Clothing(Clothes.SafetyVest);
         board.ToolHook(84, 32).Clothing(Clothes.Glove);
-        board.ToolHook(140, -56).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+        board.ToolHook(140, -56).Toy(Icons.Gear, Stuff.Metal, height: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
         board.ToolHook(140, 32);
     }
 
-    private static Toy NewTool(Picture picture, float high, SoundAsset sound) =>
-        Toy.Loose(picture, Stuff.Metal, high).Hangs().GrippedAt(high / 4, -high / 4).Says(sound).MendsCars();
+    private static Toy NewTool(Picture picture, float height, SoundAsset sound) =>
+        Toy.Loose(picture, Stuff.Metal, height).Hangs().GrippedAt(height / 4, -height / 4).Says(sound).MendsCars();
 
     private static void AddWorkbench(this Stage room, float x, float y)
     {
@@ -135,7 +135,7 @@ internal static class GarageWorkshop
         Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(left: -74, right: 74, y: -198);
-        top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(wide: 160);
+        top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(width: 160);
         top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.Power, -46, Sounds.Toy.Robot).Tagged(CarCare.Power);
         trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster).MendsCars());
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
@@ -143,7 +143,7 @@ internal static class GarageWorkshop
             drawer.Take(NewTool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
             drawer.Take(NewTool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
         });
-        trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Foods.Banana, high: 34));
+        trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Foods.Banana, height: 34));
     }
 
     private static void AddTrolleyDrawer(this Piece trolley, float y, Action<Holder> inside, bool isOpen = false) =>

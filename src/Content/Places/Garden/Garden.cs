@@ -71,7 +71,7 @@ public sealed class Garden : Place
         room.AddTent(3620, 612);
         room.AddCampFire(3700, 728);
         room.Person(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
-        room.Toy(Icons.Wood, Stuff.Wood, 3576, 744, high: 50);
+        room.Toy(Icons.Wood, Stuff.Wood, 3576, 744, height: 50);
 
         room.AddPots();
         room.AddGardenLife();

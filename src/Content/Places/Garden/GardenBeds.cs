@@ -16,12 +16,12 @@ internal static class GardenBeds
         Surface left = house.Shelf(left: -222, right: -92, y: -114);
         Surface right = house.Shelf(left: 92, right: 222, y: -114);
         left.Toy(Flowers.PottedPlant, -184);
-        left.Potted(Icons.Cactus, -118, high: 50).Says(Sounds.Magic.Oops);
-        right.Potted(Icons.Sunflower, 194, high: 54);
-        house.Shelf(left: -200, right: -92, y: -242).Potted(Icons.Tulip, -156, high: 50);
+        left.Potted(Icons.Cactus, -118, height: 50).Says(Sounds.Magic.Oops);
+        right.Potted(Icons.Sunflower, 194, height: 54);
+        house.Shelf(left: -200, right: -92, y: -242).Potted(Icons.Tulip, -156, height: 50);
         Surface upperRight = house.Shelf(left: 92, right: 200, y: -242);
-        upperRight.Potted(Icons.Blossom, 128, high: 46);
-        upperRight.Potted(Icons.Seedling, 182, high: 46);
+        upperRight.Potted(Icons.Blossom, 128, height: 46);
+        upperRight.Potted(Icons.Seedling, 182, height: 46);
         house.LampInside(-330, size: 0.8f);
         house.Layers(GreenhouseFront).SnowOnRoof(left: -246, right: 246, eavesY: -372, ridgeY: -496).Answers(Sounds.Tap.Glass);
         house.Hook(0, -452).Toy(NightLights.PaperLantern);
@@ -37,7 +37,7 @@ internal static class GardenBeds
         open.Shows(tools);
         Surface bench = tools.Shelf(left: -76, right: 76, y: -96);
         bench.Toy(Buckets.Bucket, -36);
-        bench.Toy(Icons.Hammer, Stuff.Metal, 20, high: 44).Hangs();
+        bench.Toy(Icons.Hammer, Stuff.Metal, 20, height: 44).Hangs();
         tools.ToolHook(-58, -226).Clothing(Clothes.GardenGloves.Right);
         tools.ToolHook(-14, -226).Clothing(Clothes.GardenGloves.Left);
         tools.ToolHook(23, -226);
@@ -61,10 +61,10 @@ internal static class GardenBeds
     }
 
     /// <summary>Adds a plant in a flower pot, which wants to be watered.</summary>
-    private static Toy Potted(this Surface shelf, Picture plant, float x, float high) =>
+    private static Toy Potted(this Surface shelf, Picture plant, float x, float height) =>
         shelf.Toy($"Potted {plant.Value.Name}", Stuff.Plant, x, 0, look =>
         {
-            look.Put(plant, 0, -24).High(high);
+            look.Put(plant, 0, -24).High(height);
             look.Put(FlowerPot);
         }).Thirsty();
 }

@@ -31,7 +31,7 @@ internal static class GardenCamp
         room.Toy(ToyInstruments.AcousticGuitar, x + 96, y - 16);
         Holder picnic = room.Toy(Baskets.Shopping, x - 36, y - 8).Named("Picnic basket").Inside;
         picnic.Toy(Foods.BaguetteBread, -22);
-        picnic.Toy(Foods.Banana, 24, high: 60);
+        picnic.Toy(Foods.Banana, 24, height: 60);
         room.Pet(Species.Rabbit, x - 236, y + 4);
     }
 }

@@ -23,7 +23,7 @@ internal static class GhostRoomFurniture
 
         Piece stool = room.Stand("Piano stool", 2050, 700, shadow: 42).Layers(PianoStool);
         stool.Pulled().Spins().Sounds(Sounds.Tap.Spin);
-        stool.Chair(0, -84, width: 110).Toy(Icons.BlackCat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr);
+        stool.Chair(0, -84, width: 110).Toy(Icons.BlackCat, Stuff.Plush, height: 84).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr);
 
         room.Rug(Rug, 2620, 690);
         Piece barrel = room.Stand("Barrel", 3050, 610, shadow: 72).Layers(BarrelTable);

@@ -44,7 +44,7 @@ internal static class GhostRoomToys
         const float FACE_WIDTH = 0.56f; // of the pumpkin's width
         const float FACE_HEIGHT = 0.39f; // of the pumpkin's height, above its foot
 
-        Toy pumpkin = room.Toy(look, Stuff.Plant, x, y).Lodges(wisp, Sounds.Ghost.Giggle, high: 36, y: -28);
+        Toy pumpkin = room.Toy(look, Stuff.Plant, x, y).Lodges(wisp, Sounds.Ghost.Giggle, height: 36, y: -28);
         float width = Board.Pixels(pumpkin.Outline.Width);
         float height = Board.Pixels(pumpkin.Outline.Height);
         Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_HEIGHT).Unmeasured().Glowing();

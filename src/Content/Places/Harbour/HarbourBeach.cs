@@ -46,10 +46,10 @@ internal static class HarbourBeach
         stall.SnowCap(left: -160, right: -46, y: -468).SnowCap(left: 46, right: 168, y: -468);
         stall.Thing("Counter", 0, -46).TouchArea(0, 0, width: 336, height: 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
         Surface ice = stall.Shelf(left: -150, right: 150, y: COUNTER_Y);
-        ice.Food(FishSardine, -122, high: 34).Says(Sounds.Animal.Fish);
-        ice.Food(FishPlaice, -58, high: 40).Says(Sounds.Animal.Fish);
+        ice.Food(FishSardine, -122, height: 34).Says(Sounds.Animal.Fish);
+        ice.Food(FishPlaice, -58, height: 40).Says(Sounds.Animal.Fish);
         ice.Toy(Foods.Shrimp, 0);
-        ice.Food(FishRosefish, 58, high: 40).Says(Sounds.Animal.Fish);
+        ice.Food(FishRosefish, 58, height: 40).Says(Sounds.Animal.Fish);
         ice.Toy(Foods.Squid, 118);
         stall.Thing("Bell", 0, -558).TouchArea(0, 0, width: 84, height: 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles)
             .Wobbles(stall);
@@ -89,7 +89,7 @@ internal static class HarbourBeach
 
     private static void AddSandCastle(Stage room, float x, float y)
     {
-        room.Toy(Sandpits.Castle, x, y, high: 148);
+        room.Toy(Sandpits.Castle, x, y, height: 148);
         room.Toy(Sandpits.Spade, x - 84, y + 28).Leaning(-16);
         room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
         Toy fullBucket = room.Toy(Buckets.SandBucket, x + 42, y + 38).Says(Sounds.Playground.Dig);
@@ -114,7 +114,7 @@ internal static class HarbourBeach
     {
         room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Alive()
             .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.Toy(SeaFinds.BottleLetter, x, y, high: 76); // a map of the treasure below the crane
+        room.Toy(SeaFinds.BottleLetter, x, y, height: 76); // a map of the treasure below the crane
         room.Toy(SeaFinds.CreamShell, x - 46, y + 4);
         room.Toy(SeaFinds.CoralStarfish, x + 44, y + 2);
     }

@@ -29,7 +29,7 @@ internal static class HarbourLighthouse
 
         Surface ground = room.Stand("On the rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 2).Shelf(left: -180, right: 210, y: 0)
             .MadeOf(Grounds.Grass);
-        ground.Toy(CuddlyToys.Seal, 130, high: 56);
+        ground.Toy(CuddlyToys.Seal, 130, height: 56);
         ground.Toy(Playthings.Kite, -130);
         room.AddLookoutsTelescope(Harbour.ROCK_X + 190, Harbour.ROCK_TOP_Y + 1);
     }

@@ -43,7 +43,7 @@ internal static class HarbourPier
         room.AddDecks(Harbour.LANDING_RIGHT + SHIP_DISTANCE);
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
-        crate.Toy(Foods.Pineapple, -20, high: 60);
+        crate.Toy(Foods.Pineapple, -20, height: 60);
         crate.Toy(Foods.Coconut, 20);
         planks.Toy(CuddlyToys.SeaTurtle, 294);
         planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
@@ -90,7 +90,7 @@ internal static class HarbourPier
         Switch lit = post.Switch().FlippedBy(pole).Shows(light);
         pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);
         post.AtNight().Works(lit);
-        post.Hook(-4, -150).Toy(SwimRings.Buoy, high: 62);
+        post.Hook(-4, -150).Toy(SwimRings.Buoy, height: 62);
     }
 
     private static Surface AddPlanks(this Stage room, string name, float left, float right, params float[] posts)

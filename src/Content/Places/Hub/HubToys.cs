@@ -17,7 +17,7 @@ internal static class HubToys
     {
         room.Person(HubPeople.Selma, 1384, 690);
         room.Person(HubPeople.Luna, 1916, 690).Holds(Playthings.MagicWand, Side.Right);
-        room.Person(HubPeople.Oma, 2480, 672).Holds(Toy.Loose(Icons.GlassOfMilk, Stuff.Glass, high: 50).Holds(Drinks.Milk));
+        room.Person(HubPeople.Oma, 2480, 672).Holds(Toy.Loose(Icons.GlassOfMilk, Stuff.Glass, height: 50).Holds(Drinks.Milk));
     }
 
     public static void AddDreamToys(this Stage room)
@@ -39,10 +39,10 @@ internal static class HubToys
         // An owl that reads a book to the other animals.
         Surface animals = room.AddCloudTable("Animals' cloud", 880, 656);
         animals.Toy(CuddlyToys.Owl, -94);
-        animals.Toy(Reading.OpenBook, -54, high: 32);
+        animals.Toy(Reading.OpenBook, -54, height: 32);
         animals.Toy(CuddlyToys.Dragon, 88);
-        animals.Toy(CuddlyToys.Penguin, 32, high: 56);
-        animals.Toy(CuddlyToys.Rabbit, -12, high: 46);
+        animals.Toy(CuddlyToys.Penguin, 32, height: 56);
+        animals.Toy(CuddlyToys.Rabbit, -12, height: 46);
 
         Surface supper = room.AddCloudTable("Supper cloud", 2120, 656);
         supper.Toy(Foods.Cupcake, -78);
@@ -68,16 +68,16 @@ internal static class HubToys
     {
         room.Toy(Playthings.Rocket, x, y - 8);
         room.Toy(Telescopes.Telescope, x + 100, y - 4);
-        room.Toy(Icons.Star, Stuff.Plush, x - 58, y + 4, high: 48).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
+        room.Toy(Icons.Star, Stuff.Plush, x - 58, y + 4, height: 48).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
         room.Toy(Foods.Lollipop, x + 52, y + 8);
     }
 
     /// <summary>Adds three toy sheep in a row and a butterfly. Sheep are counted to fall asleep.</summary>
     private static void AddSheepToCount(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Ewe, x, y - 10, high: 74);
+        room.Toy(CuddlyToys.Ewe, x, y - 10, height: 74);
         room.Toy(CuddlyToys.Ewe, x + 76, y - 2);
-        room.Toy(CuddlyToys.Ewe, x + 136, y + 4, high: 48);
+        room.Toy(CuddlyToys.Ewe, x + 136, y + 4, height: 48);
         room.Toy(CuddlyToys.Butterfly, x + 186, y - 2);
         room.Toy(Treasures.Hourglass, x - 66, y + 2);
     }
@@ -88,7 +88,7 @@ internal static class HubToys
         room.Toy(SeaFinds.SpiralShell, x + 64, y + 4);
         room.Toy(Playthings.Feather, x - 64, y + 2);
         room.Toy(ArtSupplies.Crayon, 2048, y + 4);
-        room.Toy(Icons.PuzzlePiece, Stuff.Wood, 2094, y - 4, high: 46).Says(Sounds.Tap.Wood).Tapped.Hops(height: 22);
+        room.Toy(Icons.PuzzlePiece, Stuff.Wood, 2094, y - 4, height: 46).Says(Sounds.Tap.Wood).Tapped.Hops(height: 22);
     }
 
     private static void AddKite(Stage room, float x, float y)

@@ -69,7 +69,7 @@ public sealed class Kitchen : Place
         room.AddPlayTable(4800, 734);
 
         room.AddMouseHole(3740);
-        room.Toy(Foods.CheeseWedge, 3694, 612, high: 32);
+        room.Toy(Foods.CheeseWedge, 3694, 612, height: 32);
         room.AddDogWithBowl(560, 724);
         room.AddDrummingBaby(1090, 730);
         room.AddMumWithTray(2420, 722);

@@ -24,7 +24,7 @@ internal static class KitchenDining
 
         Surface top = counter.Shelf(left: -192, right: 68, y: -158); // ends before the blender, whose button must stay free
         top.Pile(3, _ => Crockery.NewPlate(), -134);
-        top.Food(Pictures.Cooking.Pizza1, -64, high: 50).TakesSauces(Pictures.Cooking.Pizza1);
+        top.Food(Pictures.Cooking.Pizza1, -64, height: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(HouseholdThings.BellhopBell, -22);
     }
 
@@ -41,7 +41,7 @@ internal static class KitchenDining
         top.Toy(Glassware.Jug, -106).Holds(Drinks.OrangeJuice);
         top.Toy(Glassware.Glass, -32).Holds(Drinks.BerryJuice, level: 0.7f);
         top.Toy(Dishes.Soup, 38);
-        table.Shelf(left: -140, right: 140, y: -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
+        table.Shelf(left: -140, right: 140, y: -44).Food(Baguette, height: 26).ShadowMoved(0, -2);
     }
 
     public static void AddMumWithTray(this Stage room, float x, float y)

@@ -24,12 +24,12 @@ internal static class KitchenFridge
     private static void FillCooler(Piece inside)
     {
         Holder high = inside.ColdShelf(-216);
-        high.Toy(Glassware.MilkCarton, -56, high: 66).Holds(Drinks.Milk).NeverRunsOut();
+        high.Toy(Glassware.MilkCarton, -56, height: 66).Holds(Drinks.Milk).NeverRunsOut();
         high.Toy(Meats.Steak, 28);
 
         Holder middle = inside.ColdShelf(-136);
         middle.Toy(Eggs.Egg, -56);
-        middle.Toy(Glassware.Bottle, -4, high: 66).Holds(Drinks.OrangeJuice).NeverRunsOut();
+        middle.Toy(Glassware.Bottle, -4, height: 66).Holds(Drinks.OrangeJuice).NeverRunsOut();
         middle.Toy(Foods.Fish, 52);
 
         Holder crisper = inside.ColdShelf(-28);

@@ -9,6 +9,6 @@ internal static class KitchenGifts
     {
         room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
 
-        room.Toy(Playthings.Kite, 3420, 744, high: 130).GivenAs(DailyGifts.Kite);
+        room.Toy(Playthings.Kite, 3420, 744, height: 130).GivenAs(DailyGifts.Kite);
     }
 }

@@ -50,7 +50,7 @@ internal static class KitchenSupplies
     {
         Holder full = room.Toy(_bag, x, y).Named("Full bag").Inside;
         full.Toy(Foods.LeafyGreen, -16);
-        full.Toy(Beverages.BeverageBox, 20, high: 66);
+        full.Toy(Beverages.BeverageBox, 20, height: 66);
         room.Toy(_bag, x + 112, y + 12).Inside.Toy(Foods.Banana);
     }
 }

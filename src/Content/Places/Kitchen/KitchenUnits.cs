@@ -36,7 +36,7 @@ internal static class KitchenUnits
         worktop.AddCupboard(-240, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
         worktop.AddCupboard(-80, left => left.Toy(Foods.Bread, -37), right =>
             right.Toy(CuddlyToys.Hedgehog, 37).Says(Sounds.Body.Hiccup));
-        worktop.AddDrawers(80, upper => upper.Toy(Foods.Candy, high: 54),
+        worktop.AddDrawers(80, upper => upper.Toy(Foods.Candy, height: 54),
             lower => lower.Toy(Foods.Lollipop));
         worktop.AddCupboard(240, left => left.Toy(Crockery.Salt, -37), right =>
             right.Toy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
@@ -55,13 +55,13 @@ internal static class KitchenUnits
         Piece left = wall.Thing("Cupboard", -86);
         Piece right = wall.Thing("Cupboard", 86);
         left.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.AddTwoBoards(37, high => high.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
+            inside.AddTwoBoards(37, height => height.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
         right.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.AddTwoBoards(-37, high => high.Toy(Foods.Pretzel, -37), low => low.Toy(Foods.Waffle, -37)));
+            inside.AddTwoBoards(-37, height => height.Toy(Foods.Pretzel, -37), low => low.Toy(Foods.Waffle, -37)));
         left.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(-37, high => high.Toy(Foods.Croissant, -37), low => low.Cup(CupCoral, -42)));
+            inside.AddTwoBoards(-37, height => height.Toy(Foods.Croissant, -37), low => low.Cup(CupCoral, -42)));
         right.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(37, high => high.Toy(Foods.Jar, 37), low => low.Cup(CupBlue, 30)));
+            inside.AddTwoBoards(37, height => height.Toy(Foods.Jar, 37), low => low.Cup(CupBlue, 30)));
 
         room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }
@@ -73,19 +73,19 @@ internal static class KitchenUnits
 
         Piece rail = room.Thing("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
-        rail.ToolHook(-105, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
+        rail.ToolHook(-105, 20).Toy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
             .Says(Sounds.Kitchen.Stir).Stirs();
         rail.ToolHook(-49, 20).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
             .Tapped.Puffs(Puff.Steam, 0, -30);
-        rail.ToolHook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs().GrippedAt(0, -89).Stirs();
-        rail.ToolHook(64, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
+        rail.ToolHook(8, 20).Toy(Ladle, Stuff.LightMetal, height: 104).Hangs().GrippedAt(0, -89).Stirs();
+        rail.ToolHook(64, 20).Toy(Icons.Cooking, Stuff.Metal, height: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
         rail.ToolHook(120, 20);
     }
 
     /// <summary>Adds the two boards behind one door of a wall cupboard, and fills them.</summary>
-    private static void AddTwoBoards(this Piece half, float x, Action<Surface> high, Action<Surface> low)
+    private static void AddTwoBoards(this Piece half, float x, Action<Surface> height, Action<Surface> low)
     {
-        high(half.Shelf(left: x - 35, right: x + 35, y: -82));
+        height(half.Shelf(left: x - 35, right: x + 35, y: -82));
         low(half.Shelf(left: x - 35, right: x + 35, y: -14));
     }
 

@@ -58,13 +58,13 @@ internal static class LivingRoomCupboards
 
         Surface shelf = room.Thing("Wall shelf", 2660, 150).Layers(ShelfShort).Answers(Sounds.Tap.Wood)
             .Shelf(left: -78, right: 78, y: -3).WithBooks(14, Book6, Book2, Book4);
-        shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
+        shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, height: 62).Says(Sounds.Tap.Spin);
     }
 
     public static void AddTreasures(this Surface glassCase)
     {
         glassCase.Toy(Playthings.Trophy, -52);
-        glassCase.Toy(Treasures.GemStone, 52, high: 56);
+        glassCase.Toy(Treasures.GemStone, 52, height: 56);
     }
 
     public static void AddKeepsakes(this Surface buttonCupboard)
@@ -79,7 +79,7 @@ internal static class LivingRoomCupboards
         shelves.High.Toy(CuddlyToys.TeddyBear, -170).Named("Sleepy bear").Says(Sounds.Voice.Baby.Yawn);
         shelves.High.WithBooks(-110, Book3, Book5);
         shelves.High.Toy(CuddlyToys.Elephant, 60);
-        shelves.High.Toy(SwimRings.Buoy, 160, high: 62);
+        shelves.High.Toy(SwimRings.Buoy, 160, height: 62);
         shelves.Middle.Toy(Balls.Basketball, -160);
         shelves.Middle.Toy(Playthings.Kite, -70);
         shelves.Middle.Toy(ToyInstruments.LongDrum, 60);
@@ -96,7 +96,7 @@ internal static class LivingRoomCupboards
         foreach ((int index, Picture book) in books.Index())
         {
             float height = Board.Pixels(book.DrawnArea.Height) * BOOK_SCALE;
-            shelf.Toy(book, Stuff.Book, firstX + index * BOOK_SPACING, high: height);
+            shelf.Toy(book, Stuff.Book, firstX + index * BOOK_SPACING, height: height);
         }
         return shelf;
     }

@@ -13,11 +13,11 @@ internal static class LivingRoomFireside
         Piece sofa = room.Stand("Sofa", x, y, shadow: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
         sofa.Seat(-132, -82, width: 132).Glows(sofaGlow).Person(Cast.Granny)
-            .Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
+            .Holds(Knitting, Stuff.Cloth, height: 64, Side.Right);
         sofa.Seat(0, -82, width: 132).Glows(sofaGlow).Person(Cast.Ollie);
         sofa.Seat(132, -82, width: 132).Glows(sofaGlow);
         Surface cushions = sofa.Shelf(left: -196, right: 196, y: -76).MadeOf(Grounds.Carpet);
-        cushions.Toy(CushionYellow, Stuff.Cloth, 172, high: 78).Leaning(8).Shadowless();
+        cushions.Toy(CushionYellow, Stuff.Cloth, 172, height: 78).Leaning(8).Shadowless();
         sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
     }
 

@@ -10,8 +10,8 @@ internal static class LivingRoomGifts
         room.AddLooks("Sofa", Looks.Sofa, 1078, 530, owned: 2).Receives(Looks.StarrySofa, DailyGifts.Sofa);
         room.AddLooks("Armchair", Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
 
-        room.Toy(CuddlyToys.TRex, 1400, 752, high: 130).GivenAs(DailyGifts.Dinosaur).Tapped.Puffs(Puff.Dust);
-        room.Toy(Playthings.Locomotive, 2080, 750, high: 104).GivenAs(DailyGifts.Locomotive);
-        room.Toy(CuddlyToys.Unicorn, 2880, 750, high: 120).GivenAs(DailyGifts.Unicorn).Tapped.Puffs(Puff.Sparkles, -40, -120);
+        room.Toy(CuddlyToys.TRex, 1400, 752, height: 130).GivenAs(DailyGifts.Dinosaur).Tapped.Puffs(Puff.Dust);
+        room.Toy(Playthings.Locomotive, 2080, 750, height: 104).GivenAs(DailyGifts.Locomotive);
+        room.Toy(CuddlyToys.Unicorn, 2880, 750, height: 120).GivenAs(DailyGifts.Unicorn).Tapped.Puffs(Puff.Sparkles, -40, -120);
     }
 }

@@ -23,7 +23,7 @@ internal static class LivingRoomHall
         rail.Hook(-52, 20);
         rail.Hook(8, 20).Toy(Towels.Pink);
         rail.Hook(68, 20).Toy(Belongings.Umbrella);
-        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 52).Turned(-45).Hangs().Unlocks().Says(Sounds.Bell.Jingle);
+        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, height: 52).Turned(-45).Hangs().Unlocks().Says(Sounds.Bell.Jingle);
     }
 
     public static void AddMatWithTowel(this Stage room, float x, float y)
@@ -36,7 +36,7 @@ internal static class LivingRoomHall
     {
         Piece table = room.Stand("Side table", x, y, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
         Holder vase = table.Shelf(left: -52, right: 52, y: -92).Toy(HouseholdThings.Vase).Named("Vase of flowers").Inside;
-        vase.Toy(Flowers.Rose, -9, high: 86);
+        vase.Toy(Flowers.Rose, -9, height: 86);
         vase.Toy(Flowers.Tulip, 9);
     }
 

@@ -16,7 +16,7 @@ internal static class LivingRoomToys
         room.Clothing(Clothes.Sneakers, 312, 736);
         room.Person(Cast.Zuri, 640, 742);
         room.AddTrunk(850, 720);
-        room.AddCushion(CushionPurple, 1234, 742, high: 76); // a seat at the tea table
+        room.AddCushion(CushionPurple, 1234, 742, height: 76); // a seat at the tea table
 
         room.AddPiasRug(1700, 700);
         room.Toy(Torches.Torch, 2380, 714);
@@ -28,7 +28,7 @@ internal static class LivingRoomToys
     private static void AddPiasRug(this Stage room, float x, float y)
     {
         room.Rug(Carpet, x, y);
-        room.AddCushion(CushionGreen, x - 226, y + 12, high: 92);
+        room.AddCushion(CushionGreen, x - 226, y + 12, height: 92);
         room.Take(Belongings.Dummy(), x - 190, y + 42);
         room.Person(Cast.Pia, x - 110, y + 28);
         room.Take(Belongings.Rattle(), x - 34, y + 38);
@@ -42,8 +42,8 @@ internal static class LivingRoomToys
     }
 
     /// <summary>Adds a cushion on which somebody can sit.</summary>
-    private static void AddCushion(this Stage room, Picture picture, float x, float y, float high) =>
-        room.Toy(picture, Stuff.Cloth, x, y, high).Carries(look => look.Seat(0, -0.6f * high, width: 100).Sounding(Sounds.Tap.Cushion));
+    private static void AddCushion(this Stage room, Picture picture, float x, float y, float height) =>
+        room.Toy(picture, Stuff.Cloth, x, y, height).Carries(look => look.Seat(0, -0.6f * height, width: 100).Sounding(Sounds.Tap.Cushion));
 
     /// <summary>Adds a toy robot that seems to build a tower of blocks, and a guitar to play to it.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
@@ -61,7 +61,7 @@ internal static class LivingRoomToys
         room.Toy(Beverages.Teapot, x + 8, y + 2).Named("Toy teapot");
         room.Toy(Beverages.HotBeverage, x - 44, y + 26).Holds(Drinks.Tea);
         room.Toy(Foods.Cupcake, x + 62, y + 30);
-        room.Person(Cast.Lumi, x + 220, y + 24).Holds(Toy.Loose(Pictures.Kitchen.CupYellow, Stuff.China, high: 40).Holds(Drinks.Tea));
+        room.Person(Cast.Lumi, x + 220, y + 24).Holds(Toy.Loose(Pictures.Kitchen.CupYellow, Stuff.China, height: 40).Holds(Drinks.Tea));
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)

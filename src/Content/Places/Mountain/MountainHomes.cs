@@ -17,7 +17,7 @@ internal static class MountainHomes
 
     // What may be on the hook at the fishing hole.
     private static readonly Asset<GameObject> _fish = Foods.Fish.Template("Mountain fish");
-    private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44);
+    private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, height: 44);
     private static readonly Asset<GameObject> _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
 
     public static void AddMountainHomes(this Stage room)
@@ -139,6 +139,6 @@ internal static class MountainHomes
         water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
         room.Toy(FishingGear.Pole, x - 146, y + 6);
-        room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
+        room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, height: 54);
     }
 }

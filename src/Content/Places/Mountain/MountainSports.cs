@@ -39,7 +39,7 @@ internal static class MountainSports
         ice.Toy(Penguins.Penguin, -10);
         ice.Toy(Penguins.Slider, -210);
         ice.Toy(Puck, Stuff.Plastic, 112).Scores().Says(Sounds.AirHockey.Hits);
-        ice.Toy(HockeyStick, Stuff.Wood, 50, high: 92).Says(Sounds.Mountain.Splat);
+        ice.Toy(HockeyStick, Stuff.Wood, 50, height: 92).Says(Sounds.Mountain.Splat);
     }
 
     private static void AddSkiRack(this Stage room, float x, float y)

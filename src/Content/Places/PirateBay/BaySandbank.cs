@@ -17,7 +17,7 @@ internal static class BaySandbank
 
     public static void AddFloatingToys(this Surface water)
     {
-        water.Toy(SeaFinds.BottleLetter, 640, high: 80).Shadowless();
+        water.Toy(SeaFinds.BottleLetter, 640, height: 80).Shadowless();
         water.Toy(Playthings.ToySailboat, 950).Shadowless();
         water.Toy(Playthings.Duck, 1030).Shadowless();
         water.Toy(Balls.BeachBall, 2110).Shadowless();
@@ -35,7 +35,7 @@ internal static class BaySandbank
 
         room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
         room.Toy(Foods.Coconut, 2728, 748);
-        room.Toy(SeaFinds.CoralStarfish, 2866, 748, high: 46);
+        room.Toy(SeaFinds.CoralStarfish, 2866, 748, height: 46);
         room.Food(Sandwich, 2424, 744); // both sandwiches lie before the crocodile
         room.Food(Sandwich, 2480, 744);
         AddCastawaysChest(room, 2574, 718);
@@ -45,7 +45,7 @@ internal static class BaySandbank
     {
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
         chest.Toy(Belongings.Umbrella, -52);
-        chest.Toy(Treasures.Scroll, -8, high: 76);
+        chest.Toy(Treasures.Scroll, -8, height: 76);
         chest.Clothing(PirateHats.Red, 26);
         room.Coin(x + 26, y + 34);
         room.Toy(CuddlyToys.Crab, x + 62, y + 34);

@@ -36,7 +36,7 @@ internal static class BayShip
         deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
         deck.Toy(CuddlyToys.TeddyBear, 30);
         deck.Toy(Telescopes.Spyglass, -525);
-        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56)
+        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, height: 56)
             .Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice).Tapped.Swings();
     }
 

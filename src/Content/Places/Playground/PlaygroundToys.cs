@@ -37,7 +37,7 @@ internal static class PlaygroundToys
         room.Toy(Glassware.BabyBottle, x + 316, y - 8).Holds(Drinks.Milk);
         room.Toy(Dishes.Sandwich, x + 380, y + 10);
         room.Toy(Foods.Watermelon, x + 440, y);
-        room.Toy(Icons.Ant, Stuff.Plastic, x + 506, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops();
+        room.Toy(Icons.Ant, Stuff.Plastic, x + 506, y + 12, height: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops();
     }
 
     public static void AddThingsOnGround(this Stage room)
@@ -55,7 +55,7 @@ internal static class PlaygroundToys
         room.Pet(Species.Dog, 2690, 720, Pictures.Farm.CollarRed).LookingLeft();
         room.Toy(Playthings.FlyingDisc, 2764, 740);
         room.Clothing(Clothes.RollerSkates, 3370, 722);
-        room.Toy(Icons.Bubbles, Stuff.Plastic, 3304, 742, high: 52).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
+        room.Toy(Icons.Bubbles, Stuff.Plastic, 3304, 742, height: 52).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
 
         // Before the little stage.
         room.Toy(CuddlyToys.Hedgehog, 5846, 722).Says(Sounds.Body.Sneeze);

@@ -52,7 +52,7 @@ public sealed class Pool : Place
         room.AddChangingRooms(); // up to x = 1430
         room.AddBathing(); // from x = 1440 on
         room.AddAquarium();
-        room.Toy(CuddlyToys.SpoutingWhale, 526, 744, high: 116).GivenAs(SeaGifts.Whale)
+        room.Toy(CuddlyToys.SpoutingWhale, 526, 744, height: 116).GivenAs(SeaGifts.Whale)
             .Tapped.Puffs(Puff.Drops, 0, -110);
     }
 

@@ -44,7 +44,7 @@ internal static class PoolAquarium
     private static void AddSouvenirs(Stage room)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(LEFT + 2690, 620, shelfY: 330);
-        table.Toy(CuddlyToys.Octopus, -110, high: 56);
+        table.Toy(CuddlyToys.Octopus, -110, height: 56);
         table.Toy(CuddlyToys.Dolphin, -45);
         table.AddFishFood(22);
         table.Toy(CuddlyToys.Penguin, 100);
@@ -70,7 +70,7 @@ internal static class PoolAquarium
         room.Toy(CuddlyToys.Squid, LEFT + 2154, 738);
         room.Toy(CuddlyToys.Lobster, LEFT + 2034, 742);
         room.Toy(Foods.SoftIceCream, LEFT + 1826, 740);
-        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak).Alive();
+        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, height: 66).Says(Sounds.Toy.Squeak).Alive();
         room.Toy(SeaFinds.YellowStarfish, LEFT + 2780, 742);
     }
 }

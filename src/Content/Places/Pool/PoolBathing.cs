@@ -24,6 +24,6 @@ internal static class PoolBathing
         pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
         pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);
         pool.Bottom.Toy(DivingRingViolet, Stuff.Plastic, 200);
-        pool.Bottom.Toy(CuddlyToys.Octopus, 90, high: 54);
+        pool.Bottom.Toy(CuddlyToys.Octopus, 90, height: 54);
     }
 }

@@ -58,10 +58,10 @@ internal static class PoolChanging
     private static void AddFloats(Stage room)
     {
         Holder basket = room.AddFloatBasket(112, 724);
-        basket.Toy(NoodlePink, Stuff.Plastic, 4, high: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
+        basket.Toy(NoodlePink, Stuff.Plastic, 4, height: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
         basket.Toy(Kickboard, Stuff.Plastic, -40);
         basket.Toy(CuddlyToys.SpoutingWhale, 44);
-        room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, high: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
+        room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, height: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
         room.Toy(SwimRings.Coral, 1110, 724);
         room.Toy(SwimRings.RedBed, 1320, 732);
     }
@@ -90,8 +90,8 @@ internal static class PoolChanging
     private static void AddDivingThings(Stage room, float x, float y)
     {
         room.Clothing(BathingClothes.Flippers, x, y - 4);
-        room.Toy(ArmBand, Stuff.Plastic, x + 96, y + 2).WornRoundAnArm(wide: 34, higher: 20).Says(Sounds.Toy.Squeak);
-        room.Toy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(wide: 34, higher: 20).Says(Sounds.Toy.Squeak);
+        room.Toy(ArmBand, Stuff.Plastic, x + 96, y + 2).WornRoundAnArm(width: 34, higher: 20).Says(Sounds.Toy.Squeak);
+        room.Toy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(width: 34, higher: 20).Says(Sounds.Toy.Squeak);
     }
 
     private static void AddBallGame(Stage room, float x, float y)
@@ -106,6 +106,6 @@ internal static class PoolChanging
     {
         room.Toy(CuddlyToys.Turtle, x + 46, y + 4);
         room.Toy(CuddlyToys.Dolphin, x, y - 4);
-        room.Toy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, high: 42).Says(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
+        room.Toy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, height: 42).Says(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
     }
 }

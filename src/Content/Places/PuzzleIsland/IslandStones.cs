@@ -30,9 +30,9 @@ internal static class IslandStones
         room.AddBush(Fern, 2110, 600, size: 0.8f, Puff.Leaves);
         room.AddBush(HibiscusBush, 2452, 600, size: 0.62f, _petals).Dispenses(_hibiscus);
         room.AddBush(BigLeaf, 4200, 602, size: 0.8f, Puff.Leaves);
-        room.AddRock(Rock1, 1420, 660, high: 60);
-        room.AddRock(Rock2, 4444, 700, high: 32);
-        room.AddRock(Rock2, 3130, 640, high: 32);
+        room.AddRock(Rock1, 1420, 660, height: 60);
+        room.AddRock(Rock2, 4444, 700, height: 32);
+        room.AddRock(Rock2, 3130, 640, height: 32);
         Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Chair(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
         room.Thing("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).AtDepth(605)
@@ -44,9 +44,9 @@ internal static class IslandStones
         room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60).Owner;
 
-    /// <summary>Adds a rock on which things stand, <paramref name="high"/> pixels above its foot.</summary>
-    private static void AddRock(this Stage room, Picture look, float x, float y, float high) =>
-        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone).Shelf(left: -32, right: 26, y: -high);
+    /// <summary>Adds a rock on which things stand, <paramref name="height"/> pixels above its foot.</summary>
+    private static void AddRock(this Stage room, Picture look, float x, float y, float height) =>
+        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone).Shelf(left: -32, right: 26, y: -height);
 
     private static Asset<GameObject> NewEgg(string name, int color) => Toy.Template($"{name} egg", () =>
     {

@@ -19,7 +19,7 @@ internal static class ShadowRiddle
         room.Wish(WishUmbrella, Stuff.Cloth, 880, 694);
         room.Wish(WishButterfly, Stuff.Paper, 3540, 712).Alive().Says(Sounds.Animal.Wings)
             .Tapped.Hops(height: 90, seconds: 1);
-        room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(wide: 112);
+        room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(width: 112);
         room.Wish(WishTeapot, Stuff.China, 930, 720).Holds(Drinks.Tea).NeverRunsOut();
         room.Wish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair();
         room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).PlayedWhenGiven();

@@ -112,7 +112,7 @@ internal static class RoofGarden
         room.Take(NewKite(KiteButterfly), x + 280, y + 30).Leaning(-78).Shadowless();
     }
 
-    private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(high: 130);
+    private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(height: 130);
 
     private static void AddThingsOnRoof(this Stage room)
     {

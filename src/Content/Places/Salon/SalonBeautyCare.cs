@@ -38,8 +38,8 @@ internal static class SalonBeautyCare
         room.Toy(CuddlyToys.TeddyBear, 4046, 734);
 
         // Beside the tanning bed.
-        room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2744, 728, high: 64).Hangs().Tapped.Swings();
-        room.Toy(Beverages.BeverageBox, 2802, 714, high: 76);
+        room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2744, 728, height: 64).Hangs().Tapped.Swings();
+        room.Toy(Beverages.BeverageBox, 2802, 714, height: 76);
         room.Clothing(Clothes.Sandals, 2860, 732);
     }
 
@@ -59,7 +59,7 @@ internal static class SalonBeautyCare
         shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(Towels.Rolled(TowelRollMint), 16);
-        shelf.Toy(Icons.Lotus, Stuff.Plant, 92, high: 50).WornInTheHair(wide: 56).Tapped.Puffs(Puff.Sparkles, 0, -30);
+        shelf.Toy(Icons.Lotus, Stuff.Plant, 92, height: 50).WornInTheHair(width: 56).Tapped.Puffs(Puff.Sparkles, 0, -30);
     }
 
     private static void AddTowelShelf(this Stage room, float x, float y)

@@ -32,11 +32,11 @@ internal static class SalonHairdressing
         room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
 
         room.Toy(Bags.Handbag, 748, 716).Inside.Coin();
-        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, high: 44).Says(Sounds.House.Page);
+        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, height: 44).Says(Sounds.House.Page);
 
         // A poodle before a mirror.
-        room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, high: 116).Says(Sounds.Animal.Puppy).Alive().LikesBrushing().Tapped.Hops();
-        room.Toy(Icons.Mirror, Stuff.Glass, 1702, 730, high: 72).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, height: 116).Says(Sounds.Animal.Puppy).Alive().LikesBrushing().Tapped.Hops();
+        room.Toy(Icons.Mirror, Stuff.Glass, 1702, 730, height: 72).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
     /// <summary>Adds a poster that shows another hairstyle at each touch.</summary>
@@ -53,7 +53,7 @@ internal static class SalonHairdressing
         boards[0].Toy(HairBrush, Stuff.Plastic, -24).Combs();
         boards[0].Toy(Cosmetics.Scissors, 44);
         boards[1].Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
-        boards[1].Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Shaves(Sounds.House.Vacuum);
+        boards[1].Toy(Icons.Razor, Stuff.LightMetal, 50, height: 36).Shaves(Sounds.House.Vacuum);
         boards[2].Take(NewCurler(), -34);
         boards[2].Take(NewCurler(), 30);
     }
@@ -110,7 +110,7 @@ internal static class SalonHairdressing
 
     private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Combs();
 
-    private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).WornOnHair(wide: 66, higher: 44).Says(Sounds.Toy.Squeak);
+    private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).WornOnHair(width: 66, higher: 44).Says(Sounds.Toy.Squeak);
 
     private static Toy NewPolish(Color color)
     {

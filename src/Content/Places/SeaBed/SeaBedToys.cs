@@ -19,7 +19,7 @@ internal static class SeaBedToys
         AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat.Person(SeaBedPeople.Guppy);
         Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
         shell.Toy(BigPearl, Stuff.Glass, -46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        shell.Toy(Crab1, Stuff.Plush, 36, high: 40).Says(Sounds.Voice.Baby.Giggle).Alive().Tapped.Hops();
+        shell.Toy(Crab1, Stuff.Plush, 36, height: 40).Says(Sounds.Voice.Baby.Giggle).Alive().Tapped.Hops();
         room.AddSunkenChest(2366, 736);
         AddGold(room, 1160, 742);
         AddTable(room, 1890, 738);
@@ -55,7 +55,7 @@ internal static class SeaBedToys
     {
         Piece table = room.Stand("Coral table", x, y, shadow: 60).Layers(CoralTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(left: -112, right: 112, y: -100);
-        top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, high: 30).Holds(Drinks.Tea);
+        top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, height: 30).Holds(Drinks.Tea);
         top.Toy(Foods.Strawberry, -16);
         top.Toy(Foods.Shrimp, 34);
         top.Toy(Foods.Sushi, 84);
@@ -66,8 +66,8 @@ internal static class SeaBedToys
 
     private static void AddTreasures(Stage room)
     {
-        room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(wide: 60).Says(Sounds.Tap.Rattle);
-        room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(wide: 124);
+        room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(width: 60).Says(Sounds.Tap.Rattle);
+        room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(width: 124);
         room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear)
             .Enchants(SpecialSeeds.SpecialEffects.tinting, Palette.Rainbow[4]).Tapped.Puffs(Puff.Sparkles, 0, -90);
         room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // beside the sunken chest

@@ -58,7 +58,7 @@ internal static class SeaBedWreck
         Holder upper = galley.Container(-118, -222, width: 92, reach: 70);
         Holder lower = galley.Container(-118, -150, width: 92, reach: 56);
         galley.Container(-118, -38, width: 92, reach: 84).Toy(Beverages.Teapot);
-        upper.Toy(Foods.HoneyPot, high: 40);
+        upper.Toy(Foods.HoneyPot, height: 40);
         lower.Toy(Foods.Cookie, -22);
         lower.Toy(Foods.Doughnut, 22);
         galley.Put(SpongeStool, STOOL_X, -38).Scaled(0.58f);
@@ -82,7 +82,7 @@ internal static class SeaBedWreck
     private static void AddCabin(Piece cabin)
     {
         Holder floor = cabin.Container(-279, -368, width: 220, reach: 150);
-        floor.Toy(Treasures.Scroll, -72, high: 42);
+        floor.Toy(Treasures.Scroll, -72, height: 42);
         floor.Toy(Treasures.Compass, 12);
         floor.Toy(Treasures.OldKey, 78);
         cabin.Seat(-330, -388, width: 110).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);

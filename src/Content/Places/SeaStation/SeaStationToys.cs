@@ -17,7 +17,7 @@ internal static class SeaStationToys
         trolley.Toy(CuddlyToys.TeddyBear, 34);
 
         Holder floats = room.AddFloatBasket(4540, 640);
-        floats.Toy(SwimRings.Buoy, -52, high: 90);
+        floats.Toy(SwimRings.Buoy, -52, height: 90);
         floats.Toy(Playthings.Swan, 16);
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 

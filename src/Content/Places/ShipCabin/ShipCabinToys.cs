@@ -51,7 +51,7 @@ internal static class ShipCabinToys
         Surface shelf = board.Shelf(left: -104, right: 104, y: 0);
         shelf.Toy(Reading.ClosedBook, -84);
         shelf.Toy(Treasures.Hourglass, -30);
-        shelf.Toy(Telescopes.Telescope, 26, high: 50);
+        shelf.Toy(Telescopes.Telescope, 26, height: 50);
         shelf.Toy(SeaFinds.SpiralShell, 80);
     }
 

@@ -33,21 +33,21 @@ internal static class ShipCabinTreasures
         room.AddGoldHeap(HEAP_X, 644);
         room.AddTreasuresOnFloor(2990, 726);
         room.Clothing(Clothes.Crown, HEAP_X - 52, 716);
-        room.Gem(Icons.GemStone, HEAP_X + 8, 726, high: 48);
+        room.Gem(Icons.GemStone, HEAP_X + 8, 726, height: 48);
     }
 
     /// <summary>Adds what has fallen out of the pirate's chest.</summary>
     private static void AddTreasuresOnFloor(this Stage room, float x, float y)
     {
-        room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(wide: 84).Says(Sounds.Magic.Sparkle);
+        room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(width: 84).Says(Sounds.Magic.Sparkle);
         room.Toy(Treasures.HeapOfCoins, x + 150, y - 6);
         room.Gem(GemRed, x + 82, y + 14);
         room.Toy(Treasures.Ring, x + 196, y + 12);
     }
 
     /// <summary>Adds a gem that sparkles at a tap.</summary>
-    private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>
-        holder.Toy(picture, Stuff.Glass, x, y, high).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
+    private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float height = 0) =>
+        holder.Toy(picture, Stuff.Glass, x, y, height).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
 
     /// <summary>Adds a heap of gold. Each touch gives a coin, and a crab peeks out.</summary>
     private static void AddGoldHeap(this Stage room, float x, float y)

@@ -50,13 +50,13 @@ internal static class ShopFood
 
         Surface high = cakes.Shelf(left: -130, right: 130, y: -124);
         Surface low = cakes.Shelf(left: -130, right: 130, y: -70);
-        high.Toy(Foods.Croissant, -96, high: CAKE_HEIGHT);
-        high.Toy(Foods.Cupcake, -32, high: CAKE_HEIGHT);
-        high.Toy(Foods.Doughnut, 32, high: CAKE_HEIGHT);
-        high.Toy(Foods.Cupcake, 96, high: CAKE_HEIGHT);
-        low.Toy(Foods.Bagel, -84, high: CAKE_HEIGHT);
-        low.Food(Icons.Pie, 0, high: CAKE_HEIGHT);
-        low.Toy(Foods.Pretzel, 84, high: CAKE_HEIGHT);
+        high.Toy(Foods.Croissant, -96, height: CAKE_HEIGHT);
+        high.Toy(Foods.Cupcake, -32, height: CAKE_HEIGHT);
+        high.Toy(Foods.Doughnut, 32, height: CAKE_HEIGHT);
+        high.Toy(Foods.Cupcake, 96, height: CAKE_HEIGHT);
+        low.Toy(Foods.Bagel, -84, height: CAKE_HEIGHT);
+        low.Food(Icons.Pie, 0, height: CAKE_HEIGHT);
+        low.Toy(Foods.Pretzel, 84, height: CAKE_HEIGHT);
 
         Surface top = cakes.Layers(BakeryGlass).Shelf(left: -144, right: 144, y: -188);
         top.Toy(BirthdayCakes.Cake, -70);
@@ -65,7 +65,7 @@ internal static class ShopFood
 
     private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
     {
-        dairy.Toy(Glassware.MilkCarton, -84, high: 52).Holds(Drinks.Milk).NeverRunsOut();
+        dairy.Toy(Glassware.MilkCarton, -84, height: 52).Holds(Drinks.Milk).NeverRunsOut();
         dairy.Toy(Foods.Butter, -32);
         dairy.Toy(Foods.CheeseWedge, 34);
         dairy.Toy(Foods.Egg, 86);

@@ -33,7 +33,7 @@ internal static class ShopToys
         Surface top = counter.Shelf(left: -152, right: 152, y: -118);
         top.Toy(Presents.Frog, -100);
         top.AddPriceTag(-20);
-        top.Toy(Cheque, Stuff.Paper, 104, high: 30);
+        top.Toy(Cheque, Stuff.Paper, 104, height: 30);
 
         room.Take(Belongings.Parcel(), x - 130, y + 100);
     }

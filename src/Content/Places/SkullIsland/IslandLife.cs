@@ -73,10 +73,10 @@ internal static class IslandLife
     private static void AddSunLounger(Stage room, float x, float y)
     {
         room.SunLounger(x, y);
-        room.Toy(Beverages.CoconutDrink, x - 96, y + 12, high: 66);
+        room.Toy(Beverages.CoconutDrink, x - 96, y + 12, height: 66);
         room.Food(Sandwich, x - 46, y + 20);
-        room.Toy(SeaFinds.CoralStarfish, x + 130, y + 14, high: 50);
-        room.Toy(SeaFinds.OrangeShell, x + 170, y + 8, high: 40);
+        room.Toy(SeaFinds.CoralStarfish, x + 130, y + 14, height: 50);
+        room.Toy(SeaFinds.OrangeShell, x + 170, y + 8, height: 40);
     }
 
     private static void AddPalms(this Stage room)

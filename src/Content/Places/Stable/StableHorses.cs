@@ -25,7 +25,7 @@ internal static class StableHorses
 
         room.Person(StablePeople.Tarquin, 1815, 740);
         room.Person(StablePeople.Gwendolyn, 1128, 736).Holds(Toy.Loose(HorseBrush, Stuff.Wood).Says(Sounds.House.Scrub).Wipes().Tickles());
-        room.Person(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(high: 56));
+        room.Person(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(height: 56));
     }
 
     public static void AddTack(this Stage room)
@@ -44,7 +44,7 @@ internal static class StableHorses
 
         Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack);
         rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
-        rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(wide: 62));
+        rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(width: 62));
         rack.Hook(94, 20).Toy(Horses.BlueSaddle);
         room.AddSaddleStand(120, 688);
     }
@@ -70,9 +70,9 @@ internal static class StableHorses
     private static void AddFeed(Stage room, float x, float y)
     {
         Holder basket = room.Toy(Baskets.Wicker, x, y).Inside;
-        basket.Take(HorseStalls.NewCarrot(high: 58), -42);
+        basket.Take(HorseStalls.NewCarrot(height: 58), -42);
         basket.Toy(Foods.RedApple, -8);
-        basket.Take(HorseStalls.NewCarrot(high: 58), 20);
+        basket.Take(HorseStalls.NewCarrot(height: 58), 20);
         basket.Toy(Foods.GreenApple, 44);
         room.Toy(Foods.EarOfCorn, x - 92, y + 2);
     }

@@ -18,7 +18,7 @@ internal static class StationHalls
     public static void AddMetroTravellers(this Stage room)
     {
         room.Person(StationPeople.Magda, 1514, 700).Holds(
-            Toy.Loose(Icons.Megaphone, Stuff.Plastic, high: 50).Says(Sounds.Station.Announcement), Side.Right);
+            Toy.Loose(Icons.Megaphone, Stuff.Plastic, height: 50).Says(Sounds.Station.Announcement), Side.Right);
         AddBusker(room, 1010, 712);
         AddToyTrain(room, 1900, 742);
         AddOpenSuitcase(room, 2170, 738);
@@ -52,14 +52,14 @@ internal static class StationHalls
     {
         room.Person(StationPeople.Lars, x - 116, y - 34).Holds(Beverages.CupWithStraw, Side.Right);
         room.Person(StationPeople.Yara, x + 84, y - 30).Holds(MetroTickets.Pink, Side.Right);
-        room.Toy(Playthings.Locomotive, x - 20, y, high: 84);
+        room.Toy(Playthings.Locomotive, x - 20, y, height: 84);
     }
 
     private static void AddOpenSuitcase(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.TeddyBear, x - 74, y - 4);
         room.Toy(Bags.YellowSuitcase, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush)
-            .Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
+            .Turned(180).WornRoundTheNeck(width: 92).Says(Sounds.Tap.Cushion);
         room.Toy(Passport, Stuff.Book, x + 60, y + 6);
         room.Toy(MetroTickets.Blue, x + 100, y + 2);
     }
@@ -85,7 +85,7 @@ internal static class StationHalls
             shelves[0].Toy(Playthings.Yarn, 30);
             shelves[1].Clothing(Clothes.Sneakers, -34);
             shelves[1].Toy(ToyInstruments.PostalHorn, 32);
-            shelves[2].Toy(CuddlyToys.TeddyBear, -32, high: 60);
+            shelves[2].Toy(CuddlyToys.TeddyBear, -32, height: 60);
             shelves[2].Toy(HouseholdThings.Camera, 32);
         });
         room.AddKeyBoard(HALL_X + 2830, 250);

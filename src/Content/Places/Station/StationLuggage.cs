@@ -27,7 +27,7 @@ internal static class StationLuggage
     /// <summary>Adds a suitcase with a magnet, a skunk and a crab. All of them set off the scanner's siren.</summary>
     private static void AddThingsToScan(Stage room, float x, float y)
     {
-        room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
+        room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, height: 84).OfKind(LuggageScanners.Skunk)
             .Says(Sounds.Body.Sneeze).Alive().Tapped.Puffs(Puff.Dust, 40, -50);
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 4).Inside;
         suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);

@@ -21,7 +21,7 @@ internal static class StreetFarHalf
         const float X = StreetFronts.TOWN_HOUSE - 470; // beside the house, so as to hide nothing of it
 
         room.Person(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
-        room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
+        room.Toy(ToyInstruments.Radio, X - 90, 662, height: 80);
         room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
 
@@ -29,11 +29,11 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.SCHOOL;
 
-        room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
+        room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, height: 44, Side.Right);
         room.Toy(Balls.Basketball, X + 424, 670);
 
         // A forgotten backpack, in which a hamster hides.
-        room.Toy(Bags.Backpack, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
+        room.Toy(Bags.Backpack, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, height: 52, y: -24);
         room.Toy(Reading.Notebook, X - 176, 668);
         room.Toy(ArtSupplies.Pencil, X - 264, 672);
     }
@@ -47,8 +47,8 @@ internal static class StreetFarHalf
         room.Coin(X + 278, 668);
         room.Coin(X + 298, 675);
 
-        room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
-        room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28).Admits();
+        room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, height: 54);
+        room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, height: 28).Admits();
     }
 
     public static void AddQuay(this Stage room)
@@ -64,12 +64,12 @@ internal static class StreetFarHalf
         // Luggage for a day at the beach.
         room.Toy(Bags.YellowSuitcase, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
         room.Toy(Balls.BeachBall, X + 246, 666);
-        room.Toy(SwimRings.Buoy, X + 206, 674, high: 54);
+        room.Toy(SwimRings.Buoy, X + 206, 674, height: 54);
 
         // The skipper's catch, and a crab beside it.
         Holder crate = room.Toy(Baskets.FishCrate, X - 384, 662).Inside;
-        crate.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
-        crate.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
+        crate.Food(FishSardine, -16, height: 36).Says(Sounds.Animal.Fish);
+        crate.Food(FishTang, 16, height: 40).Says(Sounds.Animal.Fish);
         room.Toy(CuddlyToys.Crab, X - 458, 672);
     }
 }

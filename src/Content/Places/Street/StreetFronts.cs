@@ -27,7 +27,7 @@ internal static class StreetFronts
     public const float WINDOW_HOP = 18;
 
     private static readonly Asset<GameObject> _tyre =
-        Toy.Template("Tyre", () => Toy.Loose(GarageTyre, Stuff.Ball, high: 72).Says(Sounds.Tap.Boing).Bouncy());
+        Toy.Template("Tyre", () => Toy.Loose(GarageTyre, Stuff.Ball, height: 72).Says(Sounds.Tap.Boing).Bouncy());
 
     public static void AddFronts(this Backdrop scenery)
     {
@@ -67,7 +67,7 @@ internal static class StreetFronts
     public static void AsCottage(this Piece cottage, Picture pet, SoundAsset voice)
     {
         cottage.SnowCap(left: 141, right: 205, y: -553).SnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
-        cottage.Ornament(pet, 173, -168, high: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
+        cottage.Ornament(pet, 173, -168, height: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
         cottage.Put(CottageWindow);
 
         Piece chimney = cottage.Thing("Chimney", 173, -556);
@@ -84,7 +84,7 @@ internal static class StreetFronts
         shop.AddBlock(ToyShopBlockStar, -52, note: 0);
         shop.AddBlock(ToyShopBlockBall, 14, note: 2);
         shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
-        shop.Badge(badge, 218, -403, high: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
+        shop.Badge(badge, 218, -403, height: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
         Piece window = shop.LitAtNight(ToyShopLights).Thing("Window").Glowing(0.9f);
         fillWindow(window);
         window.Put(ToyShopGlass);
@@ -106,11 +106,11 @@ internal static class StreetFronts
             float y = isLarge ? -129 : -214;
             window.Ware(look, x, y, high).Hops(height: WINDOW_HOP).Sounds(Sounds.Play.XylophoneKeys[i]);
         }
-        window.Ware(treat, -228, -129, high: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
+        window.Ware(treat, -228, -129, height: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
         window.Put(BakeryGlass);
 
         shop.Eaves(left: -376, right: -80, y: -304).SnowCap(left: -384, right: 102, y: -522);
-        shop.Badge(badge, -228, -424, high: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
+        shop.Badge(badge, -228, -424, height: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
         shop.Ornament(BakeryCherry, -140, -514).Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise)
             .Puffs(Puff.Confetti, 0, -20);
     }
@@ -124,13 +124,13 @@ internal static class StreetFronts
 
     private static void AsToyShop(this Piece shop) => shop.AsShopOfBlocks(Icons.TeddyBear, window =>
     {
-        window.Ware(Icons.Robot, 146, -217, high: 58).Shakes().Sounds(Sounds.Toy.Robot);
-        window.Ware(Icons.NestingDolls, 196, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
-        window.Ware(Icons.Rocket, 244, -217, high: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
-        window.Ware(Icons.SoccerBall, 296, -217, high: 44).Hops().Sounds(Sounds.Tap.Boing);
-        window.Ware(Icons.TeddyBear, 144, -115, high: 74).Hops(height: WINDOW_HOP).Sounds(Sounds.Toy.Squeak);
-        window.Ware(Icons.Locomotive, 222, -115, high: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
-        window.Ware(Icons.Kite, 294, -115, high: 66).Swings().Sounds(Sounds.Weather.Gust);
+        window.Ware(Icons.Robot, 146, -217, height: 58).Shakes().Sounds(Sounds.Toy.Robot);
+        window.Ware(Icons.NestingDolls, 196, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
+        window.Ware(Icons.Rocket, 244, -217, height: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
+        window.Ware(Icons.SoccerBall, 296, -217, height: 44).Hops().Sounds(Sounds.Tap.Boing);
+        window.Ware(Icons.TeddyBear, 144, -115, height: 74).Hops(height: WINDOW_HOP).Sounds(Sounds.Toy.Squeak);
+        window.Ware(Icons.Locomotive, 222, -115, height: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
+        window.Ware(Icons.Kite, 294, -115, height: 66).Swings().Sounds(Sounds.Weather.Gust);
     });
 
     private static void AsBakery(this Piece bakery) => bakery.AsShopOfTreats(Icons.Croissant, Icons.BirthdayCake,
@@ -142,7 +142,7 @@ internal static class StreetFronts
         station.LitAtNight(FireStationLights);
         station.SnowCap(left: -336, right: -140, y: -434).SnowCap(left: 140, right: 336, y: -434).SnowCap(left: -56, right: 56, y: -522);
         station.SnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
-        station.Badge(Icons.RescueWorkersHelmet, 0, -466, high: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
+        station.Badge(Icons.RescueWorkersHelmet, 0, -466, height: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
 
         Piece bell = station.Thing("Tower bell", 372, -486);
         bell.Put(Icons.Bell, 0, 58).High(58);
@@ -155,8 +155,8 @@ internal static class StreetFronts
         hospital.SnowCap(left: -310, right: -108, y: -466).SnowCap(left: 108, right: 310, y: -466).SnowCap(left: -212, right: 212, y: -398);
         hospital.Ornament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss)
             .Puffs(Puff.Hearts, 0, -50);
-        hospital.Ware(Icons.Balloon, 276, -52, high: 72).Hops(height: 16, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
-        hospital.Ware(Icons.Giraffe, 257, -206, high: 88).Hops(height: 44).Sounds(Sounds.Body.Sneeze)
+        hospital.Ware(Icons.Balloon, 276, -52, height: 72).Hops(height: 16, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
+        hospital.Ware(Icons.Giraffe, 257, -206, height: 88).Hops(height: 44).Sounds(Sounds.Body.Sneeze)
             .Puffs(Puff.Sparkles, -20, -80);
         hospital.Layers(HospitalWindowLeft, HospitalWindowRight);
     }
@@ -164,31 +164,31 @@ internal static class StreetFronts
     private static void AsGarage(this Piece garage)
     {
         garage.LitAtNight(GarageLights).Eaves(left: -270, right: 386, y: -430).SnowCap(left: -280, right: 396, y: -468);
-        garage.Ornament(Icons.Automobile, 0, -480, high: 92).Pressed().Hops(height: 16).Shakes(degrees: 5)
+        garage.Ornament(Icons.Automobile, 0, -480, height: 92).Pressed().Hops(height: 16).Shakes(degrees: 5)
             .Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 70, -20);
         garage.Ornament(GarageSpanner, 308, -384).Pressed().Spins().Sounds(Sounds.Clock.WindUp);
-        garage.Ware(Icons.Cactus, 310, -221, high: 64).Hops(height: 28).Sounds(Sounds.Magic.Oops);
-        garage.AddTyre(288, -40, high: 80);
-        garage.AddTyre(344, -33, high: 66);
-        garage.AddTyre(312, -104, high: 72);
+        garage.Ware(Icons.Cactus, 310, -221, height: 64).Hops(height: 28).Sounds(Sounds.Magic.Oops);
+        garage.AddTyre(288, -40, height: 80);
+        garage.AddTyre(344, -33, height: 66);
+        garage.AddTyre(312, -104, height: 72);
     }
 
-    private static void AddTyre(this Piece garage, float x, float y, float high) =>
-        garage.Ornament(GarageTyre, x, y, high).Dispenses(_tyre).Wobbles().Sounds(Sounds.Tap.Boing);
+    private static void AddTyre(this Piece garage, float x, float y, float height) =>
+        garage.Ornament(GarageTyre, x, y, height).Dispenses(_tyre).Wobbles().Sounds(Sounds.Tap.Boing);
 
     private static void AddBlock(this Piece shop, Picture block, float x, int note) =>
         shop.Ornament(block, x, -495).SnowCap(left: -32, right: 32, y: -64).Pressed().Hops(height: 34).Wobbles()
             .Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
 
     /// <summary>Adds a thing in a window that wobbles at a touch, and gives the moment of that touch.</summary>
-    public static Moment Ware(this Piece window, Picture picture, float x, float y, float high) =>
-        window.Ornament(picture, x, y, high).Pressed().Wobbles();
+    public static Moment Ware(this Piece window, Picture picture, float x, float y, float height) =>
+        window.Ornament(picture, x, y, height).Pressed().Wobbles();
 
     /// <summary>Adds the icon on a round sign. Its pivot is its middle, so that it can spin.</summary>
-    private static Piece Badge(this Piece front, Picture icon, float x, float y, float high)
+    private static Piece Badge(this Piece front, Picture icon, float x, float y, float height)
     {
         Piece badge = front.Thing("Badge", x, y);
-        badge.Put(icon, 0, high / 2).High(high);
+        badge.Put(icon, 0, height / 2).High(height);
         return badge;
     }
 }

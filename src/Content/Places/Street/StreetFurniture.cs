@@ -41,7 +41,7 @@ internal static class StreetFurniture
     public static void AddNewspaperStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(left: -86, right: 86, y: -218);
-        stand.Answers(Sounds.House.Page).Shelf(left: -84, right: 84, y: -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
+        stand.Answers(Sounds.House.Page).Shelf(left: -84, right: 84, y: -218).Toy(Icons.Dove, Stuff.Plush, 30, height: 54)
             .Says(Sounds.Animal.Wings).Alive().PerchesOnHeads().Tapped.Hops(height: 90, seconds: 0.8f);
         room.Toy(Reading.Newspaper, x - 62, y + 40);
         room.Coin(x - 28, y + 50);

@@ -36,11 +36,11 @@ internal static class StreetSchool
     private static void AddClassrooms(this Piece school)
     {
         Piece windows = school.Thing("Classrooms").Glowing(0.9f);
-        windows.Ware(Icons.Sunflower, -288, -196, high: 58).Swings().Sounds(Sounds.Tap.Rustle);
-        windows.Ware(Icons.TropicalFish, -180, -222, high: 44).Hops(height: 16, sideways: 14).Sounds(Sounds.Water.Bubbles)
+        windows.Ware(Icons.Sunflower, -288, -196, height: 58).Swings().Sounds(Sounds.Tap.Rustle);
+        windows.Ware(Icons.TropicalFish, -180, -222, height: 44).Hops(height: 16, sideways: 14).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -30);
-        windows.Ware(Icons.Butterfly, 180, -232, high: 42).Hops(height: 24, seconds: 1.2f).Sounds(Sounds.Animal.Wings);
-        windows.Ware(Icons.GlobeShowingEuropeAfrica, 288, -195, high: 60).Shakes().Sounds(Sounds.Tap.Spin);
+        windows.Ware(Icons.Butterfly, 180, -232, height: 42).Hops(height: 24, seconds: 1.2f).Sounds(Sounds.Animal.Wings);
+        windows.Ware(Icons.GlobeShowingEuropeAfrica, 288, -195, height: 60).Shakes().Sounds(Sounds.Tap.Spin);
         windows.Put(SchoolGlass);
     }
 

@@ -78,13 +78,13 @@ internal static class StreetSeaside
     {
         shop.AsShopOfBlocks(Icons.SpiralShell, window =>
         {
-            window.Ware(Icons.Blowfish, 146, -217, high: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
-            window.Ware(Icons.Sailboat, 200, -217, high: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
-            window.Ware(Icons.Anchor, 250, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
-            window.Ware(Icons.Lobster, 298, -217, high: 54).Shakes().Sounds(Sounds.Tap.Rattle);
-            window.Ware(Icons.Shark, 152, -115, high: 56).Hops(height: StreetFronts.WINDOW_HOP).Sounds(Sounds.Water.Bubbles);
-            window.Ware(Icons.Oyster, 226, -115, high: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
-            window.Ware(Icons.Squid, 294, -115, high: 62).Swings().Sounds(Sounds.Tap.Plop);
+            window.Ware(Icons.Blowfish, 146, -217, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
+            window.Ware(Icons.Sailboat, 200, -217, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
+            window.Ware(Icons.Anchor, 250, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
+            window.Ware(Icons.Lobster, 298, -217, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
+            window.Ware(Icons.Shark, 152, -115, height: 56).Hops(height: StreetFronts.WINDOW_HOP).Sounds(Sounds.Water.Bubbles);
+            window.Ware(Icons.Oyster, 226, -115, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
+            window.Ware(Icons.Squid, 294, -115, height: 62).Swings().Sounds(Sounds.Tap.Plop);
         });
         shop.ShutDoor(ToyShopDoorClosed, Sounds.Door.Knock, Sounds.Voice.Woman.Giggle, Sounds.Water.Bubbles, Sounds.Animal.Gull)
             .Puffs(Puff.Bubbles, 0, -200);

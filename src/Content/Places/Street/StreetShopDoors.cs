@@ -18,7 +18,7 @@ internal static class StreetShopDoors
         counter.Clothing(Clothes.Stethoscope, -50);
         door.Shelf(left: -206, right: 206, y: -397); // the top of the canopy: without a shelf, what falls there would land behind the door
         counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
-        counter.Toy(CuddlyToys.TeddyBear, 56, high: 60).Says(Sounds.Body.Sneeze);
+        counter.Toy(CuddlyToys.TeddyBear, 56, height: 60).Says(Sounds.Body.Sneeze);
 
         Piece left = door.Put(HospitalDoorLeft);
         Piece right = door.Put(HospitalDoorRight);

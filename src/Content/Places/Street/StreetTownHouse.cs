@@ -9,7 +9,7 @@ internal static class StreetTownHouse
     {
         Piece house = scenery.Front(StreetFronts.TOWN_HOUSE, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
             .LitAtNight(TownhouseLights).SnowCap(left: -106, right: -62, y: -478).SnowCap(left: 212, right: 256, y: -478);
-        house.Ornament(Icons.Helicopter, 236, -480, high: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
+        house.Ornament(Icons.Helicopter, 236, -480, height: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
             .Hops(height: 40, sideways: 110, seconds: 2.4f);
         house.AddWindows();
     }
@@ -22,12 +22,12 @@ internal static class StreetTownHouse
         dance.AllNight().Shows(light).Flickers(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
             .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 
-        windows.Ware(Icons.MirrorBall, -16, -436, high: 32).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
+        windows.Ware(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
             .Puffs(Puff.Notes, 0, -20);
-        windows.Ware(Icons.PottedPlant, 146, -431, high: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
+        windows.Ware(Icons.PottedPlant, 146, -431, height: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
             .Puffs(Puff.Leaves, 0, -40);
-        windows.Ware(Icons.MantelpieceClock, 146, -163, high: 46).Swings().Sounds(Sounds.Clock.Cuckoo);
-        windows.Ware(Icons.Joystick, 199, -163, high: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
+        windows.Ware(Icons.MantelpieceClock, 146, -163, height: 46).Swings().Sounds(Sounds.Clock.Cuckoo);
+        windows.Ware(Icons.Joystick, 199, -163, height: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
             .Puffs(Puff.Sparkles, 0, -20);
         windows.Put(TownhouseGlass);
     }

@@ -15,9 +15,9 @@ internal static class StreetToys
     public static void AddStreetToys(this Stage room)
     {
         // Beside the cottage's door: the milk and the newspaper that were delivered.
-        room.Toy(Glassware.Glass, 26, 632, high: 44).Holds(Drinks.Milk);
+        room.Toy(Glassware.Glass, 26, 632, height: 44).Holds(Drinks.Milk);
         room.Toy(NewspaperRoll, Stuff.Paper, 50, 650);
-        room.Toy(Flowers.PottedPlant, 252, 622, high: 84);
+        room.Toy(Flowers.PottedPlant, 252, 622, height: 84);
 
         // Around the hopscotch: chalk, and a cat with a football.
         room.Toy(ArtSupplies.Crayon with { Look = Crayon, High = 0 }, 610, 670);

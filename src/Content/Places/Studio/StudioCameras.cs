@@ -17,7 +17,7 @@ internal static class StudioCameras
         cork.Drawing(DrawingMum, 130, 70);
         room.AddPhotoLine(2250, 60).Drawing(DrawingFlower, -110, 90);
         room.AddInstantCamera(2250, 612);
-        room.Toy(CuddlyToys.TeddyBear, 2250, 704, high: 104).Named("Model").Says(Sounds.Voice.Baby.Giggle);
+        room.Toy(CuddlyToys.TeddyBear, 2250, 704, height: 104).Named("Model").Says(Sounds.Voice.Baby.Giggle);
         room.Toy(Balls.SoccerBall, 2332, 726);
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);

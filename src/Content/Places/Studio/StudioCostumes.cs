@@ -15,9 +15,9 @@ internal static class StudioCostumes
         rail.Hook(90, -228).Clothing(PirateTrousers.In(0x35a9a4));
 
         AddCostumeChest(room, 4640, 734);
-        room.Toy(ToyInstruments.Maracas, 3880, 732, high: 72);
+        room.Toy(ToyInstruments.Maracas, 3880, 732, height: 72);
         room.Toy(ToyInstruments.Cornet, 3936, 744);
-        room.Toy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, high: 76).Says(Sounds.Body.Clap);
+        room.Toy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, height: 76).Says(Sounds.Body.Clap);
     }
 
     private static void AddCostumeChest(Stage room, float x, float y)

@@ -19,7 +19,7 @@ internal static class StudioLessons
 
         (Holder leftSeat, Surface leftDesk) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
         leftSeat.Person(StudioPeople.Felix);
-        leftDesk.Toy(Reading.OpenBook, -30, high: 30);
+        leftDesk.Toy(Reading.OpenBook, -30, height: 30);
         leftDesk.Toy(Beverages.BeverageBox, 52).Holds(Drinks.BerryJuice);
 
         (Holder rightSeat, Surface rightDesk) = room.AddPupilsDesk(1920, 640, ChairTeal, DeskTeal);

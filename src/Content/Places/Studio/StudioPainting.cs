@@ -41,8 +41,8 @@ internal static class StudioPainting
 
         Surface pots = room.AddHighShelf(5498, 290);
         Surface treasures = room.AddHighShelf(5498, 150);
-        treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
-        treasures.Toy(Icons.Abacus, Stuff.Wood, 0, high: 66).Says(Sounds.Toy.Blocks);
+        treasures.Toy(Icons.Microscope, Stuff.Metal, -78, height: 70).Says(Sounds.Switch.Knob);
+        treasures.Toy(Icons.Abacus, Stuff.Wood, 0, height: 66).Says(Sounds.Toy.Blocks);
         treasures.Toy(Playthings.Trophy, 78);
         pots.AddPaintPot(0xf2705f, ArtSupplies.CoralBrush, -76);
         pots.AddPaintPot(0xffc74a, ArtSupplies.YellowBrush, 0);
@@ -87,7 +87,7 @@ internal static class StudioPainting
     }
 
     private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool) =>
-        shelf.Toy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3).Inside.Toy(tool, high: 52);
+        shelf.Toy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3).Inside.Toy(tool, height: 52);
 
     private static void AddGlobe(this Piece shelf, float x, float y)
     {

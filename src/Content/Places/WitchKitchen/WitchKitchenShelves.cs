@@ -35,7 +35,7 @@ internal static class WitchKitchenShelves
         overBroom.Clothing(GhostRoomPeople.WitchHat, -104);
         overBroom.Toy(Beverages.Teapot, 10);
         overBroom.Toy(Flowers.FourLeafClover, 70);
-        overBroom.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Alive().Tapped.Hops(height: 22);
+        overBroom.Toy(Icons.Spider, Stuff.Plush, 122, height: 44).Says(Sounds.Toy.Squeak).Alive().Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);
         room.AddHerbs(Herbs3, 3952);
 

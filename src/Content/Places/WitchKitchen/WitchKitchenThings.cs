@@ -44,7 +44,7 @@ public static class WitchKitchenThings
         room.PotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
         room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
             .WornAt(Figure.Shoe(Side.Left), WORN_SOCK_SCALE).WornAt(Figure.Shoe(Side.Right), WORN_SOCK_SCALE);
-        room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(wide: 50);
+        room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(width: 50);
     }
 
     private static void AddDinner(Stage room, float x, float y)

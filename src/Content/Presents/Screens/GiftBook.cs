@@ -68,7 +68,7 @@ public static class GiftBook
         GiftShow show = stage.Add<GiftShow>();
         show.darkBG = stage.Put(GiftGlow).Scaled(4).Image; // a light, and not a shade: the child plays on
         show.darkBG.Color = Color.White.WithAlpha(0);
-        show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];
+        show.rotators = [stage.AddRays(secondsPerTurn: 6), stage.AddRays(secondsPerTurn: 10)];
         show.itemParent = stage.Part("Sticker").Rect;
         show.enterEffect = stage.Put(GiftLanding).Rect;
         show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
@@ -98,8 +98,8 @@ public static class GiftBook
         return hint.GameObject;
     }
 
-    private static GiftShow.Rotator AddRays(this Widget stage, float secondsATurn) =>
-        new() { transform = stage.Put(GiftRays).Rect, duration = secondsATurn };
+    private static GiftShow.Rotator AddRays(this Widget stage, float secondsPerTurn) =>
+        new() { transform = stage.Put(GiftRays).Rect, duration = secondsPerTurn };
 
     private static ItemSet AddPage(
         this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)

@@ -22,7 +22,7 @@ public static class GiftPopup
     {
         Widget dim = Widget.Dimmed("Daily gift");
         Widget panel = dim.Part("Panel").Part("Fitted").Scaled(FITS_NARROW_SCREENS);
-        panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsATurn: 24);
+        panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsPerTurn: 24);
         panel.AddConfetti();
         panel.Put(Panel, 0, 34).Sized(1126, 400);
         Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).Playful();
@@ -93,6 +93,6 @@ public static class GiftPopup
     internal static void AddConfetti(this Widget panel)
     {
         foreach ((int index, (float x, float y)) in _confettiPlaces.Index())
-            panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsATurn: 3 + index % 5);
+            panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsPerTurn: 3 + index % 5);
     }
 }

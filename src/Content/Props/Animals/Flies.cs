@@ -9,7 +9,7 @@ public static class Flies
 
     public static void AddFlySwatter(this Stage room, float x, float y)
     {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, x, y, high: 150).Turned(90).ShadowMoved(0, -12).Hangs();
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, x, y, height: 150).Turned(90).ShadowMoved(0, -12).Hangs();
         swatter.HoversOver(_swatted).Root.Add<DraggablePointerCast>();
     }
 

@@ -18,7 +18,7 @@ public static class HamsterCages
         cage.Layers(CageFront);
 
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
-        running.Spins(wheel, secondsATurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
+        running.Spins(wheel, secondsPerTurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
         cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview().Entered.Wobbles(cage);
         cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
         cage.ComesAlong(_toy, hamster);

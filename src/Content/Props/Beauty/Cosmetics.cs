@@ -8,7 +8,7 @@ public static class Cosmetics
     public static readonly ToyKind HairPick = new(Icons.HairPick, Stuff.Plastic, 46) { Powers = toy => toy.Combs() };
     public static readonly ToyKind Scissors = new(Icons.Scissors, Stuff.LightMetal, 44)
     { Powers = toy => toy.Styles(Sounds.House.Snip, Hairdos.Cut).GrippedAt(0, -28) };
-    public static readonly ToyKind Plaster = new(Icons.AdhesiveBandage, Stuff.Paper, 34) { Powers = toy => toy.WornOnACheek(wide: 32) };
+    public static readonly ToyKind Plaster = new(Icons.AdhesiveBandage, Stuff.Paper, 34) { Powers = toy => toy.WornOnACheek(width: 32) };
     public static readonly ToyKind Lotion = new(Icons.LotionBottle, Stuff.Plastic, 52, Sounds.Water.Squirt)
     {
         Powers = toy => toy.RubsIn(Sounds.Water.Squirt, Puff.Bubbles).Tapped.PuffsOver(Puff.Bubbles),

@@ -15,7 +15,7 @@ public static class FairPrizes
 
     public static readonly ToyKind Rosette = new(Pictures.Fairground.Rosette, Stuff.Cloth, 0, Sounds.Body.Clap)
     {
-        Powers = toy => toy.WornRoundTheNeck(wide: 44)
+        Powers = toy => toy.WornRoundTheNeck(width: 44)
             .Tagged(new SocketHandlerTagData(HorseFigure.Headdress).With(Effect.Scale, 0.75f, 0.75f).With(Effect.Offset, 0, 0.16f))
             .Tapped.Spins().PuffsOver(Puff.Sparkles),
     };

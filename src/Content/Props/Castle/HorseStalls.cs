@@ -9,7 +9,7 @@ namespace Content.Castle;
 /// </summary>
 public static class HorseStalls
 {
-    public static readonly Asset<GameObject> Hay = Toy.FoodTemplate("Castle hay", Pictures.Farm.HayBunch, high: 60);
+    public static readonly Asset<GameObject> Hay = Toy.FoodTemplate("Castle hay", Pictures.Farm.HayBunch, height: 60);
 
     private const string WISH = "Wish for a carrot";
 
@@ -21,9 +21,9 @@ public static class HorseStalls
     });
 
     /// <summary>Makes a carrot that the horse wishes for when a finger picks it up.</summary>
-    public static Toy NewCarrot(float high)
+    public static Toy NewCarrot(float height)
     {
-        Toy carrot = Foods.Carrot.New(high);
+        Toy carrot = Foods.Carrot.New(height);
         carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE; // by which the wish knows it
         return carrot;
     }

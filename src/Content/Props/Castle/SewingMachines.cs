@@ -79,7 +79,7 @@ public static class SewingMachines
         body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
         ActionAudioControl sewingSound = body.Player(Sounds.Workshop.Sewing);
         sewingSound.control.loop = true;
-        Switch running = machine.Switch().Spins(wheel, secondsATurn: 0.5f).Alternates(
+        Switch running = machine.Switch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
             there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
             back: Motions.Slide(needle, default, STITCH_SECONDS, EaseType.Linear));
         body.When(sewingSound.control.ExecuteStarted ??= new()).TurnsOn(running);

@@ -80,10 +80,10 @@ public static class Foods
     public static readonly ToyKind IceCream = Food(Icons.IceCream, 50);
     public static readonly ToyKind ShavedIce = Food(Icons.ShavedIce, 56);
 
-    /// <param name="high">Height in pixels.</param>
+    /// <param name="height">Height in pixels.</param>
     /// <param name="answers">Adds to what happens at a tap.</param>
-    private static ToyKind Food(Picture look, float high, Action<Moment>? answers = null, params SoundAsset[] says) =>
-        new(look, Stuff.Food, high, says)
+    private static ToyKind Food(Picture look, float height, Action<Moment>? answers = null, params SoundAsset[] says) =>
+        new(look, Stuff.Food, height, says)
         {
             Powers = food =>
             {

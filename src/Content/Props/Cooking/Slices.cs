@@ -20,9 +20,9 @@ public static class Slices
 
     private static readonly Dictionary<Picture, Asset<GameObject>> _slices = new()
     {
-        [Icons.Bread] = Toy.FoodTemplate("Slice of bread", Pictures.Kitchen.Toast, high: 40),
-        [Icons.BaguetteBread] = PieceOf("Piece of baguette", Icons.BaguetteBread, high: 44),
-        [Icons.Pie] = PieceOf("Piece of pie", Icons.Pie, high: 56),
+        [Icons.Bread] = Toy.FoodTemplate("Slice of bread", Pictures.Kitchen.Toast, height: 40),
+        [Icons.BaguetteBread] = PieceOf("Piece of baguette", Icons.BaguetteBread, height: 44),
+        [Icons.Pie] = PieceOf("Piece of pie", Icons.Pie, height: 56),
         [Pictures.Cooking.BirthdayCake] = _cake,
         [CakeStrawberry1] = Toy.FoodTemplate("Slice of strawberry cake", CakeStrawberrySlice),
         [CakeChocolate1] = Toy.FoodTemplate("Slice of chocolate cake", CakeChocolateSlice),
@@ -54,9 +54,9 @@ public static class Slices
     internal static Toy Cuts(this Toy knife) => knife.UsedOver(UNCUT, tilt: 30, after: 0.3f);
 
     /// <summary>Makes the template of a piece that looks like what two bites leave of the whole food.</summary>
-    private static Asset<GameObject> PieceOf(string name, Picture whole, float high = 0) => Toy.Template(name, () =>
+    private static Asset<GameObject> PieceOf(string name, Picture whole, float height = 0) => Toy.Template(name, () =>
     {
         Picture[] left = Bitten.PicturesOf(whole)[2..];
-        return Toy.Loose(left[0], Stuff.Food, high).Named(name).Bites(left);
+        return Toy.Loose(left[0], Stuff.Food, height).Named(name).Bites(left);
     });
 }

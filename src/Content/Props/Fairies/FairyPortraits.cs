@@ -40,7 +40,7 @@ public static class FairyPortraits
     /// <summary>Makes a present, out of which an animal looks at each tap.</summary>
     public static Toy NewPresent(Picture look, Picture guest, SoundAsset voice)
     {
-        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice, high: 34, y: -24);
+        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice, height: 34, y: -24);
         return present.Tagged(new SocketHandlerTagData(_presentTag).With(Effect.Scale, SCALE_IN_FLOWER, SCALE_IN_FLOWER));
     }
 

@@ -37,8 +37,8 @@ public static class Balls
         new Holder(top.Thing("Court"), Board.Box(0, -reach / 2, width, reach), _racket)
             .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
 
-    private static ToyKind Large(Picture look, float high = 0, params SoundAsset[] says) =>
-        new(look, Stuff.Ball, high, says)
+    private static ToyKind Large(Picture look, float height = 0, params SoundAsset[] says) =>
+        new(look, Stuff.Ball, height, says)
         {
             Powers = toy => toy.Bouncy().FitsIntoCannon().Scores().Fetched(IN_TEETH).Tapped.Hops(height: 90),
         };

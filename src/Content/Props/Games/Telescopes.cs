@@ -11,11 +11,11 @@ public static class Telescopes
     public static readonly ToyKind Telescope = new(Icons.Telescope, Stuff.Metal, 66) { Powers = ShowsFarAway };
     public static readonly ToyKind Spyglass = new(Pictures.ShipDeck.Spyglass, Stuff.Metal, 0)
     {
-        Powers = toy => ShowsFarAway(toy.WornOverAnEye(wide: 112)),
+        Powers = toy => ShowsFarAway(toy.WornOverAnEye(width: 112)),
     };
     public static readonly ToyKind Binoculars = new(Pictures.Station.Binoculars, Stuff.Plastic, 0)
     {
-        Powers = toy => ShowsFarAway(toy.WornOverTheEyes(wide: 80)),
+        Powers = toy => ShowsFarAway(toy.WornOverTheEyes(width: 80)),
     };
     public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 50)
     {

@@ -41,8 +41,8 @@ public static class ToyRuns
         for (float x = -242; x <= 2; x += 61)
         {
             Piece roller = run.Put(ToyRunRoller, x, -114);
-            onwards.Spins(roller, secondsATurn: 0.7f);
-            reversed.Spins(roller, secondsATurn: -0.7f);
+            onwards.Spins(roller, secondsPerTurn: 0.7f);
+            reversed.Spins(roller, secondsPerTurn: -0.7f);
         }
     }
 

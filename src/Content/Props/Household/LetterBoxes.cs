@@ -28,6 +28,6 @@ public static class LetterBoxes
     /// <summary>It goes into letter boxes.</summary>
     internal static Toy Posted(this Toy paper) => paper.Tagged(_mail);
 
-    private static ToyKind Mail(Picture look, float high, SoundAsset sound, Action<Toy>? powers = null) =>
-        new(look, Stuff.Paper, high, sound) { Powers = powers + (paper => paper.Posted()) };
+    private static ToyKind Mail(Picture look, float height, SoundAsset sound, Action<Toy>? powers = null) =>
+        new(look, Stuff.Paper, height, sound) { Powers = powers + (paper => paper.Posted()) };
 }

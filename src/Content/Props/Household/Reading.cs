@@ -42,7 +42,7 @@ public static class Reading
             .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(HIGHER)).With(Effect.Scale, size, size))]);
     }
 
-    private static ToyKind Book(Picture look, float high, Picture open, bool isOpen = false) => new(look, Stuff.Book, high)
+    private static ToyKind Book(Picture look, float height, Picture open, bool isOpen = false) => new(look, Stuff.Book, height)
     {
         Powers = book =>
         {

@@ -5,7 +5,7 @@ public static class Televisions
 {
     public static void AddTelevision(this Surface top, float x)
     {
-        Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, high: 122).Bulky().Says(Sounds.Switch.Button);
+        Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, height: 122).Bulky().Says(Sounds.Switch.Button);
         Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).High(42).Glowing();
         television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
     }

@@ -48,16 +48,16 @@ public static class ToyInstruments
         return instrument;
     }
 
-    private static ToyKind Played(Picture look, float high, params SoundAsset[] says) =>
-        new(look, Stuff.Wood, high, says) { Powers = toy => toy.PlayedWhenGiven() };
+    private static ToyKind Played(Picture look, float height, params SoundAsset[] says) =>
+        new(look, Stuff.Wood, height, says) { Powers = toy => toy.PlayedWhenGiven() };
 
-    private static ToyKind Beaten(Picture look, float high) =>
-        Played(look, high, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => toy.DrummedOn().PlayedWhenGiven() };
+    private static ToyKind Beaten(Picture look, float height) =>
+        Played(look, height, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => toy.DrummedOn().PlayedWhenGiven() };
 
-    private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Blown(look, high, sound) with { Stuff = Stuff.Metal };
+    private static ToyKind Brass(Picture look, float height, SoundAsset sound) => Blown(look, height, sound) with { Stuff = Stuff.Metal };
 
-    private static ToyKind Blown(Picture look, float high, SoundAsset sound) =>
-        Played(look, high, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
+    private static ToyKind Blown(Picture look, float height, SoundAsset sound) =>
+        Played(look, height, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
 
     private static ToyKind Hung(Picture look, params SoundAsset[] says) =>
         Played(look, 0, says) with { Powers = toy => toy.Hangs().PlayedWhenGiven() };

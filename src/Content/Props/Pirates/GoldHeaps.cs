@@ -8,7 +8,7 @@ public static class GoldHeaps
     private const float NEXT_CROWN_AFTER = 30; // seconds
 
     private static readonly Asset<GameObject> _crown = Toy.Template("Crown from the gold",
-        () => Toy.Loose(Icons.Crown, Stuff.Metal, high: 52).Says(Sounds.Magic.Sparkle).WornOnHair(wide: 112));
+        () => Toy.Loose(Icons.Crown, Stuff.Metal, height: 52).Says(Sounds.Magic.Sparkle).WornOnHair(width: 112));
 
     /// <summary>Draws the gold: each touch gives a coin.</summary>
     /// <param name="crown">Its middle, as are those of the gems.</param>

@@ -20,7 +20,7 @@ public static class ShySpiders
         Piece hanging = spider.Thing("Hanging");
         hanging.Put(SpiderThread).Scaled(1, THREAD / 100).Unmeasured();
         SpriteRenderer look = hanging.Put(LittleSpider, 0, BODY).Renderer;
-        hanging.WearsThings()!.Toy(SpiderHat, Stuff.Cloth).WornAsHat(wide: 134);
+        hanging.WearsThings()!.Toy(SpiderHat, Stuff.Cloth).WornAsHat(width: 134);
 
         hanging.AddMouth(0, BODY + 8, width: 120, height: 100).WithoutPreview();
 

@@ -12,7 +12,7 @@ public static class Treasures
     public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, 0, Sounds.Shop.Coins);
     public static readonly ToyKind Ring = new(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle)
     {
-        Powers = toy => toy.WornOnAFinger(wide: 16).Tapped.Spins(),
+        Powers = toy => toy.WornOnAFinger(width: 16).Tapped.Spins(),
     };
     public static readonly ToyKind OldKey = new(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock)
     {
@@ -36,9 +36,9 @@ public static class Treasures
     /// <summary>A key is held over that box.</summary>
     internal static Moment Keyhole(this Piece chest, Rect reach) => chest.Feeler("Keyhole", reach, _keyhole).Entered;
 
-    private static ToyKind Map(Picture look, float high, Picture unfolded) =>
-        new(look, Stuff.Paper, high, Sounds.House.Page) { Powers = toy => toy.Unfolds(unfolded) };
+    private static ToyKind Map(Picture look, float height, Picture unfolded) =>
+        new(look, Stuff.Paper, height, Sounds.House.Page) { Powers = toy => toy.Unfolds(unfolded) };
 
-    private static ToyKind Turning(Picture look, Stuff stuff, float high, SoundAsset sound) =>
-        new(look, stuff, high, sound) { Powers = toy => toy.Tapped.Spins() };
+    private static ToyKind Turning(Picture look, Stuff stuff, float height, SoundAsset sound) =>
+        new(look, stuff, height, sound) { Powers = toy => toy.Tapped.Spins() };
 }

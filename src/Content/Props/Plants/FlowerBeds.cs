@@ -26,6 +26,6 @@ public static class FlowerBeds
         bed.Put(FlowerBedFront).Pressed().Wobbles(bed).Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -50);
     }
 
-    public static Toy NewWateringCan() => Toy.Loose(WateringCan, Stuff.LightMetal, high: 64)
+    public static Toy NewWateringCan() => Toy.Loose(WateringCan, Stuff.LightMetal, height: 64)
         .ReactsOver(Soils.SOIL, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20).Waters();
 }

@@ -40,8 +40,8 @@ public static class Flowers
         return plant;
     }
 
-    private static ToyKind Blossom(Picture look, float high) =>
-        new(look, Stuff.Plant, high) { Powers = toy => IsLoved(toy.WornInTheHair()) };
+    private static ToyKind Blossom(Picture look, float height) =>
+        new(look, Stuff.Plant, height) { Powers = toy => IsLoved(toy.WornInTheHair()) };
 
     private static void IsLoved(Toy flower) => flower.Tapped.PuffsOver(Puff.Hearts);
 }

@@ -12,7 +12,7 @@ public static class Scarecrows
         Piece crow = body.Put(Crow, 0, -290).Unmeasured();
         body.Layers(Scarecrow);
         Holder hat = body.WearsThings()!;
-        hat.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(wide: 220);
+        hat.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);
 
         scarecrow.TouchArea(0, -190, 240, 330).Pressed().Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200)
             .Peeks(crow, 0, -62).Hops(hat, height: 120, seconds: 1.8f).After(0.5f).Sounds(Sounds.Farm.Crow);

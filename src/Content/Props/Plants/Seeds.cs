@@ -20,7 +20,7 @@ public static class Seeds
     /// <summary>Dropped into free soil, it grows there until the plant is cleared.</summary>
     public static Toy NewSeed(this Crop crop)
     {
-        Toy seed = Toy.Loose(crop.Seed, Stuff.Plant, high: 40).Tagged(SocketTagValues.MISC_SEED);
+        Toy seed = Toy.Loose(crop.Seed, Stuff.Plant, height: 40).Tagged(SocketTagValues.MISC_SEED);
         crop.Teach(seed.Root.Add<Seed>());
         return seed;
     }

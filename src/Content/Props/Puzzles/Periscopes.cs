@@ -82,7 +82,7 @@ public static class Periscopes
 
     private static Piece AddKeepsake(this Stage room, Find find, float x, float y)
     {
-        Toy keepsake = room.Toy(find.Look, Stuff.Plush, x, y, high: 58).Says(find.Voice);
+        Toy keepsake = room.Toy(find.Look, Stuff.Plush, x, y, height: 58).Says(find.Voice);
         keepsake.Tapped.Hops(height: 26);
         return keepsake.Root.Hidden();
     }

@@ -22,7 +22,7 @@ public static class Skateboards
 
     public static Toy AddKickScooter(this Stage room, float x, float y)
     {
-        Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, high: 116).Says(Sounds.Bell.Bicycle);
+        Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, height: 116).Says(Sounds.Bell.Bicycle);
         scooter.Root.Deck(6, DECK);
         return room.Take(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
     }

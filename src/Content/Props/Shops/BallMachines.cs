@@ -70,7 +70,7 @@ public static class BallMachines
 
         Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
             .For(_toys.Length).Closed(); // only what grows back comes home
-        foreach (ToyKind toy in _toys) stock.Toy(toy, high: HIGH);
+        foreach (ToyKind toy in _toys) stock.Toy(toy, height: HIGH);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
         toys.socket = stock.Socket;

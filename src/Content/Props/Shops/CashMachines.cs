@@ -10,7 +10,7 @@ public static class CashMachines
     private const float SLIDES = 24; // pixels
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
-        "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 44));
+        "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, height: 44));
 
     private static readonly Asset<GameObject> _note =
         Banknotes.Green.Template("Cash machine/Banknote");

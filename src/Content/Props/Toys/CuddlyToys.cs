@@ -3,57 +3,57 @@ namespace Content.Toys;
 /// <summary>Animals of plush. Each speaks and moves at a tap, sits on chairs and lies in beds.</summary>
 public static class CuddlyToys
 {
-    public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, high: 78);
-    public static readonly ToyKind Rabbit = Animal(Icons.Rabbit, Sounds.Toy.Squeak, high: 70);
-    public static readonly ToyKind Cat = Animal(Icons.Cat, Sounds.Animal.Cat, high: 84);
-    public static readonly ToyKind Mouse = Light(Icons.Mouse, Sounds.Animal.Mouse, high: 42);
-    public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, Sounds.Animal.Mouse, high: 50);
-    public static readonly ToyKind Chipmunk = Light(Icons.Chipmunk, Sounds.Animal.Mouse, high: 56);
-    public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, high: 64);
-    public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, high: 112);
-    public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, high: 62);
-    public static readonly ToyKind Pig = Animal(Icons.Pig, Sounds.Animal.Pig, high: 54);
-    public static readonly ToyKind Elephant = Animal(Icons.Elephant, Sounds.Animal.Elephant, high: 60);
-    public static readonly ToyKind Unicorn = Animal(Icons.Unicorn, Sounds.Animal.Horse, high: 84);
-    public static readonly ToyKind Dragon = Animal(Icons.Dragon, Sounds.Animal.Dinosaur, high: 72);
-    public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, high: 78);
+    public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, height: 78);
+    public static readonly ToyKind Rabbit = Animal(Icons.Rabbit, Sounds.Toy.Squeak, height: 70);
+    public static readonly ToyKind Cat = Animal(Icons.Cat, Sounds.Animal.Cat, height: 84);
+    public static readonly ToyKind Mouse = Light(Icons.Mouse, Sounds.Animal.Mouse, height: 42);
+    public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, Sounds.Animal.Mouse, height: 50);
+    public static readonly ToyKind Chipmunk = Light(Icons.Chipmunk, Sounds.Animal.Mouse, height: 56);
+    public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, height: 64);
+    public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, height: 112);
+    public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, height: 62);
+    public static readonly ToyKind Pig = Animal(Icons.Pig, Sounds.Animal.Pig, height: 54);
+    public static readonly ToyKind Elephant = Animal(Icons.Elephant, Sounds.Animal.Elephant, height: 60);
+    public static readonly ToyKind Unicorn = Animal(Icons.Unicorn, Sounds.Animal.Horse, height: 84);
+    public static readonly ToyKind Dragon = Animal(Icons.Dragon, Sounds.Animal.Dinosaur, height: 72);
+    public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, height: 78);
 
-    public static readonly ToyKind Owl = Light(Icons.Owl, Sounds.Animal.Owl, high: 72);
-    public static readonly ToyKind Parrot = Light(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
-    public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, high: 70);
-    public static readonly ToyKind Rooster = Light(Icons.Rooster, Sounds.Farm.Rooster, high: 80);
-    public static readonly ToyKind HatchingChick = Light(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
+    public static readonly ToyKind Owl = Light(Icons.Owl, Sounds.Animal.Owl, height: 72);
+    public static readonly ToyKind Parrot = Light(Icons.Parrot, Sounds.Bay.Parrot, height: 74);
+    public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, height: 70);
+    public static readonly ToyKind Rooster = Light(Icons.Rooster, Sounds.Farm.Rooster, height: 80);
+    public static readonly ToyKind HatchingChick = Light(Icons.HatchingChick, Sounds.Animal.Chick, height: 52);
 
-    public static readonly ToyKind Frog = Light(Icons.Frog, Sounds.Animal.Frog, high: 50);
-    public static readonly ToyKind Lizard = Light(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
-    public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46, Creeps);
-    public static readonly ToyKind Snail = Light(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
+    public static readonly ToyKind Frog = Light(Icons.Frog, Sounds.Animal.Frog, height: 50);
+    public static readonly ToyKind Lizard = Light(Icons.Lizard, Sounds.Toy.Squeak, height: 48);
+    public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, height: 46, Creeps);
+    public static readonly ToyKind Snail = Light(Icons.Snail, Sounds.Toy.WhistleDown, height: 42);
     public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, 0, Sounds.Water.Squirt)
     {
         Powers = toy => Creeps(toy.Untagged(Figure.Hands).Carries(AddShellSeat).Doll().Tapped),
     };
-    public static readonly ToyKind LadyBeetle = Light(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
-    public static readonly ToyKind Butterfly = Light(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
+    public static readonly ToyKind LadyBeetle = Light(Icons.LadyBeetle, Sounds.Animal.Wings, height: 34);
+    public static readonly ToyKind Butterfly = Light(Icons.Butterfly, Sounds.Animal.Wings, height: 44);
 
-    public static readonly ToyKind Seal = Animal(Icons.Seal, Sounds.Animal.Dog, high: 74);
-    public static readonly ToyKind Otter = Animal(Icons.Otter, Sounds.Toy.Squeak, high: 70);
-    public static readonly ToyKind Dolphin = Animal(Icons.Dolphin, Sounds.Water.Bubbles, high: 58);
-    public static readonly ToyKind Shark = Animal(Icons.Shark, Sounds.Water.Bubbles, high: 96);
-    public static readonly ToyKind SpoutingWhale = Animal(Icons.SpoutingWhale, Sounds.Galley.WhaleSong, high: 74);
-    public static readonly ToyKind Octopus = Animal(Icons.Octopus, Sounds.Tap.Plop, high: 72);
-    public static readonly ToyKind Squid = Animal(Icons.Squid, Sounds.Tap.Plop, high: 64);
-    public static readonly ToyKind Crab = Animal(Icons.Crab, Sounds.Tap.Rattle, high: 48, Scuttles);
-    public static readonly ToyKind Lobster = Animal(Icons.Lobster, Sounds.Tap.Rattle, high: 58);
-    public static readonly ToyKind TropicalFish = Animal(Icons.TropicalFish, Sounds.Animal.Fish, high: 46);
-    public static readonly ToyKind Blowfish = Animal(Icons.Blowfish, Sounds.Toy.Squeak, high: 50);
-    public static readonly ToyKind Jellyfish = Animal(Icons.Jellyfish, Sounds.Tap.Jiggle, high: 54);
+    public static readonly ToyKind Seal = Animal(Icons.Seal, Sounds.Animal.Dog, height: 74);
+    public static readonly ToyKind Otter = Animal(Icons.Otter, Sounds.Toy.Squeak, height: 70);
+    public static readonly ToyKind Dolphin = Animal(Icons.Dolphin, Sounds.Water.Bubbles, height: 58);
+    public static readonly ToyKind Shark = Animal(Icons.Shark, Sounds.Water.Bubbles, height: 96);
+    public static readonly ToyKind SpoutingWhale = Animal(Icons.SpoutingWhale, Sounds.Galley.WhaleSong, height: 74);
+    public static readonly ToyKind Octopus = Animal(Icons.Octopus, Sounds.Tap.Plop, height: 72);
+    public static readonly ToyKind Squid = Animal(Icons.Squid, Sounds.Tap.Plop, height: 64);
+    public static readonly ToyKind Crab = Animal(Icons.Crab, Sounds.Tap.Rattle, height: 48, Scuttles);
+    public static readonly ToyKind Lobster = Animal(Icons.Lobster, Sounds.Tap.Rattle, height: 58);
+    public static readonly ToyKind TropicalFish = Animal(Icons.TropicalFish, Sounds.Animal.Fish, height: 46);
+    public static readonly ToyKind Blowfish = Animal(Icons.Blowfish, Sounds.Toy.Squeak, height: 50);
+    public static readonly ToyKind Jellyfish = Animal(Icons.Jellyfish, Sounds.Tap.Jiggle, height: 54);
 
     /// <param name="moves">How, in place of a hop.</param>
-    public static ToyKind Animal(Picture look, SoundAsset voice, float high = 0, Action<Moment>? moves = null) =>
-        new(look, Stuff.Plush, high, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
+    public static ToyKind Animal(Picture look, SoundAsset voice, float height = 0, Action<Moment>? moves = null) =>
+        new(look, Stuff.Plush, height, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
 
     /// <summary>The same of one that is so light that it sits on heads.</summary>
-    public static ToyKind Light(Picture look, SoundAsset voice, float high = 0) => Animal(look, voice, high) with
+    public static ToyKind Light(Picture look, SoundAsset voice, float height = 0) => Animal(look, voice, height) with
     {
         Powers = toy => Hops(toy.Doll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
     };

@@ -4,5 +4,5 @@ namespace Content.Toys;
 public static class MagicHats
 {
     public static Toy MagicHat(this ToyHolder holder, float x, float y, SoundAsset voice) => holder.Clothing(Clothes.TopHat, x, y)
-        .CarriesInItsCrown(SocketTagValues.AREA_PET_SITTING).Lodges(Icons.RabbitFace, voice, high: 48, y: -14);
+        .CarriesInItsCrown(SocketTagValues.AREA_PET_SITTING).Lodges(Icons.RabbitFace, voice, height: 48, y: -14);
 }

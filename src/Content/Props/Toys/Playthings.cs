@@ -78,9 +78,9 @@ public static class Playthings
     public static readonly ToyKind Duck = Floating(Icons.Duck, 52);
     public static readonly ToyKind Swan = Floating(Icons.Swan, 82);
 
-    private static ToyKind Boat(Picture look, float high = 0) =>
-        new(look, Stuff.Wood, high, Sounds.Water.Splash) { Powers = toy => toy.CarriesADoll(saddle: 0.3f).Tapped.Swings() };
+    private static ToyKind Boat(Picture look, float height = 0) =>
+        new(look, Stuff.Wood, height, Sounds.Water.Splash) { Powers = toy => toy.CarriesADoll(saddle: 0.3f).Tapped.Swings() };
 
-    private static ToyKind Floating(Picture look, float high) =>
-        new(look, Stuff.Plastic, high, Sounds.Animal.Duck) { Powers = toy => toy.Doll().Tapped.Hops(height: 22) };
+    private static ToyKind Floating(Picture look, float height) =>
+        new(look, Stuff.Plastic, height, Sounds.Animal.Duck) { Powers = toy => toy.Doll().Tapped.Hops(height: 22) };
 }

@@ -18,7 +18,7 @@ public static class Presents
 
         Piece shut = box.FirstPicture;
         Piece unpacked = box.Look.Put(open).Scaled(box.Scale).Unmeasured();
-        box.Lodges(lodger, voice, high: LODGER * Board.Pixels(box.Outline.Height));
+        box.Lodges(lodger, voice, height: LODGER * Board.Pixels(box.Outline.Height));
         box.Tapped.Flashes(unpacked, Lodgers.LOOKS_FOR + SHUTS_AFTER, inPlaceOf: shut);
         return box;
     }

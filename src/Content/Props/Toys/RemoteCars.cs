@@ -24,7 +24,7 @@ public static class RemoteCars
         driving.speed = 0.36f;
         driving.zRotationOnMove = 4;
         Switch isDriving = car.Root.Switch();
-        foreach (Piece wheel in wheels) isDriving.Spins(wheel, secondsATurn: 0.4f);
+        foreach (Piece wheel in wheels) isDriving.Spins(wheel, secondsPerTurn: 0.4f);
         car.Root.AddRemote(isDriving);
     }
 

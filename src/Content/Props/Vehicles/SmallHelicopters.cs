@@ -68,7 +68,7 @@ public static class SmallHelicopters
         Piece turningBlades = rotor.Put(HelicopterRotor1);
         SimpleHelicopterControl control = pad.Add<SimpleHelicopterControl>();
         control.SetUpFlights(helicopter);
-        Switch engine = pad.Switch().Spins(tailRotor, secondsATurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
+        Switch engine = pad.Switch().Spins(tailRotor, secondsPerTurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
             .Flickers(turningBlades, 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
         pad.When(control.onEngineStart).TurnsOn(engine);
         pad.When(control.onEngineStop).TurnsOff(engine);

@@ -107,5 +107,5 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
 
     /// <summary>One that goes into no box or bag, or it could be locked up in its own locker.</summary>
     public Toy New() => Toy.Loose(Look, Stuff.Plastic).Named($"Band of the {Name}").HoversOver(Tag).StaysInItsPlace()
-        .WornRoundAnArm(wide: 30).Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
+        .WornRoundAnArm(width: 30).Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

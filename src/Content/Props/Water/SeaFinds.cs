@@ -22,9 +22,9 @@ public static class SeaFinds
         Powers = toy => toy.Unfolds(Pictures.Harbour.LetterOpen).Tapped.PuffsOver(Puff.Sparkles),
     };
 
-    private static ToyKind Shell(Picture look, float high = 0) => new(look, Stuff.Stone, high, Sounds.Weather.Wind)
+    private static ToyKind Shell(Picture look, float height = 0) => new(look, Stuff.Stone, height, Sounds.Weather.Wind)
     {
-        Powers = toy => toy.WornInTheHair().Lodges(Icons.Crab, Sounds.Water.Bubbles, high: 34),
+        Powers = toy => toy.WornInTheHair().Lodges(Icons.Crab, Sounds.Water.Bubbles, height: 34),
     };
 
     private static ToyKind Starfish(Picture look) =>

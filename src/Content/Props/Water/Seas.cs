@@ -77,10 +77,10 @@ public static class Seas
     }
 
     /// <summary>Adds a box of water that takes what has the tag, and leaves it at its place there.</summary>
-    private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middle, float high)
+    private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middle, float height)
     {
         Piece point = sea.Thing(name, (left + right) / 2, middle);
-        Holder water = new Holder(point, Board.Box(0, 0, right - left, high), tag).For(SocketBase.UNLIMITED).WithoutPreview();
+        Holder water = new Holder(point, Board.Box(0, 0, right - left, height), tag).For(SocketBase.UNLIMITED).WithoutPreview();
         water.Snapping(Snap.InsideCollider, Snap.InsideCollider);
         water.Socket.receiveData.snapDuration = GLIDES_FOR;
         water.Socket.receiveData.easeCurve = AnimationCurve.EaseInOut();

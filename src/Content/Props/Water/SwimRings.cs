@@ -15,7 +15,7 @@ public static class SwimRings
     /// <summary>It floats, is worn round the body, and hangs where somebody may need it.</summary>
     public static readonly ToyKind Buoy = new(Icons.RingBuoy, Stuff.Plastic, 72, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.Floats().WornRoundTheNeck(wide: 130).Tapped.Hops(height: 22),
+        Powers = toy => toy.Floats().WornRoundTheNeck(width: 130).Tapped.Hops(height: 22),
     };
 
     private static ToyKind Ring(string name, Picture back, Picture front, SoundAsset says) => Seating(name, back, says, look =>

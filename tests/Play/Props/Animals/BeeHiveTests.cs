@@ -15,7 +15,7 @@ public class BeeHiveTests() : PropTest(Bench)
         room.AddBeeHive(683, 620);
         room.Person(Cast.Bo, 300, 720);
         room.Person(Cast.Pia, 1250, 720);
-        room.Toy(Icons.Soap, Stuff.Plastic, 900, 720, high: 36).WashesFace();
+        room.Toy(Icons.Soap, Stuff.Plastic, 900, 720, height: 36).WashesFace();
     }
 
     [Fact]

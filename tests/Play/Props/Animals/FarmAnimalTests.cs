@@ -14,7 +14,7 @@ public class FarmAnimalTests() : PropTest(Bench)
         room.Take(Sheep.NewSheep(), 430, 700);
         room.Take(Sheep.NewShears(), 560, 740);
         room.Toy(Hens.White, 620, 640);
-        room.Food(Icons.Carrot, 330, 744, high: 50);
+        room.Food(Icons.Carrot, 330, 744, height: 50);
         room.Person(Cast.Ollie, 720, 700);
         room.AddTractor(1130, 720);
     }

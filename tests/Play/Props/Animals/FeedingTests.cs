@@ -18,12 +18,12 @@ public class FeedingTests() : PropTest(Bench)
         room.Take(Belongings.Dummy(), 1100, 744);
         room.Toy(Foods.Carrot with { High = 90 }, 1000, 744);
         room.Toy(Flowers.FourLeafClover, 900, 744);
-        room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Alive();
+        room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, height: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
         room.Stand("Rock", 240, 560).Shelf(-80, 80, -200).Toy(CuddlyToys.Turtle);
         room.Pet(Species.Cat, 1160, 744).Named("Cat");
         room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
-        room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 40).Named("Made cookie").MadeOnce(), 130, 744);
+        room.Take(Content.Toy.LooseFood(Icons.Cookie, height: 40).Named("Made cookie").MadeOnce(), 130, 744);
     }
 
     [Theory, InlineData("Penguin/Mouth"), InlineData("teddy-bear/Mouth"), InlineData("Horse/Head/Mouth"), InlineData("Squirrel/Mouth")]

@@ -16,11 +16,11 @@ public class PetTests() : PropTest(Bench)
         foreach ((Species kind, float x) in pets) room.Pet(kind, x, 720);
         room.Stand("Pillow", 1240, 610).Spot(0, 0, SocketTagValues.AREA_PET_SLEEPING);
         room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
-        room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
+        room.Toy(Icons.Bone, Stuff.Wood, 520, 750, height: 42).Fetched();
         room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
         room.Take(Pets.NewNeckwear(Pictures.Farm.CollarBell), 760, 750);
         room.Take(Clothes.Medal.Make(), 960, 750);
-        room.Food(Icons.HoneyPot, 1320, 750, high: 52).Drips();
+        room.Food(Icons.HoneyPot, 1320, 750, height: 52).Drips();
         room.Take(CastleHorses.NewShampoo(), 60, 750);
     }
 

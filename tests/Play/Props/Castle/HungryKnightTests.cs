@@ -11,7 +11,7 @@ public class HungryKnightTests() : PropTest(Bench)
     {
         room.AddHungryKnight(900, 630);
         room.AddConeStand(600, 700);
-        room.Food(Icons.RedApple, 300, 730, high: 40);
+        room.Food(Icons.RedApple, 300, 730, height: 40);
         room.Person(Cast.Mila, 120, 720);
         room.Toy(Eggs.Egg, 1200, 740);
     }

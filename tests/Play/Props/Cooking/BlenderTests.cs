@@ -15,10 +15,10 @@ public class BlenderTests() : PropTest(Bench)
         Piece counter = room.Stand("Counter", 683, 600);
         counter.AddBlender(0, -100);
         Surface table = counter.Shelf(-500, -120, -100);
-        table.Food(Icons.Strawberry, -400, high: 40);
-        table.Food(Icons.Banana, -320, high: 44);
-        table.Food(Icons.Broccoli, -240, high: 40);
-        table.Toy(Icons.Drum, Stuff.Wood, -160, high: 50);
+        table.Food(Icons.Strawberry, -400, height: 40);
+        table.Food(Icons.Banana, -320, height: 44);
+        table.Food(Icons.Broccoli, -240, height: 40);
+        table.Toy(Icons.Drum, Stuff.Wood, -160, height: 50);
         room.Person(Cast.Kofi, 1160, 730);
     }
 

@@ -12,7 +12,7 @@ public class ClayOvenTests() : PropTest(Bench)
     {
         room.AddClayOven(900, 604, plates: (400, 296)).Take(ClayOvens.NewRawChicken());
         room.Take(ClayOvens.NewRawHam(), 500, 720);
-        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, high: 60);
+        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, height: 60);
     }
 
     [Theory]

@@ -13,9 +13,9 @@ public class FoodTests() : PropTest(Bench)
     {
         room.Person(Cast.Zuri, 300, 660);
         room.Person(Cast.Ollie, 500, 660);
-        room.Food(Icons.Doughnut, 640, 720, high: 60);
+        room.Food(Icons.Doughnut, 640, 720, height: 60);
         room.Toy(Meats.Steak, 760, 720);
-        room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 60).Named("Made cookie").MadeOnce(), 860, 720);
+        room.Take(Content.Toy.LooseFood(Icons.Cookie, height: 60).Named("Made cookie").MadeOnce(), 860, 720);
         room.Toy(Dishes.Soup, 980, 720);
         room.Toy(Foods.Jar, 60, 740);
         room.Take(Sauces.NewKetchup(), 1080, 720);

@@ -17,7 +17,7 @@ public class GlasswareTests() : PropTest(Bench)
         table.Toy(Glassware.Mug, 0).Holds(Drinks.Cocoa);
         table.Toy(Glassware.Bottle, 120).Holds(Drinks.AppleJuice).NeverRunsOut();
         table.Toy(Glassware.MilkCarton, 240).Holds(Drinks.Milk).NeverRunsOut();
-        table.Toy(Icons.Teapot, Stuff.China, 350, high: 56).Holds(Drinks.Tea);
+        table.Toy(Icons.Teapot, Stuff.China, 350, height: 56).Holds(Drinks.Tea);
         table.Cup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
         table.Toy(Beverages.HotBeverage, -585);
         table.Toy(Beverages.CupWithStraw, -270);

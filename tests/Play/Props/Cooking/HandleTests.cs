@@ -10,7 +10,7 @@ public class HandleTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPanRail(400, 200);
-        room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, high: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
+        room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, height: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
         room.Toy(Buckets.Bucket, 300, 740);
         room.Person(Cast.Mum, 900, 740);
     }

@@ -8,7 +8,7 @@ public class SliceTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.Toy(Foods.Bread, 200, 720);
-        room.Take(Content.Toy.LooseFood(Icons.Pie, high: 60), 500, 720);
+        room.Take(Content.Toy.LooseFood(Icons.Pie, height: 60), 500, 720);
         room.Toy(BirthdayCakes.Cake, 800, 720);
         room.Toy(Crockery.ForkAndKnife, 1100, 720);
     }

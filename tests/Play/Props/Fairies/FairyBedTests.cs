@@ -15,8 +15,8 @@ public class FairyBedTests() : PropTest(Bench)
         room.AddTeacupBath(1240, 640);
         room.Fairy(700, 200);
         room.Thing("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);
-        room.Toy(Icons.Bell, Stuff.Metal, 700, 730, high: 50);
-        room.Toy(Icons.Drum, Stuff.Wood, 800, 730, high: 50);
+        room.Toy(Icons.Bell, Stuff.Metal, 700, 730, height: 50);
+        room.Toy(Icons.Drum, Stuff.Wood, 800, 730, height: 50);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public class CatchGameTests() : PropTest(Bench)
         (Holder left, Holder right) = room.AddCatchGame(500, 742);
         left.Person(Cast.Ollie).Holds(Balls.SoftBall);
         right.Transform.Parent!.Name = "Second mat";
-        room.Person(Cast.Mila, 1100, 730).Holds(Icons.TeddyBear, Stuff.Plush, high: 50);
+        room.Person(Cast.Mila, 1100, 730).Holds(Icons.TeddyBear, Stuff.Plush, height: 50);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -8,8 +8,8 @@ public class ToyRunTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddToyRun(683, 640);
-        room.Toy(Icons.Pig, Stuff.Plush, 473, 716, high: 56);
-        room.Toy(Icons.Penguin, Stuff.Plush, 583, 730, high: 64);
+        room.Toy(Icons.Pig, Stuff.Plush, 473, 716, height: 56);
+        room.Toy(Icons.Penguin, Stuff.Plush, 583, 730, height: 64);
         room.Person(Cast.Juno, 1200, 740);
     }
 

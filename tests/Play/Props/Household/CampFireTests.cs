@@ -18,7 +18,7 @@ public class CampFireTests() : PropTest(Bench)
     {
         room.AddStoneFire(700, 742);
         room.Take(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, height: 70).Draggable.respawnInterval = 3;
         room.Person(Cast.Zuri, 1200, 660);
     }
 

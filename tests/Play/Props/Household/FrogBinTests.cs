@@ -12,7 +12,7 @@ public class FrogBinTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFrogBin(683, 606);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 700, high: 80);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 700, height: 80);
         room.Clothing(Clothes.Tee, 1000, 700);
         room.Person(Cast.Bo, 1150, 700);
     }

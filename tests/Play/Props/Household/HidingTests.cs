@@ -12,7 +12,7 @@ public class HidingTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddFridge(300, 607, freezer => freezer.ColdShelf(-310), cooler => cooler.ColdShelf(-136).Food(Icons.Fish, 0, high: 40));
+        room.AddFridge(300, 607, freezer => freezer.ColdShelf(-310), cooler => cooler.ColdShelf(-136).Food(Icons.Fish, 0, height: 40));
         room.AddStove(700, 607, isOvenOpen: false).Left.Toy(Cookware.Pot);
         room.AddWashingMachine(1240, 607);
         room.Stand("Bin", 60, 740, shadow: 60).Bin(0, -10, width: 100);

@@ -10,7 +10,7 @@ public class ToiletTests() : PropTest(Bench)
     {
         room.AddToilet(683, 640);
         room.Person(Cast.Kofi, 300, 740);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, height: 70).Draggable.respawnInterval = 3;
         room.Toy(CuddlyToys.Penguin, 1130, 720);
     }
 

@@ -9,10 +9,10 @@ public class WallBedTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         var shelves = room.AddWallBed(640, 600);
-        shelves.Middle.Toy(Icons.TeddyBear, Stuff.Plush, -100, high: 70).Doll();
+        shelves.Middle.Toy(Icons.TeddyBear, Stuff.Plush, -100, height: 70).Doll();
         room.Person(Cast.Pia, 1100, 720);
         room.Person(Cast.Lumi, 1200, 720);
-        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, high: 60);
+        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, height: 60);
         room.Toy(Cookware.Pot, 200, 720);
     }
 

@@ -24,7 +24,7 @@ public class WashingMachineTests() : PropTest(Bench)
         room.Clothing(Clothes.Skirt, 1100, 700);
         room.Toy(Towels.Blue, 480, 740);
         room.Toy(WashingMachines.Cloth, 900, 712);
-        room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, high: 60);
+        room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, height: 60);
         room.Take(Clothes.Socks.Make(), 1180, 740);
         room.Take(Clothes.RainBoots.Make(), 1220, 740);
         room.Take(Clothes.WoollyHat.Make(), 1280, 740);

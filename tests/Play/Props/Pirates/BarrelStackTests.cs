@@ -13,7 +13,7 @@ public class BarrelStackTests() : PropTest(Bench)
         Holder[] tops = room.AddBarrelStack(683, 642);
         tops[0].Take(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
         tops[3].Take(BarrelStacks.NewBottle(BottleGreen, BottleGreenBroken));
-        tops[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 60);
+        tops[1].Toy(Icons.TeddyBear, Stuff.Plush, height: 60);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class CrabDuelTests() : PropTest(Bench)
     {
         room.AddCrabDuel(683, 640).Red.Toy(Pictures.ShipDeck.SwordRed, Stuff.Wood).FallsOver();
         room.Toy(Pictures.ShipDeck.SwordBlue, Stuff.Wood, 900, 720).FallsOver();
-        room.Toy(Icons.Banana, Stuff.Plant, 1100, 720, high: 50);
+        room.Toy(Icons.Banana, Stuff.Plant, 1100, 720, height: 50);
     }
 
     [Fact]

@@ -272,7 +272,7 @@ public class FishingGameTests : PlaceTest
         {
             room.AddFishingBasket();
             room.Person(Cast.Max, 700, 700);
-            room.Person(Cast.Dad, 1000, 700).Holds(Icons.Drum, Stuff.Wood, high: 50);
+            room.Person(Cast.Dad, 1000, 700).Holds(Icons.Drum, Stuff.Wood, height: 50);
         }
     }
 }

@@ -11,7 +11,7 @@ public class ToyCannonTests() : PropTest(Bench)
     {
         room.AddBoatTrip(500, 340).Toy(Pictures.ShipDeck.Boat, Stuff.Wood).Sails();
         room.AddToyCannon(683, 680);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 300, 720, high: 52).FitsIntoCannon();
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 300, 720, height: 52).FitsIntoCannon();
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -20,9 +20,9 @@ public class LuggageScannerTests() : PropTest(Bench)
     {
         room.AddLuggageScanner(683, 620);
         room.Toy(Baskets.Crate, 200, 740).Named("Bag");
-        room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, high: 50).OfKind(LuggageScanners.Cactus);
-        room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, high: 46);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, high: 56);
+        room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, height: 50).OfKind(LuggageScanners.Cactus);
+        room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, height: 46);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, height: 56);
         room.Toy(Cookware.Pot, 60, 740);
         room.Person(Cast.Pia, 400, 740);
         room.Person(Cast.Kofi, 1300, 740);

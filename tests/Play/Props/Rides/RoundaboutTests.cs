@@ -7,7 +7,7 @@ public class RoundaboutTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.AddRoundabout(683, 700).Left.Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        room.AddRoundabout(683, 700).Left.Toy(Icons.TeddyBear, Stuff.Plush, height: 76).Doll();
         room.Person(Cast.Max, 200, 740);
     }
 

@@ -9,7 +9,7 @@ public class SeeSawTests() : PropTest(Bench)
     {
         room.AddSeeSaw(683, 700).Right.Person(Cast.Ravi);
         room.Person(Cast.Max, 200, 740);
-        room.Toy(Icons.Drum, Stuff.Wood, 1240, 740, high: 50);
+        room.Toy(Icons.Drum, Stuff.Wood, 1240, 740, height: 50);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class SlideTests() : PropTest(Bench)
         room.Person(Cast.Max, 1110, 740); // who comes down beside him would step aside
         room.Person(Cast.Greta, 1200, 740);
         room.Person(Cast.Juno, 1300, 740);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 100, 740, high: 56);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 100, 740, height: 56);
     }
 
     [Theory, InlineData("Max"), InlineData("Greta"), InlineData("Juno"), InlineData("soccer-ball")]

@@ -9,7 +9,7 @@ public class TrampolineTests() : PropTest(Bench)
     {
         room.AddTrampoline(500, 746);
         room.Person(Cast.Max, 1000, 740);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1200, 740, high: 56);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1200, 740, height: 56);
     }
 
     [Theory, InlineData("Max"), InlineData("soccer-ball")]

@@ -13,7 +13,7 @@ public class AlarmGateTests() : PropTest(Bench)
         room.AddAlarmGate(700, 690, cameraX: 900, cameraY: 90);
         room.Take(Clothes.Cap.Make().ForSale(), 300, 740);
         room.Person(Cast.Tilly, 1100, 740);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 200, 740, high: 70);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 200, 740, height: 70);
     }
 
     [Fact]

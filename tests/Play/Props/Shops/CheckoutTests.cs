@@ -13,9 +13,9 @@ public class CheckoutTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCheckout(850, 690);
-        room.Food(Icons.Watermelon, 200, 740, high: 46);
-        room.Food(Icons.Lollipop, 1250, 740, high: 56);
-        room.Take(Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 70).ForSale(), 300, 740);
+        room.Food(Icons.Watermelon, 200, 740, height: 46);
+        room.Food(Icons.Lollipop, 1250, 740, height: 56);
+        room.Take(Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, height: 70).ForSale(), 300, 740);
         room.Take(Clothes.Tee.In(0xf2795f).Make().ForSale(), 420, 740);
         room.Coin(520, 740);
         room.Pet(Species.Cat, 1300, 740);

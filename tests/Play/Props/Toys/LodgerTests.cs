@@ -12,7 +12,7 @@ public class LodgerTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Toy(Icons.WrappedGift, Stuff.Paper, 400, 720, high: 60).Lodges(Icons.Mouse, Sounds.Animal.Mouse);
+        room.Toy(Icons.WrappedGift, Stuff.Paper, 400, 720, height: 60).Lodges(Icons.Mouse, Sounds.Animal.Mouse);
         room.Toy(Playthings.MagicWand, 800, 720);
         room.Toy(Presents.Frog, 1000, 720);
         room.MagicHat(1200, 720, Sounds.Toy.Squeak);

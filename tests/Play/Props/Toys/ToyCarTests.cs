@@ -9,7 +9,7 @@ public class ToyCarTests() : PropTest(Bench)
     {
         room.AddToyCar(300, 734);
         room.Person(Cast.Mum, 1100, 740);
-        room.Toy(Icons.Basket, Stuff.Wood, 1260, 740, high: 200);
+        room.Toy(Icons.Basket, Stuff.Wood, 1260, 740, height: 200);
     }
 
     [Fact]

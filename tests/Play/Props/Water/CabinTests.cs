@@ -10,7 +10,7 @@ public class CabinTests() : PropTest(Bench)
     {
         room.AddCabin(683, 602, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
         room.Person(Cast.Tilly, 300, 740);
-        room.Toy(Icons.RollOfPaper, Stuff.Cloth, 1000, 740, high: 40).Named("towel");
+        room.Toy(Icons.RollOfPaper, Stuff.Cloth, 1000, 740, height: 40).Named("towel");
     }
 
     [Fact]

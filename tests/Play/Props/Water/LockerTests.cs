@@ -8,7 +8,7 @@ public class LockerTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (Holder[] inside, Moment[] rattled, _) = room.AddLockers(683, 602);
-        inside[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 60);
+        inside[1].Toy(Icons.TeddyBear, Stuff.Plush, height: 60);
         rattled[1].Hops(room.Take(LockerBand.Fish.New(), 300, 700).Look);
         room.Take(LockerBand.Duck.New(), 400, 700);
     }

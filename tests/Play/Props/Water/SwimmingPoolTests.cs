@@ -13,11 +13,11 @@ public class SwimmingPoolTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddSwimmingPool(MIDDLE, WATERLINE).Bottom.Toy(Icons.Ring, Stuff.Plastic, -50, high: 44).Named("Diving ring");
+        room.AddSwimmingPool(MIDDLE, WATERLINE).Bottom.Toy(Icons.Ring, Stuff.Plastic, -50, height: 44).Named("Diving ring");
         room.Person(Cast.Greta, 60, 730);
         room.Person(Cast.Max, 130, 740);
         Surface shelf = room.Stand("Shelf", MIDDLE, 120).Shelf(-400, 400, 0);
-        for (int i = 0; i < 13; i++) shelf.Toy(Icons.Duck, Stuff.Plastic, 60 * (i - 6), high: 44).Named($"Duck {i}");
+        for (int i = 0; i < 13; i++) shelf.Toy(Icons.Duck, Stuff.Plastic, 60 * (i - 6), height: 44).Named($"Duck {i}");
         room.Toy(SwimRings.Coral, 1290, 730);
     }
 

@@ -16,7 +16,7 @@ public static class Pets
 
     /// <summary>A collar or a bow, which pets wear about their necks, and all others, too.</summary>
     public static Toy NewNeckwear(Picture picture) =>
-        Toy.Loose(picture, Stuff.Cloth).WornRoundTheNeck(wide: 64).Tagged(SocketTagValues.PET_NECK);
+        Toy.Loose(picture, Stuff.Cloth).WornRoundTheNeck(width: 64).Tagged(SocketTagValues.PET_NECK);
 
     /// <summary>A pet in no holder.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)

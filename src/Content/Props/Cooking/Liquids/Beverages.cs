@@ -16,16 +16,16 @@ public static class Beverages
     public static readonly ToyKind CoconutDrink = Drink(Pictures.PirateBay.CoconutDrink, Stuff.Glass, 0, Drinks.Milk, (32, -72));
     public static readonly ToyKind Goblet = Drink(Pictures.ShipCabin.Goblet, Stuff.Metal, 0, Drinks.BerryJuice);
 
-    private static ToyKind Hot(Picture look, float high, Color drink, params SoundAsset[] says) =>
-        Drink(look, Stuff.China, high, drink, spout: null, says).And(toy => toy.Tapped.PuffsOver(Puff.Steam));
+    private static ToyKind Hot(Picture look, float height, Color drink, params SoundAsset[] says) =>
+        Drink(look, Stuff.China, height, drink, spout: null, says).And(toy => toy.Tapped.PuffsOver(Puff.Steam));
 
-    private static ToyKind Sucked(Picture look, float high, Color drink, (float X, float Y) straw) =>
-        Drink(look, Stuff.Paper, high, drink, straw, Sounds.Food.Slurp).And(toy => toy.CavesIn());
+    private static ToyKind Sucked(Picture look, float height, Color drink, (float X, float Y) straw) =>
+        Drink(look, Stuff.Paper, height, drink, straw, Sounds.Food.Slurp).And(toy => toy.CavesIn());
 
     private static ToyKind And(this ToyKind cup, Action<Toy> power) => cup with { Powers = cup.Powers + power };
 
     /// <param name="spout">The end of the straw, in pixels from the pivot, as the picture is drawn; null without a straw.</param>
     private static ToyKind Drink(
-        Picture look, Stuff stuff, float high, Color drink, (float X, float Y)? spout = null, params SoundAsset[] says) =>
-        new(look, stuff, high, says) { Powers = toy => toy.Opaque(spout: spout).NeverRunsOut().Holds(drink) };
+        Picture look, Stuff stuff, float height, Color drink, (float X, float Y)? spout = null, params SoundAsset[] says) =>
+        new(look, stuff, height, says) { Powers = toy => toy.Opaque(spout: spout).NeverRunsOut().Holds(drink) };
 }

@@ -250,9 +250,9 @@ public static class CakeMixers
         return door;
     }
 
-    private static Toy NewIngredient(string name, Picture look, float high)
+    private static Toy NewIngredient(string name, Picture look, float height)
     {
-        Toy ingredient = Toy.LooseFood(look, high);
+        Toy ingredient = Toy.LooseFood(look, height);
         ingredient.Root.Add<DataHolderString>().values = [name];
         return ingredient;
     }

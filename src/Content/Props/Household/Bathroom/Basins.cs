@@ -17,7 +17,7 @@ public static class Basins
         ParticleSystemEntity water = basin.Stream(0, -156, fall: 38);
         Piece tap = basin.Thing("Tap", -40, -126).Layers(Tap);
         Holder below = basin.UnderTap(0, -116, width: 110);
-        below.Toy(Glassware.Glass, high: 42);
+        below.Toy(Glassware.Glass, height: 42);
         Switch running = basin.Fills(bowl, tap, water, below, 0, -122);
         basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);

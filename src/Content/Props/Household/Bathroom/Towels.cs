@@ -29,7 +29,7 @@ public static class Towels
         },
     };
 
-    private static Toy Dries(this Toy towel) => towel.WornAsHat(wide: 130, higher: 12).RubsDry();
+    private static Toy Dries(this Toy towel) => towel.WornAsHat(width: 130, higher: 12).RubsDry();
 
     private static void Folds(Toy towel)
     {

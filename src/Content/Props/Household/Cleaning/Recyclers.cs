@@ -65,7 +65,7 @@ public static class Recyclers
         Piece lamps = recycler.Put(RecyclerLight1).Glowing();
         Piece shut = recycler.Put(RecyclerFlapClosed);
         Piece open = recycler.Put(RecyclerFlapOpen);
-        Switch working = recycler.Switch().Spins(large, secondsATurn: 1.5f).Spins(small, secondsATurn: -1)
+        Switch working = recycler.Switch().Spins(large, secondsPerTurn: 1.5f).Spins(small, secondsPerTurn: -1)
             .Loops(Sounds.Kitchen.Blender, 0.5f).Flickers(lamps, 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
         Switch hatch = recycler.Switch().FlippedBy(shut, open).Opens(shut, open, DoorSounds.Lid);
         recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
