@@ -48,7 +48,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
     private static void MeetEverybody(RoomSaver files)
     {
         for (int category = 0; category < MenuCharacterBase.keys.Length; category++)
-            files.LoadCharactersForCategory(category, loadFavorites: false).ForEach(files.LeaveToFiles);
+            files.LoadCharactersForCategory(category, loadFavorites: false).ForEach(files.DestroyButKeepFile);
     }
 
     private static bool MayResetTheWorld(string file) => file.EndsWith(".asset");

@@ -78,7 +78,7 @@ public abstract class PlaceTest : PlayTest
         Transform eye = Camera.Main!.Transform;
         Vector2 half = ComponentExtensions.CalculateMainCameraBounds().Size / 2;
         if (room.FurtherViews.Any(view => view.Contains(eye.PositionXY))) eye.Y = room.LowerLimit + half.Y;
-        (float left, float right) = room.EndsAround(x);
+        (float left, float right) = room.FindEndsAround(x);
         eye.X = Math.Clamp(x, left + half.X, right - half.X);
     }
 

@@ -58,7 +58,7 @@ internal static class DeveloperPage
         float column = (WIDTH - 2 * MARGIN) / MathF.Ceiling(switches.Length / (float)ROWS);
         foreach ((int index, DeveloperSwitch each) in switches.Index())
         {
-            Toggle toggle = page.AddToggle(each.Name, MARGIN + index / ROWS * column, MARGIN + index % ROWS * ROW, column);
+            Toggle toggle = page.AddToggle(each.Name, MARGIN + index / ROWS * column, MARGIN + index % ROWS * ROW_HEIGHT, column);
             toggle.SetQuietly(each.IsOn(device));
             toggle.ValueChanged += _ =>
             {
@@ -71,7 +71,7 @@ internal static class DeveloperPage
         column = (WIDTH - 2 * MARGIN) / lists.Length;
         foreach ((int index, DeveloperList each) in lists.Index())
             page.Box(each.Name, MARGIN + index * column, LISTS_Y, column - MARGIN, LISTS_END - LISTS_Y).AddList(each, device);
-        page.Box("Adverts", MARGIN, LISTS_END + MARGIN / 2, WIDTH - 2 * MARGIN, ROW).AddAdvertButtons();
+        page.Box("Adverts", MARGIN, LISTS_END + MARGIN / 2, WIDTH - 2 * MARGIN, ROW_HEIGHT).AddAdvertButtons();
     }
 
     private static void AddList(this Widget box, DeveloperList list, LocalPlatform device)

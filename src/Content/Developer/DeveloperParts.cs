@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>What the developer's pages are made of. Positions count from the upper left corner.</summary>
 internal static class DeveloperParts
 {
-    public const float ROW = 36;
+    public const float ROW_HEIGHT = 36;
     public const float GAP = 12;
 
     private const int TEXT_SIZE = 17;
@@ -29,7 +29,7 @@ internal static class DeveloperParts
     }
 
     /// <summary>One that can't be used is dull.</summary>
-    public static Button AddButton(this Widget parent, string words, float x, float y, float width, float height = ROW)
+    public static Button AddButton(this Widget parent, string words, float x, float y, float width, float height = ROW_HEIGHT)
     {
         Widget button = parent.Box(words, x, y, width, height);
         button.Add<Image>().Color = Palette.Sky;
@@ -41,11 +41,11 @@ internal static class DeveloperParts
 
     public static Toggle AddToggle(this Widget parent, string words, float x, float y, float width)
     {
-        Widget row = parent.Box(words, x, y, width, ROW);
+        Widget row = parent.Box(words, x, y, width, ROW_HEIGHT);
         row.Add<Image>().Color = Color.Clear;
-        row.Put(Icons.CrossMark, SIGN / 2, (ROW + SIGN) / 2).Sized(SIGN, SIGN);
-        Image sign = row.Put(Icons.CheckMarkButton, SIGN / 2, (ROW + SIGN) / 2).Sized(SIGN, SIGN).Image;
-        row.Box("Words", SIGN * 1.5f, 0, width - 2 * SIGN, ROW).Write(words, TextAnchor.MiddleLeft);
+        row.Put(Icons.CrossMark, SIGN / 2, (ROW_HEIGHT + SIGN) / 2).Sized(SIGN, SIGN);
+        Image sign = row.Put(Icons.CheckMarkButton, SIGN / 2, (ROW_HEIGHT + SIGN) / 2).Sized(SIGN, SIGN).Image;
+        row.Box("Words", SIGN * 1.5f, 0, width - 2 * SIGN, ROW_HEIGHT).Write(words, TextAnchor.MiddleLeft);
         Toggle toggle = row.Add<Toggle>();
         toggle.Checkmark = sign;
         return toggle;

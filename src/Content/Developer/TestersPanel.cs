@@ -58,12 +58,12 @@ internal static class TestersPanel
         test.appSimulationModulePanel = apps.GameObject;
 
         GridLayoutGroup doors = transfer.Part("Doors").Stretched().Add<GridLayoutGroup>();
-        doors.CellSize = new Vector2(COLUMN - 2 * GAP, ROW);
+        doors.CellSize = new Vector2(COLUMN - 2 * GAP, ROW_HEIGHT);
         doors.Spacing = new Vector2(4);
         test.destroyTransferedButton = destroy.AddButton("What was sent here", 0, 0, COLUMN);
-        test.destroyAllButton = destroy.AddButton("All", 0, ROW + GAP, COLUMN);
+        test.destroyAllButton = destroy.AddButton("All", 0, ROW_HEIGHT + GAP, COLUMN);
         test.debugRespawnButton = respawn.AddButton("What is coming back?", 0, 0, COLUMN);
-        test.forceRespawnButton = respawn.AddButton("Bring it now", 0, ROW + GAP, COLUMN);
+        test.forceRespawnButton = respawn.AddButton("Bring it now", 0, ROW_HEIGHT + GAP, COLUMN);
         test.showNextDailyGiftButton = gift.AddButton("Give the next one", 0, 0, COLUMN);
         apps.AddApps();
     }
@@ -78,7 +78,7 @@ internal static class TestersPanel
 
     private static GameObject AddLine(this Widget templates)
     {
-        Widget line = templates.Box("Line", 0, 0, LOG, ROW * 0.8f);
+        Widget line = templates.Box("Line", 0, 0, LOG, ROW_HEIGHT * 0.8f);
         line.Write("", TextAnchor.MiddleLeft);
         return line.GameObject;
     }
@@ -97,23 +97,23 @@ internal static class TestersPanel
         AppSimulationsTest test = panel.Add<AppSimulationsTest>();
         test.appInfoData = App.Family;
         test.toggleSimulationButton = panel.AddButton("Pretend", 0, 0, COLUMN);
-        Widget data = panel.Box("Data", 0, ROW + GAP, PANEL, LIST_HEIGHT - ROW - GAP);
+        Widget data = panel.Box("Data", 0, ROW_HEIGHT + GAP, PANEL, LIST_HEIGHT - ROW_HEIGHT - GAP);
         data.GameObject.IsActiveSelf = false;
         test.dataPanelToToggle = data.GameObject;
-        test.appElementsParent = data.AddScrollingColumn("Apps", 0, 0, PANEL, LIST_HEIGHT - ROW - GAP).Rect;
+        test.appElementsParent = data.AddScrollingColumn("Apps", 0, 0, PANEL, LIST_HEIGHT - ROW_HEIGHT - GAP).Rect;
         test.elementPrefab = panel.AddTemplates().AddApp();
     }
 
     private static GameObject AddApp(this Widget templates)
     {
         const float HALF = PANEL / 2;
-        Widget row = templates.Box("App", 0, 0, PANEL, 3 * ROW);
+        Widget row = templates.Box("App", 0, 0, PANEL, 3 * ROW_HEIGHT);
         AppSimulationElement app = row.Add<AppSimulationElement>();
-        app.gameIdText = row.Box("Id", GAP, 0, PANEL, ROW).Write("", TextAnchor.MiddleLeft);
-        app.realInstalledToggle = row.AddToggle("Installed", GAP, ROW, HALF);
-        app.realPublishedToggle = row.AddToggle("Published", GAP, 2 * ROW, HALF);
-        app.simulatedInstalledToggle = row.AddToggle("… pretended", HALF, ROW, HALF);
-        app.simulatedPublishedToggle = row.AddToggle("… pretended", HALF, 2 * ROW, HALF);
+        app.gameIdText = row.Box("Id", GAP, 0, PANEL, ROW_HEIGHT).Write("", TextAnchor.MiddleLeft);
+        app.realInstalledToggle = row.AddToggle("Installed", GAP, ROW_HEIGHT, HALF);
+        app.realPublishedToggle = row.AddToggle("Published", GAP, 2 * ROW_HEIGHT, HALF);
+        app.simulatedInstalledToggle = row.AddToggle("… pretended", HALF, ROW_HEIGHT, HALF);
+        app.simulatedPublishedToggle = row.AddToggle("… pretended", HALF, 2 * ROW_HEIGHT, HALF);
         app.realInstalledToggle.IsInteractable = app.realPublishedToggle.IsInteractable = false;
         return row.GameObject;
     }

@@ -14,7 +14,7 @@ internal static class ToolsPage
 
     public static void AddTools(this Widget page)
     {
-        page.Box("Title", 20, 16, OPTIONS_WIDTH, ROW).Write("Options", TextAnchor.MiddleLeft);
+        page.Box("Title", 20, 16, OPTIONS_WIDTH, ROW_HEIGHT).Write("Options", TextAnchor.MiddleLeft);
         OptionsConsole console = page.Add<OptionsConsole>();
         console.optionsParent = page.AddScrollingColumn("Options", 20, TOP, OPTIONS_WIDTH, 400).Rect;
         console.optionPrefab = NewOption(page.AddTemplates());
@@ -28,14 +28,14 @@ internal static class ToolsPage
         Button option = templates.AddButton("Option", 0, 0, OPTIONS_WIDTH);
         var row = new Widget((RectTransform)option.Transform);
         Object.DestroyNow(row.Rect.GetChild(0).GameObject);
-        row.Box("Name", GAP, 0, OPTIONS_WIDTH - VALUE_WIDTH - GAP, ROW).Write("", TextAnchor.MiddleLeft);
-        row.Box("Value", OPTIONS_WIDTH - VALUE_WIDTH, 0, VALUE_WIDTH, ROW).Write("", TextAnchor.MiddleLeft);
+        row.Box("Name", GAP, 0, OPTIONS_WIDTH - VALUE_WIDTH - GAP, ROW_HEIGHT).Write("", TextAnchor.MiddleLeft);
+        row.Box("Value", OPTIONS_WIDTH - VALUE_WIDTH, 0, VALUE_WIDTH, ROW_HEIGHT).Write("", TextAnchor.MiddleLeft);
         return row.GameObject;
     }
 
     private static void AddRunner(this Widget box)
     {
-        box.Box("Title", 0, 0, RUNNER_WIDTH, ROW).Write("Play by itself (the world begins anew, a copy is kept)", TextAnchor.MiddleLeft);
+        box.Box("Title", 0, 0, RUNNER_WIDTH, ROW_HEIGHT).Write("Play by itself (the world begins anew, a copy is kept)", TextAnchor.MiddleLeft);
         AutoTestUI runner = box.Add<AutoTestUI>();
         runner.navigationType = AutoTestUI.NavigationType.RoomManager;
         runner.dailyGiftDelay = 1;
@@ -43,11 +43,11 @@ internal static class ToolsPage
         runner.stopButton = box.AddButton("Stop", 110, TOP, 100);
         runner.hideButton = box.AddButton("Hide", 220, TOP, 100);
 
-        Toggle stops = box.AddToggle("Stop at the first error", 0, TOP + ROW + GAP, RUNNER_WIDTH);
+        Toggle stops = box.AddToggle("Stop at the first error", 0, TOP + ROW_HEIGHT + GAP, RUNNER_WIDTH);
         stops.SetQuietly(runner.stopOnFirstConsole);
         stops.ValueChanged += on => runner.stopOnFirstConsole = on;
-        box.AddToggle("Begin again at the end", 0, TOP + 2 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on => runner.infiniteLoop = on;
-        box.AddToggle("Go through the doors, until stopped", 0, TOP + 3 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on =>
+        box.AddToggle("Begin again at the end", 0, TOP + 2 * ROW_HEIGHT + GAP, RUNNER_WIDTH).ValueChanged += on => runner.infiniteLoop = on;
+        box.AddToggle("Go through the doors, until stopped", 0, TOP + 3 * ROW_HEIGHT + GAP, RUNNER_WIDTH).ValueChanged += on =>
             runner.navigationType = on ? AutoTestUI.NavigationType.RoomNavigators : AutoTestUI.NavigationType.RoomManager;
     }
 }

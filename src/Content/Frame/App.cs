@@ -71,7 +71,7 @@ public static class App
     /// <summary>Where a child arrives in that game who has followed its picture: what is seen on that is there.</summary>
     /// <returns>The place, and where the view is, as a fraction of its width.</returns>
     public static (PlaceDefinition To, float Start) ArrivalIn(int gameId) => gameId == SEA_GAME_ID
-        ? (SeaBed.Definition, SeaBed.BUBBLE / SeaBed.Definition.Place.Width)
+        ? (SeaBed.Definition, SeaBed.BUBBLE_X / SeaBed.Definition.Place.Width)
         : (LivingRoom.Definition, 0);
 
     public static int PlaceInFamily(int gameId) => Family.Value.appInfo!.FindIndex(game => game.GameId == gameId);

@@ -102,7 +102,7 @@ public static class Belongings
         /// <summary>It has come to somebody of that age, or to anybody; of these moments the first that fits happens.</summary>
         public Moment GivenTo(CharacterAge? age)
         {
-            CharacterContextualObject answers = toy.Root.Own<CharacterContextualObject>();
+            CharacterContextualObject answers = toy.Root.GetOrAdd<CharacterContextualObject>();
             var received = new FrameworkEvent();
             answers.modules =
                 [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];

@@ -38,7 +38,7 @@ public static class FishTails
     {
         public Asset<GameObject> Define(string name) => new($"Fish tails/{name}", () =>
         {
-            Piece root = Piece.Of(new GameObject(name)).Glowing(OWN_LIGHT);
+            Piece root = Piece.Wrap(new GameObject(name)).Glowing(OWN_LIGHT);
             Piece fish = root.Joint("Fish", 0, Board.Pixels(HungAt));
             CharacterFishTail tail = root.Add<CharacterFishTail>();
             tail.mainSpriteZero = Pictures.Named($"tails/{name}");

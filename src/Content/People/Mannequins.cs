@@ -20,9 +20,9 @@ public static class Mannequins
         OnTheKnob("Hat", Board.Box(0, -50, 200, 220), Depth.Hat, SocketTagValues.CHARACTER_HAT).Scaled(HAT_SIZE);
 
         // It has neither a head nor hands.
-        OnTheKnob("Wig", Board.Box(0, 0, 1, 1), Depth.Wig, SocketTagValues.CHARACTER_WIG).For(0);
-        OnTheKnob("Face", Board.Box(0, 0, 1, 1), Depth.Glasses, SocketTagValues.CHARACTER_FACE).For(0);
-        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].For(0);
+        OnTheKnob("Wig", Board.Box(0, 0, 1, 1), Depth.Wig, SocketTagValues.CHARACTER_WIG).Capacity(0);
+        OnTheKnob("Face", Board.Box(0, 0, 1, 1), Depth.Glasses, SocketTagValues.CHARACTER_FACE).Capacity(0);
+        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].Capacity(0);
 
         CharacterMannequin mannequin = hips.Add<CharacterMannequin>();
         mannequin.characterData = size;

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Puts people, mannequins and clothes into a place.</summary>
 public static class Peopling
 {
-    private const float PAIR_APART = 0.8f * Board.FINGER; // a finger between two shoes finds one of them
+    private const float PAIR_APART = 0.8f * Board.FINGER_SIZE; // a finger between two shoes finds one of them
 
     extension(ToyHolder holder)
     {
@@ -49,7 +49,7 @@ public static class Peopling
     /// </summary>
     internal static void AddThoseWhoWait()
     {
-        Transform wings = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_LINE).Transform;
+        Transform wings = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_Y).Transform;
         CastMember[] callers = [Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];
         foreach (CastMember who in (CastMember[])[.. Cast.Spare, Cast.Shopkeeper, .. callers])
             new Person(who).Toy.Transform.SetParent(wings, keepWorld: false);

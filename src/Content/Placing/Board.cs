@@ -10,13 +10,13 @@ public static class Board
     public const float HEIGHT = 768;
 
     /// <summary>Width of the part of a place that a window shows at a time.</summary>
-    public const float VIEW = 1366;
+    public const float VIEW_WIDTH = 1366;
 
     /// <summary>The y at which the wall of a room meets its floor.</summary>
-    public const float FLOOR_LINE = 548;
+    public const float FLOOR_Y = 548;
 
     /// <summary>The least width and height of anything that takes touches.</summary>
-    public const float FINGER = 44;
+    public const float FINGER_SIZE = 44;
 
     public static float Pixels(float units) => units * Sprite.DEFAULT_PIXELS_PER_UNIT;
 

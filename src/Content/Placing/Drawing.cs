@@ -38,7 +38,7 @@ public static class Drawing
         {
             TextMesh digits = piece.Lettering(shown, x, y, size);
             digits.Color = Palette.Screen;
-            Piece.Of(digits.GameObject).Glowing();
+            Piece.Wrap(digits.GameObject).Glowing();
             return digits;
         }
 
@@ -62,7 +62,7 @@ public static class Drawing
         /// <returns>This piece.</returns>
         public Piece Shadow(float radiusX, float radiusY, float x = 0)
         {
-            piece.Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
+            piece.Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).IgnoredByFingers();
             return piece;
         }
 

@@ -23,11 +23,11 @@ public class Piece
     public Transform Transform => GameObject.Transform;
 
     /// <summary>The component that draws this picture.</summary>
-    public SpriteRenderer Renderer => Own<SpriteRenderer>();
+    public SpriteRenderer Renderer => GetOrAdd<SpriteRenderer>();
 
     /// <summary>
     /// The box around the pictures that were added so far, in units from the pivot. It leaves out toys, hidden parts, and parts that are
-    /// <see cref="Unmeasured"/>, such as shadows.
+    /// <see cref="IgnoredByFingers"/>, such as shadows.
     /// </summary>
     public Rect Outline
     {
@@ -62,7 +62,7 @@ public class Piece
     public static Piece Place(string name) => new(new GameObject(name), Board.Point(0, 0));
 
     /// <summary>Wraps an object that exists already, so that parts can be added to it.</summary>
-    public static Piece Of(GameObject gameObject) => new(gameObject);
+    public static Piece Wrap(GameObject gameObject) => new(gameObject);
 
     /// <summary>Adds a thing that is made of several pictures. They are drawn as one: nothing else comes between them.</summary>
     public virtual Piece Thing(string name, float x = 0, float y = 0)
@@ -139,7 +139,7 @@ public class Piece
     }
 
     /// <summary>Leaves this part out wherever its owner is measured or touched, as suits a beam, a glow or a thread.</summary>
-    public Piece Unmeasured()
+    public Piece IgnoredByFingers()
     {
         GameObject.Layer = LayerTable.IGNORE_BOUNDS;
         return this;
@@ -148,7 +148,7 @@ public class Piece
     public T Add<T>() where T : Component, new() => GameObject.AddComponent<T>();
 
     /// <summary>Finds the component of this type, and adds it if there is none yet.</summary>
-    public T Own<T>() where T : Component, new() => GameObject.GetComponent<T>() ?? Add<T>();
+    public T GetOrAdd<T>() where T : Component, new() => GameObject.GetComponent<T>() ?? Add<T>();
 
     /// <summary>Turns a position on this piece into units from its pivot.</summary>
     public Vector2 Local(float x, float y) => _origin + Board.Offset(x, y);

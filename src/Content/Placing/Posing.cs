@@ -43,7 +43,7 @@ public static class Posing
         /// <summary>Draws this thing among toys and people, in front of those with a lower sorting order.</summary>
         public Piece AtOrder(int order)
         {
-            SortingGroup group = piece.Own<SortingGroup>();
+            SortingGroup group = piece.GetOrAdd<SortingGroup>();
             group.SortingLayerId = SortingLayers.INTERACTIVE;
             group.SortingOrder = order;
             return piece;

@@ -52,7 +52,7 @@ public static class Deliveries
 
     private static T Truck<T>(Picture cab, Picture driver) where T : StreetTruck, new()
     {
-        Piece root = Piece.Of(new GameObject("Truck")).Lit();
+        Piece root = Piece.Wrap(new GameObject("Truck")).Lit();
         root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD);
         root.Add<SortingGroup>();
         Piece whole = root.AtDepth(ROAD).Thing("Truck", -NOSE).Shadow(300, 12);

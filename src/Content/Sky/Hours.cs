@@ -42,13 +42,13 @@ public static class Hours
         /// <param name="behind">The place that they look into: they are only as bright as the child has left it.</param>
         public Piece LitAtNight(Picture lights, PlaceDefinition? behind = null)
         {
-            Piece windows = piece.Thing("Lights").Layers(lights).Glowing().BeyondLamps().Unmeasured();
+            Piece windows = piece.Thing("Lights").Layers(lights).Glowing().BeyondLamps().IgnoredByFingers();
             piece.AllNight().Fades(windows);
             if (behind is null) return piece;
 
             FlatLightRoomAmbientHandler lamps = windows.Add<FlatLightRoomAmbientHandler>();
             lamps.roomName = behind.Name;
-            lamps.flatLightReceivers = [windows.Own<FlatLightReceiver>()];
+            lamps.flatLightReceivers = [windows.GetOrAdd<FlatLightReceiver>()];
             return piece;
         }
 
@@ -63,7 +63,7 @@ public static class Hours
 
         private void Hear(ManagerEvents.EnvironmentModule news)
         {
-            ManagerEvents relay = piece.Own<ManagerEvents>();
+            ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
             relay.environmentModules = [.. relay.environmentModules, news];
         }
     }

@@ -19,8 +19,8 @@ public static class Weathering
         /// <summary>Snow gathers on it: from the first flakes to a thick cover, each picture over the one before.</summary>
         public Piece SnowCovers(params Picture[] covers)
         {
-            Piece snow = piece.Thing("Snow").Layers(covers).FadingIn(Kind.Snow).BeyondLamps().Unmeasured();
-            WeatherRoomOnGroundElement.WeatherElement[] stages = snow.Own<WeatherRoomOnGroundElement>().weatherElements;
+            Piece snow = piece.Thing("Snow").Layers(covers).FadingIn(Kind.Snow).BeyondLamps().IgnoredByFingers();
+            WeatherRoomOnGroundElement.WeatherElement[] stages = snow.GetOrAdd<WeatherRoomOnGroundElement>().weatherElements;
             foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
             {
                 stage.randomFadeTimeMultiplier = new Vector2(1f / stages.Length);
@@ -53,7 +53,7 @@ public static class Weathering
             float width = Board.Units(right - left);
             piece.Growing(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
             ParticleSystem drips = Climate.Drips(piece.Thing("Drips", middle, y).GameObject, width);
-            WeatherRoomParticleElement wet = piece.Own<WeatherRoomParticleElement>();
+            WeatherRoomParticleElement wet = piece.GetOrAdd<WeatherRoomParticleElement>();
             wet.weatherElements = [.. wet.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
             return piece;
         }
@@ -70,10 +70,10 @@ public static class Weathering
 
         private Piece Growing(Piece snow, Vector2 fullSize)
         {
-            SpriteRenderer sprite = snow.Unmeasured().Renderer;
+            SpriteRenderer sprite = snow.IgnoredByFingers().Renderer;
             sprite.DrawMode = SpriteDrawMode.Sliced;
             Vector2 firstSize = fullSize * new Vector2(1, LOWEST_CAP);
-            WeatherRoomInAirElement growth = piece.Own<WeatherRoomInAirElement>();
+            WeatherRoomInAirElement growth = piece.GetOrAdd<WeatherRoomInAirElement>();
             growth.weatherElements =
             [
                 .. growth.weatherElements,
@@ -161,7 +161,7 @@ public static class Weathering
     {
         List<SpriteRenderer> sprites = piece.GameObject.GetComponentsBelow<SpriteRenderer>();
         WeatherRoomOnGroundElement fading = piece.Add<WeatherRoomOnGroundElement>();
-        fading.flatLightReceiver = piece.Own<FlatLightReceiver>();
+        fading.flatLightReceiver = piece.GetOrAdd<FlatLightReceiver>();
         fading.weatherElements =
         [
             .. sprites.Select(sprite => new WeatherRoomOnGroundElement.WeatherElement

@@ -42,11 +42,11 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     public bool isSleeping => state == CharacterState.Sleeping;
 
     /// <summary>The picture by which one sees who it is.</summary>
-    internal SpriteRenderer? Face => _face.OrNone()?.visualData.eyes.OrNone();
+    internal SpriteRenderer? Eyes => _face.OrNone()?.visualData.eyes.OrNone();
 
     /// <summary>The same with the mouth.</summary>
-    internal Bounds? WholeFace =>
-        Face is not { Bounds: var eyes } ? null
+    internal Bounds? Face =>
+        Eyes is not { Bounds: var eyes } ? null
         : _face!.visualData.mouthOuter.OrNone() is { } mouth ? eyes.Including(mouth.Bounds)
         : eyes;
 

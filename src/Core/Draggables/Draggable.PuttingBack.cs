@@ -8,7 +8,7 @@ namespace Framework.Core;
 // hands would soon be full.
 public sealed partial class Draggable
 {
-    private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // units; a finger hits no spot more exactly
+    private const float SAME_SPOT = ColliderFitting.SMALLEST_SIZE / 2; // units; a finger hits no spot more exactly
     private const float OFF_THE_SEAT = 0.7f; // units: who is that far from their seat has left it
     private const float ABOVE_A_HAND = 0.2f; // units: what is held higher above a hand is not taken out of it
     private const float STEP_HEIGHT = 0.55f; // units by which people are moved up or down onto a deck

@@ -4,7 +4,7 @@ namespace Framework.Core;
 internal static class ColliderFitting
 {
     /// <summary>The least width and height of a touch area, in units. Anything smaller would be hard to touch.</summary>
-    public const float SMALLEST = 0.44f;
+    public const float SMALLEST_SIZE = 0.44f;
 
     private static readonly Vector2 _supportSize = new(0.05f, 0.1f);
 
@@ -20,7 +20,7 @@ internal static class ColliderFitting
         owner.Transform.Rotation = rotation;
         if (collider == null || pictures.Size == Vector2.Zero || float.IsNaN(pictures.X + pictures.Y)) return;
 
-        Vector2 size = Vector2.Max(pictures.Size, new Vector2(SMALLEST));
+        Vector2 size = Vector2.Max(pictures.Size, new Vector2(SMALLEST_SIZE));
         Vector2 centre = new(pictures.X, pictures.Y);
         Vector2 upwards = new(0, (size.Y - pictures.Height) / 2);
         collider.Offset = centre + upwards - owner.Transform.PositionXY;

@@ -134,7 +134,7 @@ public partial class InputManager : ManagerBase
     }
 
     /// <summary>Lets the finger that holds a thing slide the room from now on.</summary>
-    internal void PassToRoom(IInput input)
+    internal void LetSlideRoom(IInput input)
     {
         if (FindPointerOn(input) is not { } pointerID) return;
         TakeAway(pointerID);
@@ -158,7 +158,7 @@ public partial class InputManager : ManagerBase
     /// <param name="passes">Tells which other things to leave out.</param>
     internal IInput? GetObjectBehind(Draggable? held, Vector2 worldPosition, Predicate<Component>? passes = null)
     {
-        IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.HAIR, raycastLayerMask).Blockers;
+        IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.HAIR_REACH, raycastLayerMask).Blockers;
         if (held is not null) near = Array.FindAll(near, found => !((Component)found).IsChildOf(held));
         if (passes is not null) near = Array.FindAll(near, found => !passes((Component)found));
         return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);

@@ -8,7 +8,7 @@ internal sealed class Sight
     public const float FINGERTIP_RADIUS = 0.135f; // units
 
     /// <summary>How far people's hair may reach beyond their touch area, in units.</summary>
-    public const float HAIR = 0.5f;
+    public const float HAIR_REACH = 0.5f;
 
     private const float LARGEST_SIZE = 1.4f; // square units, as a hand: anything larger is just as easy to hit
     private const float GAP_REACH = 0.6f; // units from the middle of a gap to the pictures on both sides

@@ -143,7 +143,7 @@ public partial class PhoneSystemManager
         }
         if (loaded.GetComponent<IShareableTask>() is not { } task)
         {
-            room.RoomSaver.LeaveToFiles(loaded); // another game may know what it is
+            room.RoomSaver.DestroyButKeepFile(loaded); // another game may know what it is
             return null;
         }
         // A phone game has already found its place on the phone.

@@ -26,7 +26,7 @@ public partial class Room
     /// <returns>None if the camera never shows the point.</returns>
     public Rect? FindView(Vector2 point)
     {
-        (float left, float right) = EndsAround(point.X);
+        (float left, float right) = FindEndsAround(point.X);
         var room = Rect.FromCorners(new Vector2(left, LowerLimit), new Vector2(right, UpperLimit));
         if (room.Contains(point)) return room;
 
@@ -42,7 +42,7 @@ public partial class Room
     }
 
     /// <summary>Finds how far to the left and to the right the camera can go from a place: to the room's end, or to its corner.</summary>
-    public (float Left, float Right) EndsAround(float x)
+    public (float Left, float Right) FindEndsAround(float x)
     {
         if (Corner is not { } corner) return (LeftLimit, RightLimit);
         return x < (corner.Left + corner.Right) / 2 ? (LeftLimit, corner.Left) : (corner.Right, RightLimit);

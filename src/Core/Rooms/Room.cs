@@ -173,7 +173,7 @@ public partial class Room : DataAsset
     public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);
 
     /// <summary>Converts a place in the world into a start location for the camera.</summary>
-    public virtual float StartAt(float position) => CalculatePercentageFromPosition(position);
+    public virtual float ToStartLocation(float position) => CalculatePercentageFromPosition(position);
 
     private IEnumerator LoadFromFile()
     {

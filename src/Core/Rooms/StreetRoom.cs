@@ -46,7 +46,7 @@ public class StreetRoom : Room
     public float CalculateRealPercentageFromPosition(float position) =>
         Array.Find(roomSettingOverrides, IsOfThisApp) is { } own ? FractionOf(own, position) : 0;
 
-    public override float StartAt(float position) => CalculateRealPercentageFromPosition(position);
+    public override float ToStartLocation(float position) => CalculateRealPercentageFromPosition(position);
 
     /// <summary>
     /// Finds where in the street a child arrives who rides to another app. That is where the other app starts or, if the child can see

@@ -77,7 +77,7 @@ public sealed class GiftScene
         DailyGiftMenu popup = Picture("Popup", null).GameObject.AddComponent<DailyGiftMenu>();
         Transform panel = Picture("Panel", popup.Transform).Transform;
         popup.giftParent = new GameObject("Week", panel).Transform;
-        for (int day = 0; day < DailyGiftManagerData.DAYS; day++)
+        for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++)
         {
             Transform card = Picture("Day", popup.giftParent).Transform;
             foreach (string part in new string[] { "Shine", "Gift", "Check" }) Picture(part, card);

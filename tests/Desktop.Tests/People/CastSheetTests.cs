@@ -136,7 +136,7 @@ public class CastSheetTests
         camera.OrthographicSize = Board.Units(1.5f * ROW);
         camera.GameObject.AddComponent<Nightfall>();
         PictureLoader.MakeNextFrameWhole();
-        return Piece.Of(new GameObject("Sheet"));
+        return Piece.Wrap(new GameObject("Sheet"));
     }
 
     private static Person Put(Piece sheet, CastMember who, float column, int row, SocketTag? pose) =>

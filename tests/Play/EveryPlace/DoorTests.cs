@@ -57,7 +57,7 @@ public class DoorTests : PlaceTest
         PlaceDefinition next = Enter(to);
         PlaceDefinition here = Enter(from);
         SendEverybodyAway();
-        Vector2 edge = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + x, Board.FLOOR_LINE + y);
+        Vector2 edge = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + x, Board.FLOOR_Y + y);
         LookAt(edge);
         Tap(edge);
         AwaitRoom(next);

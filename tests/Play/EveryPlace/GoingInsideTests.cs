@@ -190,10 +190,10 @@ public class GoingInsideTests() : PeopleTest(null)
         SendEverybodyAway();
         Draggable guest = Bring(Cast.Tilly, last.X + 1500).GetRequiredComponent<Draggable>();
         Finger hand = Press(guest);
-        float edge = Camera.Main!.Transform.X - Board.Units(Board.VIEW / 2 - 60);
+        float edge = Camera.Main!.Transform.X - Board.Units(Board.VIEW_WIDTH / 2 - 60);
         hand.MoveTo(new Vector2(edge, home.Place.Point(0, last.Y - 250).Y));
         AssertStaysIn(home, seconds: 12);
-        Assert.True(Camera.Main.Transform.X < home.Place.Point(last.X + Board.VIEW / 2 + 100, 0).X, "The view is not at the door yet.");
+        Assert.True(Camera.Main.Transform.X < home.Place.Point(last.X + Board.VIEW_WIDTH / 2 + 100, 0).X, "The view is not at the door yet.");
 
         hand.MoveTo(home.Place.Point(last.X, last.Y - 250) + new Vector2(0.7f, 0)).Rest(3);
         AwaitRoom(last.To);

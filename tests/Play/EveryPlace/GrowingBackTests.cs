@@ -63,7 +63,7 @@ public class GrowingBackTests : PlaceTest
 
     private void ThrowAllAway()
     {
-        Piece stand = Authoring.Build(() => Piece.Of(new GameObject("Bin", Part<Transform>("Ground/Floor").Root)));
+        Piece stand = Authoring.Build(() => Piece.Wrap(new GameObject("Bin", Part<Transform>("Ground/Floor").Root)));
         Socket bin = Authoring.Build(() => stand.Bin(0, 0, 100).Socket);
         Tick();
         List<Draggable> toys = [.. Rubbish];

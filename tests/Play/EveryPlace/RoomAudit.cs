@@ -108,7 +108,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         Bounds box = collider.Bounds;
         if (!_room.Shows(box.Center.XY())) yield return "it is outside the room.";
         bool hasFullSize = MathF.Abs(part.Transform.WorldScale.X) > 1 - ROUNDING;
-        if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER) - ROUNDING)
+        if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER_SIZE) - ROUNDING)
             yield return "it is smaller than a finger.";
     }
 

@@ -69,11 +69,11 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Transform water = ((MenuResetButtonCorvelle)Assert.Single(Menus.menuReset!.GetComponentsBelow<MenuResetButton>())).water;
 
         Finger finger = FingerDown(Menus.menuReset.Transform.PositionXY);
-        Pass(ResetPanel.HOLD / 2);
+        Pass(ResetPanel.HOLD_SECONDS / 2);
         Assert.InRange(water.LocalY, -20, -1);
         finger.Up();
         Pass(0.2f);
-        Assert.Equal(MenuResetButtonCorvelle.LOW_WATER, water.LocalY);
+        Assert.Equal(MenuResetButtonCorvelle.LOW_WATER_Y, water.LocalY);
     }
 
     [Theory]
@@ -135,7 +135,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         AwaitRoom(MainMenu.Definition);
 
         Finger finger = FingerDown(Menus.menuReset!.Transform.PositionXY);
-        Pass(ResetPanel.HOLD - 0.2f);
+        Pass(ResetPanel.HOLD_SECONDS - 0.2f);
         GameObject warning = Menus.menuReset.Transform.FindChild("Warning")!.GameObject;
         Assert.Equal(["reset-step-6"], warning.Transform.Children.Where(step => step.GameObject.IsActiveSelf).Select(step => step.Name));
         finger.Up();
@@ -145,7 +145,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
 
         GoTo(MainMenu.Definition);
         finger = FingerDown(Menus.menuReset.Transform.PositionXY);
-        Pass(ResetPanel.HOLD + 0.2f);
+        Pass(ResetPanel.HOLD_SECONDS + 0.2f);
         finger.Up();
         Enter(LivingRoom.Definition);
         Assert.Equal(authored, Everybody());

@@ -341,7 +341,7 @@ public class DressingTests : PeopleTest
     {
         CharacterMannequin dummy = Authoring.Build(() =>
         {
-            Piece stand = Piece.Of(Part<Transform>("LivingRoom").GameObject).Thing("Stand").AtDepth(700);
+            Piece stand = Piece.Wrap(Part<Transform>("LivingRoom").GameObject).Thing("Stand").AtDepth(700);
             stand.Transform.PositionXY = Board.Point(CLEARING, 700);
             return stand.AsMannequin(BodyKind.Woman);
         });

@@ -36,8 +36,8 @@ public class CampsiteTests : PlaceTest
     public void Without_its_bush_the_path_can_be_walked_also_at_the_next_visit()
     {
         Enter(Campsite.Definition);
-        float atBush = Board.Units(Campsite.END_AT_BUSH);
-        float atPath = Board.Units(Campsite.PATH_END);
+        float atBush = Board.Units(Campsite.BUSH_END_X);
+        float atPath = Board.Units(Campsite.PATH_END_X);
         Assert.Equal((atBush, 1), (End, Shade));
 
         Tap(BUSH);

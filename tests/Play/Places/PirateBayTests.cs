@@ -103,7 +103,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     {
         Assert.All([500, 560, 640], x =>
         {
-            Carry(Toy(name), PirateBay.SHIP + x, PirateBay.DECK - 200);
+            Carry(Toy(name), PirateBay.SHIP_X + x, PirateBay.DECK_Y - 200);
             Assert.True(Toy(name).IsChildOf(Part<Transform>("On deck")), Reach.NameOf(Toy(name)));
         });
     }

@@ -162,7 +162,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
         Pass(1);
         Assert.All(
             Sky.weatherController!.rainParticles.Where(strip => strip.IsActiveAndEnabled),
-            strip => Assert.True(strip.Transform.X > Board.Units(Stable.END)));
+            strip => Assert.True(strip.Transform.X > Board.Units(Stable.GARDEN_LEFT_X)));
         Assert.Contains(Sky.weatherController.rainParticles, strip => strip.GetComponent<ParticleSystem>()!.ParticleCount > 0);
     }
 

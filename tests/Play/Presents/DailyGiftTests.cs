@@ -69,7 +69,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     public void A_week_brings_seven_gifts_that_outlast_a_reset_and_then_no_more()
     {
         SkipTheFirstWait();
-        for (int day = 0; day < DailyGiftManagerData.DAYS; day++)
+        for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++)
         {
             GoToGift();
             CollectGift();
@@ -152,7 +152,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Game.Resume();
 
         AwaitPopup();
-        Assert.Equal(DailyGiftManagerData.DAYS, Popup.GetComponentsBelow<Text>().Count(label => label.IsEnabled));
+        Assert.Equal(DailyGiftManagerData.DAY_COUNT, Popup.GetComponentsBelow<Text>().Count(label => label.IsEnabled));
         Assert.Single(Popup.GetComponentsBelow<Image>(), image => image.Sprite == DailyGifts.Dinosaur.Icon.Value);
     }
 

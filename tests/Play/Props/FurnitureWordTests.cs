@@ -10,7 +10,7 @@ public class FurnitureWordTests() : PropTest(Bench)
     {
         Piece machine = room.Stand("Machine", 600, 640, shadow: 140).Layers(ButtonCupboard);
         (Holder slot, Switch paid) = machine.CoinSlot(90, -80);
-        slot.Works(paid);
+        slot.TurnsOnWhileFull(paid);
         room.Coin(300, 700);
         room.Toy(Icons.Rock, Stuff.Stone, 400, 700, height: 36);
 

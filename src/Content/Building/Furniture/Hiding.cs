@@ -20,7 +20,7 @@ public static class Hiding
         ActionTransformPunch hop = Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f);
         ActionAudioControl giggle = place.Player(Sounds.Voice.Girl.Giggle);
         search.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!.Wire(hop.Execute, giggle.Execute);
-        place.When(place.Own<MonoBehaviourEvents>().onEnable).Does(search.Execute);
+        place.When(place.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(search.Execute);
         return place;
     }
 
@@ -45,7 +45,7 @@ public static class Hiding
     {
         if (width == 0) width = Board.Pixels(((BoxCollider2D)heap.Zone.zoneCollider).Size.X) + 2 * MathF.Abs(x);
         Holder place = ((Piece)heap).HidingPlace(x, y, width, bottom);
-        SortingGroup group = place.Own<SortingGroup>();
+        SortingGroup group = place.GetOrAdd<SortingGroup>();
         group.SetInteractiveSortingLayer(); // in which the things are
         group.SortingOrder = IN_FRONT_OF_THINGS;
         return place;

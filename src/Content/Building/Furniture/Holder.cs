@@ -83,7 +83,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Turns a switch on while something is in this place.</summary>
-    public Holder Works(Switch state)
+    public Holder TurnsOnWhileFull(Switch state)
     {
         Received.TurnsOn(state);
         Emptied.TurnsOff(state);
@@ -109,7 +109,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Sets how many things this place takes: <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
-    public Holder For(int count)
+    public Holder Capacity(int count)
     {
         Socket.maxAcceptedItems = count;
         return this;
@@ -153,7 +153,7 @@ public sealed class Holder : ToyHolder
     public Holder ByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
 
     /// <summary>Keeps fingers from putting things into this place until its zone is enabled. Other components still can.</summary>
-    public Holder Closed()
+    public Holder ClosedToFingers()
     {
         Zone.zoneCollider.IsEnabled = false;
         return this;
@@ -163,7 +163,7 @@ public sealed class Holder : ToyHolder
     /// <param name="pixels">How far below its point the place ends.</param>
     public Holder EndsBelow(float pixels)
     {
-        Own<SocketBottom>().height = -Board.Units(pixels);
+        GetOrAdd<SocketBottom>().height = -Board.Units(pixels);
         return this;
     }
 
@@ -171,7 +171,7 @@ public sealed class Holder : ToyHolder
     /// <param name="pixels">How far above its point the place ends.</param>
     public Holder EndsAbove(float pixels)
     {
-        Own<SocketTop>().height = Board.Units(pixels);
+        GetOrAdd<SocketTop>().height = Board.Units(pixels);
         return this;
     }
 
@@ -184,7 +184,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Makes this place take only what is clearly meant for it: the thing's pivot or the finger must be in the zone.</summary>
-    public Holder Choosy()
+    public Holder TakesByPivot()
     {
         Socket.receivingRestrictions = SocketBase.ReceivingRestrictions.PivotIsInside;
         return this;

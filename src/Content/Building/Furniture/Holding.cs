@@ -26,7 +26,7 @@ public static class Holding
         {
             Piece point = furniture.Thing("Hook", x, y);
             SocketTag?[] tags = [Tags.Hook, Tags.Washing];
-            Holder hook = shared is null ? new(point, Board.Box(0, 0, Board.FINGER, height: 90), tags) : new(point, shared, tags);
+            Holder hook = shared is null ? new(point, Board.Box(0, 0, Board.FINGER_SIZE, height: 90), tags) : new(point, shared, tags);
             hook.Socket.receiveData.percentX = 0.5f;
             hook.Socket.receiveData.percentY = HANGING_HEIGHT;
             return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
@@ -43,7 +43,7 @@ public static class Holding
         /// <param name="below">How far below the bottom a thing may be let go, over the front that hides the bottom.</param>
         public Holder Container(float x, float y, float width, float reach = 110, float below = 30) =>
             new Holder(furniture.Thing("Inside", x, y), Board.Box(0, (below - reach) / 2, width, reach + below), SocketTagValues.SHELF)
-                .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
+                .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).TakesByPivot();
 
         /// <summary>Adds the inside of a bin. What is put there vanishes, and is back in its first place after half a minute.</summary>
         public Holder Bin(float x, float y, float width, float reach = 150, float below = 30)
@@ -61,7 +61,7 @@ public static class Holding
 
         /// <summary>Adds a seat for one person or doll. The position is that of their hips.</summary>
         public Holder Seat(float x, float y, float width = 120) =>
-            new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, height: 220), Tags.Sitting).Choosy()
+            new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, height: 220), Tags.Sitting).TakesByPivot()
                 .Sounding(Sounds.Handle.Sit);
 
         /// <summary>
@@ -78,14 +78,14 @@ public static class Holding
         /// </summary>
         public Holder StandingPlace(float x, float y) =>
             new Holder(furniture.Thing("Standing place", x, y), Board.Box(0, -110, width: 170, height: 260))
-                .Taking(SocketTagValues.AREA_CHARACTER_STANDING).Choosy();
+                .Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot();
 
         /// <summary>Adds a place where one person of any height stands on something. The position is that of their feet.</summary>
         public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).ByTheFoot();
 
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>
         public Holder Bed(float x, float y, float length = 280) =>
-            new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying).Choosy()
+            new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying).TakesByPivot()
                 .Sounding(Sounds.Handle.Sit);
 
         /// <summary>

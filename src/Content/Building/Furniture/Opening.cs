@@ -71,7 +71,7 @@ public static class Opening
             Piece shut = shutDrawer.Put(closed);
             Piece openDrawer = furniture.Thing("Drawer", x, y);
             Piece open = openDrawer.Thing("Open");
-            openDrawer.Own<SortingGroup>().SortingOrder += IN_FRONT_OF_DRAWERS;
+            openDrawer.GetOrAdd<SortingGroup>().SortingOrder += IN_FRONT_OF_DRAWERS;
             Piece tray = open.Thing("Tray").Layers(openBack);
 
             Rect face = openFront.DrawnArea;
@@ -153,7 +153,7 @@ public static class Opening
         public Switch Curtains(Picture drawn, float aside, float y, float height)
         {
             Piece curtains = furniture.Thing("Curtains");
-            Piece shut = curtains.Put(drawn).Unmeasured();
+            Piece shut = curtains.Put(drawn).IgnoredByFingers();
             float middle = y + height / 2;
             return curtains.Switch()
                 .PulledBy(shut, curtains.Edge(-aside, middle, height), curtains.Edge(aside, middle, height))

@@ -42,7 +42,7 @@ public static class Supplies
         public Piece ComesAlong(Asset<GameObject> toy, Piece? seen = null)
         {
             seen ??= furniture;
-            Switch away = Piece.Of(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
+            Switch away = Piece.Wrap(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
             away.Lasts(COPIES_LAST);
             Moment taken = furniture.DispensesWhenPulled(toy);
 
@@ -103,7 +103,7 @@ public static class Supplies
             Rect drawn = jar.Outline;
             var zone = new Rect(drawn.Min - drawn.Center, drawn.Size + new Vector2(0, Board.Units(JAR_OPENING)));
             Piece middle = jar.Thing("Inside", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
-            Holder inside = new Holder(middle, zone, tag).For(count);
+            Holder inside = new Holder(middle, zone, tag).Capacity(count);
             for (int i = 0; i < count; i++) inside.Take(make(i));
 
             // A picture for each number of toys that were taken, from none to all.
@@ -125,7 +125,7 @@ public static class Supplies
             var display = (SocketQueueDisplay)queue.Socket;
             display.nextItemDelay = seconds;
             display.type = SocketQueueDisplay.QueueType.FIFO;
-            return queue.For(SocketBase.UNLIMITED);
+            return queue.Capacity(SocketBase.UNLIMITED);
         }
     }
 

@@ -14,7 +14,7 @@ public static class Lighting
         /// <summary>Lets lamps light this piece by itself. Every toy and every thing in a place is lit so already.</summary>
         public Piece Lit()
         {
-            piece.Own<FlatLightReceiver>();
+            piece.GetOrAdd<FlatLightReceiver>();
             return piece;
         }
 
@@ -23,7 +23,7 @@ public static class Lighting
         /// </summary>
         public Piece BeyondLamps()
         {
-            piece.Own<FlatLightReceiver>().receiveSources = 0;
+            piece.GetOrAdd<FlatLightReceiver>().receiveSources = 0;
             return piece;
         }
 
@@ -33,7 +33,7 @@ public static class Lighting
         /// </summary>
         public Piece UnderRoof()
         {
-            piece.Own<FlatLightReceiver>().ambientOverride = EnvironmentType.Indoors;
+            piece.GetOrAdd<FlatLightReceiver>().ambientOverride = EnvironmentType.Indoors;
             return piece;
         }
 
@@ -41,7 +41,7 @@ public static class Lighting
         /// <param name="amount">1 keeps them wholly, and 0 not at all.</param>
         public Piece Glowing(float amount = 1)
         {
-            piece.Own<FlatLightReceiver>().SelfLight = amount;
+            piece.GetOrAdd<FlatLightReceiver>().SelfLight = amount;
             return piece;
         }
 
@@ -64,7 +64,7 @@ public static class Lighting
         /// <param name="glow">How bright the pictures are in the dark.</param>
         public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
         {
-            Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Own<Lamplight>();
+            Lamplight light = piece.OfLight(glow).Brightens(reach, strength).GetOrAdd<Lamplight>();
             light.pool = [.. piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
             light.glow = glow;
             return piece;
@@ -74,8 +74,8 @@ public static class Lighting
         /// <param name="size">1 for that of a floor lamp.</param>
         public Piece Light(float x, float y, float size = 1)
         {
-            Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).Unmeasured(); // or a lantern would be too large for a bag
+            Piece light = piece.Thing("Light", x, y).IgnoredByFingers().Glowing();
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // or a lantern would be too large for a bag
             return light.Lamplight(FLOOR_LAMP_REACH * MathF.Max(size, 0.6f));
         }
 
@@ -86,8 +86,8 @@ public static class Lighting
         public Switch LampInside(float y, float size = 1)
         {
             Piece lamp = piece.Light(0, y, size);
-            lamp.Own<Lamplight>().strength = INSIDE_STRENGTH;
-            FlatLightSource source = lamp.Own<FlatLightSource>();
+            lamp.GetOrAdd<Lamplight>().strength = INSIDE_STRENGTH;
+            FlatLightSource source = lamp.GetOrAdd<FlatLightSource>();
             source.type = FlatLightSource.LightType.RectangleArea;
             source.area = new(piece.Outline.Width, -2 * Board.Units(y));
             return piece.Glowing(INSIDE_STRENGTH).AtNight().Shows(lamp);

@@ -22,11 +22,11 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
     internal void AddTo(Piece vessel, LiquidItem liquid, float y = 0)
     {
         Piece body = AddLayer(vessel, "Liquid", y - Level / 2, Body, pictureY: Level / 2);
-        Piece.Of(body.Transform.GetChild(0).GameObject).Scaled(1, Rim / Level);
+        Piece.Wrap(body.Transform.GetChild(0).GameObject).Scaled(1, Rim / Level);
         liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_DEPTH) };
 
         Piece surface = AddLayer(vessel, "Surface", y, Surface);
-        Piece picture = Piece.Of(surface.Transform.GetChild(0).GameObject);
+        Piece picture = Piece.Wrap(surface.Transform.GetChild(0).GameObject);
         liquid.liquidModuleTransform = new()
         {
             target = surface.Transform,
@@ -52,16 +52,16 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
         float fullness = liquid.maxVolume > 0 ? liquid.amount / liquid.maxVolume : 0;
         if (liquid.liqduiModuleLevels is { target: { } body } levels)
         {
-            if (liquid.tintLevels) Piece.Of(body.GameObject).Tinted(color);
+            if (liquid.tintLevels) Piece.Wrap(body.GameObject).Tinted(color);
             levels.amount = fullness;
             levels.Update(angle: 0);
         }
         if (liquid.liquidModuleTransform is { target: { } surface } height)
         {
-            Piece.Of(surface.GameObject).Tinted(color);
+            Piece.Wrap(surface.GameObject).Tinted(color);
             height.amount = fullness;
         }
-        if (liquid.topObject is { } foam) Piece.Of(foam).Tinted(color);
+        if (liquid.topObject is { } foam) Piece.Wrap(foam).Tinted(color);
     }
 
     /// <param name="pictureY">The picture's y in the layer.</param>

@@ -25,7 +25,7 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     public Moment Flashes(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
         EndFlash(After(seconds), part, inPlaceOf);
-        if (Owner.LaidOutAnew() is { } anew) EndFlash(anew, part, inPlaceOf); // a toy that was thrown away no longer waits for the end
+        if (Owner.BeforeComingBack() is { } anew) EndFlash(anew, part, inPlaceOf); // a toy that was thrown away no longer waits for the end
 
         Shows(part.Hidden());
         if (inPlaceOf is not null) Hides(inPlaceOf);
@@ -49,7 +49,7 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     /// <param name="unless">A moment that ends the wait, if it comes first.</param>
     public Moment After(float seconds, float atMost = 0, Moment? unless = null)
     {
-        EventDelayer delayer = Owner.Own<EventDelayer>();
+        EventDelayer delayer = Owner.GetOrAdd<EventDelayer>();
         int slot = delayer.modules.Length;
         FrameworkEvent later = delayer.AddDelay(seconds, atMost);
         Event.WireCall(() => delayer.StartDelay(slot));

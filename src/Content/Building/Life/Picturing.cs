@@ -13,7 +13,7 @@ public static class Picturing
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
             ActionSpriteAnimator book = picture.FlipBook(pictures).Looping();
-            picture.LaidOutAnew()?.Event.WireCall(() => book.ResetAnimation(updateVisualState: true));
+            picture.BeforeComingBack()?.Event.WireCall(() => book.ResetAnimation(updateVisualState: true));
             return moment.Does(book.Execute);
         }
     }

@@ -29,13 +29,13 @@ public static class Sounding
         {
             ActionAudioControls jukebox = moment.Owner.Jukebox(tunes);
             moment.Owner.BeforeSave().Does(jukebox.Revert);
-            moment.Owner.LaidOutAnew()?.Does(jukebox.Revert);
+            moment.Owner.BeforeComingBack()?.Does(jukebox.Revert);
             return moment.Does(jukebox.Execute);
         }
 
         private Moment Sounds(SoundAsset sound, float volume, bool isAtOwner)
         {
-            DataHolderAudio speaker = moment.Owner.Own<DataHolderAudio>();
+            DataHolderAudio speaker = moment.Owner.GetOrAdd<DataHolderAudio>();
             AudioClip clip = sound.Value;
             moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, isAtOwner, lockIt: false));
             return moment;

@@ -27,7 +27,7 @@ public static class Streams
     /// <param name="fall">How far it falls, in pixels.</param>
     public static ParticleSystemEntity Stream(this Piece piece, float x, float y, float fall = 60)
     {
-        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).Unmeasured().Turned(180)
+        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).IgnoredByFingers().Turned(180)
             .Add<ParticleSystemEntity>();
         stream.template = _template.Value;
         stream.autoCreate = false;

@@ -15,7 +15,7 @@ public sealed class Switch
         State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform;
         State.isOn = isOn;
 
-        if (owner.LaidOutAnew() is not { } anew) return;
+        if (owner.BeforeComingBack() is not { } anew) return;
         ActionConditions toFirstState = OnlyChanges();
         anew.Does(isOn ? toFirstState.Execute : toFirstState.Revert);
     }
@@ -92,7 +92,7 @@ public sealed class Switch
     public Moment Lasts(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
 
     /// <summary>Turns another switch on and off together with this one. The other one can still be flipped by itself.</summary>
-    public Switch Works(Switch other)
+    public Switch Drives(Switch other)
     {
         TurnedOn.TurnsOn(other);
         TurnedOff.TurnsOff(other);

@@ -31,7 +31,7 @@ public static class Touching
         /// <summary>A visit begins, and everything in the room is there. Whatever isn't saved half way can begin anew.</summary>
         public Moment AfterLoad()
         {
-            ManagerEvents relay = piece.Own<ManagerEvents>();
+            ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
             FrameworkEvent loaded = new FrameworkEvent();
             relay.roomModules = [.. relay.roomModules, new() { events1 = loaded }];
             return piece.When(loaded);
@@ -40,7 +40,7 @@ public static class Touching
         /// <summary>The child leaves, or the game pauses. Whatever can't be saved half way has to come to rest.</summary>
         public Moment BeforeSave()
         {
-            ManagerEvents relay = piece.Own<ManagerEvents>();
+            ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
             FrameworkEvent saving = new FrameworkEvent();
             relay.roomModules = [.. relay.roomModules, new() { events2 = saving }];
             return piece.When(saving);
@@ -50,7 +50,7 @@ public static class Touching
         /// The toy that this piece belongs to was thrown away, and is about to come back. Whatever was done to it has to be undone.
         /// </summary>
         /// <returns>Null if the piece belongs to no toy, but to furniture.</returns>
-        public Moment? LaidOutAnew()
+        public Moment? BeforeComingBack()
         {
             DraggableEvents? toy = piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true);
             return toy is null ? null : piece.When(toy.beforeRespawned);
@@ -88,7 +88,7 @@ public static class Touching
             CircleCollider2D area = piece.Add<CircleCollider2D>();
             area.IsTrigger = true;
             area.Offset = Board.Offset(x, y);
-            area.Radius = Board.Units(MathF.Max(width, Board.FINGER)) / 2;
+            area.Radius = Board.Units(MathF.Max(width, Board.FINGER_SIZE)) / 2;
             piece.AddClickable(area);
             return piece;
         }
@@ -150,7 +150,7 @@ public static class Touching
         /// <summary>
         /// Adds an upright strip that takes touches, for a picture whose middle lets them through. The position is the middle of the strip.
         /// </summary>
-        public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER, height);
+        public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);
 
         /// <summary>Adds a switch. Whether it is on is saved with the room.</summary>
         public Switch Switch(bool isOn = false) => new(piece, isOn);
@@ -166,7 +166,7 @@ public static class Touching
         private Clickable AddClickable(Rect box)
         {
             Vector2 scale = Vector2.Abs(piece.Transform.WorldScale.XY());
-            Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER)) / scale);
+            Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER_SIZE)) / scale);
             return piece.AddClickable(piece.GameObject.AddTrigger(new Rect(box.Center - size / 2, size)));
         }
 

@@ -22,7 +22,7 @@ public static class Arrows
         look?.Invoke(circle);
         circle.Put(Pictures.Ui.DoorCircle, 0, y).Scaled(SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE).Turned(turned);
-        arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
+        arrow.GetOrAdd<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
 
         button.Pressed().Whooshes();
         if (heldToysToo) button.Add<Zone>();

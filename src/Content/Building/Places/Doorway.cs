@@ -79,7 +79,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     }
 
     private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>
-        new(to, x, Board.FLOOR_LINE + 4, look) { ArrowHeight = 392 };
+        new(to, x, Board.FLOOR_Y + 4, look) { ArrowHeight = 392 };
 
     /// <summary>Adds what is seen through the door to the scenery.</summary>
     internal void Paint(Backdrop scenery)

@@ -23,7 +23,7 @@ public sealed record Fitting(string Mark, Action<Fittings> Fit)
         GameObject holder = props.Find<Transform>(mark).GameObject;
         if (holder.Transform.ChildCount > 0) return;
         holder.IsActiveSelf = false; // a seat that wakes before it has its zone would never take anybody
-        fill(Piece.Of(holder));
+        fill(Piece.Wrap(holder));
         holder.IsActiveSelf = true;
     });
 

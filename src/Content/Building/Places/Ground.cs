@@ -53,7 +53,7 @@ internal sealed class Ground
     public void KeepClearBehind(Piece furniture, float halfWidth) => _furniture.Add((furniture, halfWidth));
 
     /// <summary>Leaves a gap in the floor, for another surface that takes its place there.</summary>
-    public void MakeRoom(Rect box) => _gaps.Add(box);
+    public void LeaveGap(Rect box) => _gaps.Add(box);
 
     /// <summary>
     /// Leaves a gap from the wall down to the lower edge of the place, for a surface that catches everything there. It lacks even the

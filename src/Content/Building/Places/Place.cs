@@ -40,7 +40,7 @@ public abstract class Place
     public virtual (float Left, float Right)? Sheltered => null;
 
     /// <summary>The y at which the ground meets the wall, the fence or the houses.</summary>
-    public virtual float GroundLine => Board.FLOOR_LINE;
+    public virtual float GroundLine => Board.FLOOR_Y;
 
     public abstract Asset<ColliderMaterial> Underfoot { get; }
 
@@ -61,7 +61,7 @@ public abstract class Place
 
     /// <summary>The area of the world that a window shows when this position is in its middle, for <see cref="FurtherViews"/>.</summary>
     public Rect ViewAt(float x, float y) => Rect.FromCorners(
-        Point(x - Board.VIEW / 2, y + Board.HEIGHT / 2), Point(x + Board.VIEW / 2, y - Board.HEIGHT / 2));
+        Point(x - Board.VIEW_WIDTH / 2, y + Board.HEIGHT / 2), Point(x + Board.VIEW_WIDTH / 2, y - Board.HEIGHT / 2));
 
     /// <summary>Adds the scenery: walls, sky, lettering. It is built anew at each visit and never saved, so it can't hold toys.</summary>
     protected abstract void Paint(Backdrop scenery);

@@ -31,13 +31,13 @@ public static class Carrying
         public Toy CarriesADoll(float saddle = 0.6f)
         {
             Rect drawn = toy.Outline;
-            float width = MathF.Max(Board.FINGER, Board.Pixels(drawn.Width));
+            float width = MathF.Max(Board.FINGER_SIZE, Board.Pixels(drawn.Width));
             float height = Board.Pixels(drawn.Height);
             Rect reach = Board.Box(0, (saddle - 0.5f) * height + FINGER_TO_FOOT / 2, width, height + FINGER_TO_FOOT);
             return toy.Carries(look =>
             {
                 Piece seat = look.Thing("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - saddle * height);
-                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).Choosy().Sounding(Sounds.Handle.Sit);
+                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).TakesByPivot().Sounding(Sounds.Handle.Sit);
             });
         }
 
@@ -53,7 +53,7 @@ public static class Carrying
         {
             float bottom = CROWN_DEPTH - Board.Pixels(toy.Outline.Max.Y);
             Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: FINGER_TO_FOOT - bottom);
-            inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
+            inside.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind the hat's front
             return inside.Taking(kinds);
         });
 
@@ -107,10 +107,10 @@ public static class Carrying
             Piece closed = toy.FirstPicture;
             toy.Opens(back, front, bottom, capacity: 1).Inside.Taking(kind);
             Piece open = toy.Look.Parts[^1];
-            open.Hidden().Put(lid).Scaled(toy.Scale).Unmeasured().Hindmost();
+            open.Hidden().Put(lid).Scaled(toy.Scale).IgnoredByFingers().Hindmost();
             closed.GameObject.IsActiveSelf = true;
 
-            Bag bag = toy.Root.Own<Bag>();
+            Bag bag = toy.Root.GetOrAdd<Bag>();
             bag.shrinkFactor = 0;
             bag.autoCloseWhenMoved = true;
             bag.forceVerticalItems = Framework.Extensions.Bag.ForceVerticalItem.Never;
@@ -130,7 +130,7 @@ public static class Carrying
             Holder inside = look.Container(
                 middle, foot, width * INNER_WIDTH, reach: rim + foot + REACH_ABOVE, below: MathF.Max(FINGER_TO_FOOT, -foot));
             if (front is not null) look.Put(front).Scaled(scale);
-            toy.Inside = inside.Taking(SocketTagValues.CONTAINER_BAG).For(capacity);
+            toy.Inside = inside.Taking(SocketTagValues.CONTAINER_BAG).Capacity(capacity);
             return toy.Refit().Untagged(SocketTagValues.CONTAINER_BAG); // no bag goes into another
         }
     }

@@ -64,7 +64,7 @@ public static class Feeding
         Vector2 position = pictures.FindMouth() ?? upperPart.Center; // a turtle's mouth is far to its side, and an octopus' is low
 
         // Food that is put down in front of an animal isn't meant for it. So a mouth that is drawn very low is moved up a little.
-        float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER), upperPart.Center.Y);
+        float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER_SIZE), upperPart.Center.Y);
         position.Y = MathF.Max(position.Y, lowest);
 
         Holder mouth = animal.AddMouth(position, Board.Around([upperPart.Min, upperPart.Max, position]));

@@ -105,7 +105,7 @@ public static class Habits
         }
 
         /// <summary>Makes the toy vanish for good ten minutes after it was last picked up, since there is always another one.</summary>
-        public Toy Passing()
+        public Toy VanishesLater()
         {
             Draggable thing = toy.Draggable;
             toy.PickedUp.After(Supplies.COPIES_LAST).Event.WireCall(() => thing.DestroyMe(forever: true));
@@ -126,7 +126,7 @@ public static class Habits
         public Toy ShowsIn(Piece pose, params SocketTag?[] places)
         {
             Rect outline = pose.Outline;
-            Vector2 touchSize = Vector2.Max(outline.Size, new Vector2(Board.Units(Board.FINGER)));
+            Vector2 touchSize = Vector2.Max(outline.Size, new Vector2(Board.Units(Board.FINGER_SIZE)));
             toy.Root.Add<DraggableContextualObject>().modules =
             [
                 new() { type = Context.InSocket, socketTags = [.. places.OfType<SocketTag>()], target = [pose.Hidden().Transform] },
@@ -140,7 +140,7 @@ public static class Habits
         /// <summary>Makes a long and slender toy fall over wherever it is put down. It lies there until it is picked up.</summary>
         public Toy FallsOver()
         {
-            Piece shadow = Piece.Of(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // only a toy that stands has one
+            Piece shadow = Piece.Wrap(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // only a toy that stands has one
             toy.PutDown.Does(toy.Draggable.FallOver).Hides(shadow);
             toy.Landed.Does(toy.Draggable.FallOver).Hides(shadow);
             return toy;
@@ -177,7 +177,7 @@ public static class Habits
             if (i > 0) toy.Shadowless();
             pile.Add(holder.Take(toy, x, y));
         }
-        pile[0].Root.Own<DraggableStackable>().editorStack = [.. pile.Select(toy => toy.Root.Own<DraggableStackable>())];
+        pile[0].Root.GetOrAdd<DraggableStackable>().editorStack = [.. pile.Select(toy => toy.Root.GetOrAdd<DraggableStackable>())];
         return pile[0];
     }
 }

@@ -30,10 +30,10 @@ public static class Headwear
             Rect drawn = face.Picture.DrawnArea;
             float scale = head.Width * drawn.Width / Board.Units(PERSONS_HEAD_WIDTH);
             Piece point = face.Thing($"{name} Socket").Turned(head.Lean).Scaled(scale).MovedTo(PointOn(drawn, position));
-            point.Own<SortingGroup>().SortingOrder = (int)depth;
+            point.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
             Holder place = zone is null ? new(point, ReachAround(point), tag) : new(point, zone, tag);
             place.Socket.zone = place.Zone; // by itself, the socket would take the nearest zone above it
-            return place.Choosy().Swapping().Sounding(Sounds.Handle.Dress);
+            return place.TakesByPivot().Swapping().Sounding(Sounds.Handle.Dress);
         }
     }
 
@@ -58,7 +58,7 @@ public static class Headwear
     /// </summary>
     private static Rect ReachAround(Piece brim)
     {
-        float fingerSize = Board.FINGER / MathF.Abs(brim.Transform.WorldScale.Y);
+        float fingerSize = Board.FINGER_SIZE / MathF.Abs(brim.Transform.WorldScale.Y);
         return Board.Box(0, -20, MathF.Max(190, fingerSize), MathF.Max(150, fingerSize));
     }
 

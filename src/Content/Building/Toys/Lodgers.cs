@@ -18,7 +18,7 @@ public static class Lodgers
     /// <param name="y">The y of its foot while it is inside, from the toy's pivot.</param>
     public static Toy Lodges(this Toy toy, Picture lodger, SoundAsset voice, float height = 40, float y = -4)
     {
-        Piece animal = toy.Look.Put(lodger, 0, y).High(height).Unmeasured().Hindmost();
+        Piece animal = toy.Look.Put(lodger, 0, y).High(height).IgnoredByFingers().Hindmost();
         float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
         Switch peeking = toy.Root.Switch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
         peeking.LetsOut(animal).Lasts(LOOKS_FOR);

@@ -69,7 +69,7 @@ public static class Meetings
         public Toy UsedOver(string lure, float tilt, float x = 0, float y = 0, float after = 0.5f)
         {
             ActionReaction use = toy.ReactsOver(lure, tilt).Root.Add<ActionReaction>();
-            DraggableInteractionsCustomizer reaction = toy.Root.Own<DraggableInteractionsCustomizer>();
+            DraggableInteractionsCustomizer reaction = toy.Root.GetOrAdd<DraggableInteractionsCustomizer>();
             reaction.useSnapModule = false;
             reaction.raycastOffset = Board.Offset(x, y).WithZ(0);
             reaction.rotationModuleDelay = 0;

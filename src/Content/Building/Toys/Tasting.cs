@@ -56,7 +56,7 @@ public static class Tasting
         /// <param name="pictures">The whole food first, then what is left after each bite.</param>
         public Toy Bites(params Picture[] pictures)
         {
-            ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
+            ActionSpriteAnimator bites = toy.Root.GetOrAdd<ActionSpriteAnimator>();
             bites.target = toy.FirstPicture.Transform;
             bites.stepByStep = true;
             bites.changeInterval = 0;
@@ -89,8 +89,8 @@ public static class Tasting
         /// </summary>
         public Toy Cooks(Picture done, Picture burnt)
         {
-            FoodItem food = toy.Root.Own<FoodItem>();
-            Sprite[] raw = toy.Root.Own<ActionSpriteAnimator>().sprites;
+            FoodItem food = toy.Root.GetOrAdd<FoodItem>();
+            Sprite[] raw = toy.Root.GetOrAdd<ActionSpriteAnimator>().sprites;
             food.cookTint = _browning;
             food.overcookTint = _blackening;
             toy.ChangePicturesAt(food.cookingEnded, SpritesOf(Bitten.PicturesOf(done)));
@@ -103,7 +103,7 @@ public static class Tasting
         /// <summary>Exchanges all pictures of the food at a moment. It stays as far eaten as it is.</summary>
         private void ChangePicturesAt(FrameworkEvent moment, Sprite[] pictures)
         {
-            ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
+            ActionSpriteAnimator bites = toy.Root.GetOrAdd<ActionSpriteAnimator>();
             for (int i = 0; i < MOST_PICTURES; i++) moment.WireCall(() => bites.PopItem());
             foreach (Sprite picture in pictures) moment.WireCall(() => bites.PushItem(picture));
             moment.Wire(bites.Init);
@@ -119,5 +119,5 @@ public static class Tasting
     private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 
     private static Asset<ParticleSystemEntity> SourceOf(Puff puff) =>
-        new($"{puff.Path} source", () => puff.AddTo(Piece.Of(new GameObject("Puff"))));
+        new($"{puff.Path} source", () => puff.AddTo(Piece.Wrap(new GameObject("Puff"))));
 }

@@ -22,10 +22,10 @@ public sealed partial class Toy
     public Toy(string name, Stuff stuff, Action<Piece> look, Func<Piece>? body = null)
     {
         Stuff = stuff;
-        Root = Piece.Of(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
+        Root = Piece.Wrap(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
         Look = Root.Thing("Picture"); // has to be the first child, and at (0, 0): previews, pouring and growing back move that child
         look(Look);
-        _shadow = Root.Put(Pictures.Common.Shadow).Named(SHADOW).Unmeasured();
+        _shadow = Root.Put(Pictures.Common.Shadow).Named(SHADOW).IgnoredByFingers();
         _shadow.Renderer.SortingOrder = -1;
 
         Root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
@@ -99,7 +99,7 @@ public sealed partial class Toy
     /// <summary>A finger lets the toy go, wherever that is.</summary>
     public Moment LetGo => When(Draggable.pointerUp);
 
-    private DataHolderAudio Voice => Root.Own<DataHolderAudio>();
+    private DataHolderAudio Voice => Root.GetOrAdd<DataHolderAudio>();
 
     /// <summary>Makes a toy of one picture that lies nowhere yet, for a template or for <see cref="ToyHolder.Take"/>.</summary>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
@@ -201,7 +201,7 @@ public sealed partial class Toy
     public Toy Refit()
     {
         Outline = Look.Outline;
-        Vector2 size = Vector2.Max(Outline.Size, new Vector2(Board.Units(Board.FINGER)));
+        Vector2 size = Vector2.Max(Outline.Size, new Vector2(Board.Units(Board.FINGER_SIZE)));
         var foot = new Vector2(Outline.Center.X, Outline.Min.Y);
         _touchBox.Size = size;
         _touchBox.Offset = foot + new Vector2(0, size.Y / 2);

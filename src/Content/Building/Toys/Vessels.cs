@@ -92,7 +92,7 @@ public static class Vessels
             float scale = toy.Scale;
             float middle = (bottom + top) / 2 * scale;
             Piece cover = toy.Look.Joint("Drunk", 0, -middle);
-            cover.Put(empty, 0, middle).Scaled(scale).Unmeasured();
+            cover.Put(empty, 0, middle).Scaled(scale).IgnoredByFingers();
             liquid.liqduiModuleLevels = new()
             {
                 target = cover.Transform,
@@ -129,7 +129,7 @@ public static class Vessels
 
         private LiquidItem AddLiquid(Size size)
         {
-            toy.Look.Own<SortingGroup>().IsEnabled = false; // the stream from another vessel runs between the toy's pictures
+            toy.Look.GetOrAdd<SortingGroup>().IsEnabled = false; // the stream from another vessel runs between the toy's pictures
             LiquidItem liquid = toy.Root.Add<LiquidItem>();
             liquid.contentVolume = size;
             liquid.maxVolume = CapacityOf(size);
@@ -174,7 +174,7 @@ public static class Vessels
             float width = Board.Pixels(outline.Width);
             float height = Board.Pixels(outline.Height);
             Rect reach = Board.Box(0, (height - REACH_ABOVE) / 2, width + 2 * REACH_ASIDE, height + REACH_ABOVE);
-            toy.Root.Feeler("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).Choosy();
+            toy.Root.Feeler("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).TakesByPivot();
         }
 
         private void TiltAtMouths(Vector2 lip, int side)
@@ -201,7 +201,7 @@ public static class Vessels
         liquid.currentColor = drink;
         liquid.originalColor = drink;
         liquid.pouringSound = Sounds.Water.Pouring;
-        inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).Choosy();
+        inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).TakesByPivot();
     }
 
     /// <summary>Lets a bowl or a pot take whatever is poured into it. The drink is seen in there until the bowl is emptied.</summary>
@@ -227,7 +227,7 @@ public static class Vessels
         };
         LiquidLook.Show(liquid);
         Rect reach = Board.Box(0, -REACH_ABOVE / 2, width + 2 * REACH_ASIDE, REACH_ABOVE + UNSEEN_LIQUID_WIDTH);
-        inside.Feeler("Mouth", reach, Tags.Vessel).Choosy();
+        inside.Feeler("Mouth", reach, Tags.Vessel).TakesByPivot();
         emptied.Does(liquid.StartAutoEmpty);
     }
 

@@ -60,7 +60,7 @@ public static class MainMenu
         canvas.Mode = CanvasMode.Camera;
         var view = new Widget(canvas.RectTransform);
         view.Add<CanvasScaler>().ReferenceSize = new Vector2(width, Board.HEIGHT);
-        return Piece.Of(view.Part(name).From(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1)).GameObject);
+        return Piece.Wrap(view.Part(name).From(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1)).GameObject);
     }
 
     private static void AddFamily(Piece lawn)

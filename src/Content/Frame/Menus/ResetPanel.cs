@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The button in the main menu's corner that makes the world new when it is held.</summary>
 public static class ResetPanel
 {
-    public const float HOLD = 3; // seconds
+    public const float HOLD_SECONDS = 3; // seconds
 
     private const float RING_SCALE = 1.45f; // round the outside of the button, where no finger hides it
     private const float RING_EDGE = 90; // above the button's middle
@@ -21,7 +21,7 @@ public static class ResetPanel
         Widget face = Widget.Loose("Reset button").WithArrow();
         Widget window = face.Part("Window").Sized(WATER_WINDOW, WATER_WINDOW);
         window.Add<RectMask>();
-        Widget water = window.Put(ResetWater, 0, -MenuResetButtonCorvelle.LOW_WATER);
+        Widget water = window.Put(ResetWater, 0, -MenuResetButtonCorvelle.LOW_WATER_Y);
         water.Image.Color = Color.White with { A = 0.7f };
 
         MenuResetButtonCorvelle button = face.Add<MenuResetButtonCorvelle>();
@@ -37,7 +37,7 @@ public static class ResetPanel
         corner.AddWarning();
 
         MenuReset panel = corner.Add<MenuReset>();
-        panel.holdLength = HOLD;
+        panel.holdLength = HOLD_SECONDS;
         panel.audioClip = Sounds.Ui.Holding;
     }
 
@@ -53,9 +53,9 @@ public static class ResetPanel
         Widget bubble = corner.Put(ResetBubble, 0, -RING_EDGE).Scaled(0.95f).Named("Warning");
         Picture[] steps = [ResetStep1, ResetStep2, ResetStep3, ResetStep4, ResetStep5, ResetStep6];
         GameObject[] story = [.. steps.Select(step => bubble.Put(step, 0, -118).Scaled(1.8f).GameObject)];
-        var clip = new AnimationClip("Back into the box") { Length = HOLD };
+        var clip = new AnimationClip("Back into the box") { Length = HOLD_SECONDS };
         foreach ((int i, GameObject step) in story.Index())
-            clip.Active(step.Name, (0, i == 0), (i * HOLD / steps.Length, true), ((i + 1) * HOLD / steps.Length, i == steps.Length - 1));
+            clip.Active(step.Name, (0, i == 0), (i * HOLD_SECONDS / steps.Length, true), ((i + 1) * HOLD_SECONDS / steps.Length, i == steps.Length - 1));
         bubble.GameObject.Animate(clip);
 
         GameObject warning = bubble.GameObject;

@@ -31,7 +31,7 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
     public Asset<GameObject> Template => field ??= new Asset<GameObject>($"Phone/Tasks/{id}", () =>
     {
         GameObject root = MakeRoot();
-        build(Piece.Of(root));
+        build(Piece.Wrap(root));
         return root;
     });
 

@@ -19,7 +19,7 @@ internal static class Depths
         public Holder WearingPlace(string name, Vector2 at, Rect zone, Depth depth, SocketTag? tag)
         {
             Piece point = piece.Thing($"{name} Socket").MovedTo(at);
-            point.Own<SortingGroup>().SortingOrder = (int)depth;
+            point.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
             return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Dress);
         }
     }

@@ -82,7 +82,7 @@ internal sealed class Figure
         Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, Side.Left);
         AddUnderwear(torso, "Torso Underwear", "vest", Depth.Underwear);
         AddUnderwear(torso, "Pelvis Underwear", "pants", Depth.Underwear);
-        AddSocket(torso, "Torso", Depth.Dressing, SocketTagValues.CHARACTER_OUTFIT).For(SocketBase.UNLIMITED)
+        AddSocket(torso, "Torso", Depth.Dressing, SocketTagValues.CHARACTER_OUTFIT).Capacity(SocketBase.UNLIMITED)
             .Socket.allowSnapPreview = false;
     }
 
@@ -91,7 +91,7 @@ internal sealed class Figure
         Piece leg = AddPart(body, $"Leg {side}", "leg", Depth.Leg, side);
         AddUnderwear(leg, $"Leg {side} Underwear", "pants-leg", Depth.LegUnderwear);
         Piece shoe = AddSocket(leg, $"Shoe {side}", Depth.Shoe, Shoe(side)).Scaled(_kind.Joints.Number("leg/shoe/scale"));
-        shoe.Own<SortingGroup>().IsEnabled = false; // what is worn there is at a depth of its own: socks are under the trousers
+        shoe.GetOrAdd<SortingGroup>().IsEnabled = false; // what is worn there is at a depth of its own: socks are under the trousers
         return leg;
     }
 

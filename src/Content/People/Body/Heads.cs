@@ -20,7 +20,7 @@ internal static class Heads
         Piece awake = features.Joint("Awake");
         CharacterFace face = AddFace(features, awake, who);
         Piece asleep = features.Layer(CharacterFace.ASLEEP, LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
-        Piece person = Piece.Of(hips.Transform.Parent!.GameObject);
+        Piece person = Piece.Wrap(hips.Transform.Parent!.GameObject);
         ShutMouthInBed(person, awake, asleep);
         CharacterHair hair = face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
 
@@ -122,7 +122,7 @@ internal static class Heads
 
         // On the shine, so that they go under a hat with it; those of plaits, below the chin, are seen below any.
         if (Pictures.Find($"{path}-ties") is { } ties)
-            (ties.DrawnArea.Max.Y < 0 ? scalp : Piece.Of(hair.shine!.GameObject)).Layer("Ties", ties, Depth.HairTies);
+            (ties.DrawnArea.Max.Y < 0 ? scalp : Piece.Wrap(hair.shine!.GameObject)).Layer("Ties", ties, Depth.HairTies);
         return hair;
     }
 

@@ -29,7 +29,7 @@ public static class Lather
     /// <summary>For a static readonly field: the foam that a bottle gives, of that colour.</summary>
     public static Asset<ParticleSystemEntity> Define(string name, Color color) => new($"Lathers/{name}", () =>
     {
-        ParticleSystemEntity foam = _bubbles.StreamFrom(Piece.Of(new GameObject("Lather")), BUBBLES_A_SECOND);
+        ParticleSystemEntity foam = _bubbles.StreamFrom(Piece.Wrap(new GameObject("Lather")), BUBBLES_A_SECOND);
         foam.autoCreate = false;
         foam.space = ParticleSpace.Local;
         foam.startColor = foam.endColor = color;
@@ -41,7 +41,7 @@ public static class Lather
     /// <summary>Lets a head take shampoo while it wears neither wig nor hat.</summary>
     internal static void AddFoam(this Piece head, float x, float y, HairStyle style, CharacterHair hair, Holder wig, Holder hat)
     {
-        Piece place = head.Joint("Lather", x, y).Unmeasured();
+        Piece place = head.Joint("Lather", x, y).IgnoredByFingers();
         PolygonCollider2D outline = place.Add<PolygonCollider2D>();
         // Only a drawing: it must notice nothing.
         outline.IsTrigger = true;

@@ -17,8 +17,8 @@ internal static class MoodRing
 
     public static ContextMenu AddMoodRing(this Piece root, CharacterController person, CharacterFace face, BodyKind kind)
     {
-        Piece owner = root.Thing("Menu Emotions").Unmeasured().Glowing();
-        SortingGroup group = owner.Own<SortingGroup>();
+        Piece owner = root.Thing("Menu Emotions").IgnoredByFingers().Glowing();
+        SortingGroup group = owner.GetOrAdd<SortingGroup>();
         group.SortingLayerId = SortingLayers.DRAGGABLE;
         group.SortingOrder = BEFORE_ALL;
         Piece ring = owner.Joint("Ring", 0, -kind.TorsoHeight - HEAD_MIDDLE).Scaled(SIZE);
@@ -42,7 +42,7 @@ internal static class MoodRing
         // The menu manager gives each its picture.
         FrameworkEvent Button(string name)
         {
-            Piece button = ring.Put(ButtonNormal).Named(name).Unmeasured();
+            Piece button = ring.Put(ButtonNormal).Named(name).IgnoredByFingers();
             CircleCollider2D reach = button.Add<CircleCollider2D>();
             reach.IsTrigger = true;
             reach.Radius = Board.Units(BUTTON_RADIUS);

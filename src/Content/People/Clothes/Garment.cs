@@ -85,7 +85,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         outfit.legRight = outfit.legLeft = AddLayers(sets, "leg", "sitting", leg);
         if (outfit is not PregnantOutfit maternity) return;
 
-        OutfitSpriteLayer[] belly = AddLayers(Piece.Of(outfit.torso[0].renderer!.GameObject), "belly", "sitting", OnTorso);
+        OutfitSpriteLayer[] belly = AddLayers(Piece.Wrap(outfit.torso[0].renderer!.GameObject), "belly", "sitting", OnTorso);
         outfit.torso = [.. outfit.torso, .. belly];
         maternity.pregnantTransform = belly[0].renderer!.Transform;
     }

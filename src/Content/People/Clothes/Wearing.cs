@@ -104,7 +104,7 @@ public static class Wearing
         /// <summary>On a foot it is drawn at that depth among the wearer's parts, and what it puffs by now in front of them.</summary>
         internal Toy WornAtDepth(Depth depth)
         {
-            toy.Look.Own<SortingGroup>().SortingOrder = (int)depth;
+            toy.Look.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
             foreach (ParticleSystemEntity puff in toy.Transform.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true))
                 puff.GetComponent<SortingGroup>()?.SetInteractiveSortingLayer();
             return toy;

@@ -40,7 +40,7 @@ internal static class BallroomThings
         Piece shut = box.FirstPicture;
         box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32).Look.Parts[^1].Hidden();
         shut.GameObject.IsActiveSelf = true;
-        box.Root.Own<Bag>().autoCloseWhenMoved = true;
+        box.Root.GetOrAdd<Bag>().autoCloseWhenMoved = true;
     }
 
     /// <summary>Adds a hat out of which something peeks, a magic wand, and two instruments.</summary>

@@ -64,7 +64,7 @@ internal static class BallroomWalls
     private static void AddChandelier(this Stage room, float x)
     {
         Piece chandelier = room.Thing("Chandelier", x);
-        Piece glow = chandelier.Thing("Glow", 0, 44).Unmeasured().Glowing().Layers(ChandelierGlow).Lamplight(reach: 7);
+        Piece glow = chandelier.Thing("Glow", 0, 44).IgnoredByFingers().Glowing().Layers(ChandelierGlow).Lamplight(reach: 7);
         Switch lit = chandelier.Toggle(ChandelierOff, ChandelierOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true).Shows(glow)
             .Shows(room.RoomLight(0.5f));
         chandelier.AtNight().TurnedOn.Does(lit.OnlyChanges().Execute);

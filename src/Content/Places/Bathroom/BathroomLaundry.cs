@@ -26,8 +26,8 @@ internal static class BathroomLaundry
     public static void AddLaundryBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Laundry basket", x, y, shadow: 64).Layers(LaundryBasketBack);
-        basket.Container(0, -72, width: 116).For(6);
-        basket.Container(0, -72, width: 116).For(1).Taking(SocketTagValues.AREA_PET_SITTING).Pet(Species.Cat, 10);
+        basket.Container(0, -72, width: 116).Capacity(6);
+        basket.Container(0, -72, width: 116).Capacity(1).Taking(SocketTagValues.AREA_PET_SITTING).Pet(Species.Cat, 10);
         basket.HidingPlace(0, -62, width: 110).ForChildren();
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 

@@ -79,7 +79,7 @@ internal static class BedroomWardrobe
         Piece screen = room.Stand("Screen", x, y, shadow: 130);
         Piece hips = screen.Thing("Behind", 0, -HIP_HEIGHT_BEHIND_SCREEN);
         new Holder(hips, Board.Box(0, 0, width: 230, height: 250), SocketTagValues.AREA_CHARACTER_STANDING)
-            .Choosy().Sounding(Sounds.Tap.Rustle);
+            .TakesByPivot().Sounding(Sounds.Tap.Rustle);
         screen.Put(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
     }
 

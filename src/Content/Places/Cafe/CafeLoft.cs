@@ -25,7 +25,7 @@ internal static class CafeLoft
     public static void AddLoft(this Stage room)
     {
         AddFloor(room, y: -140, depth: -140); // behind the furniture
-        AddFloor(room, y: -50, depth: Board.FLOOR_LINE); // in front of the furniture and the pipe
+        AddFloor(room, y: -50, depth: Board.FLOOR_Y); // in front of the furniture and the pipe
 
         (Holder seat, _) = room.AddMacaronBench(PIPE_X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
@@ -52,7 +52,7 @@ internal static class CafeLoft
         const float SCALE = 1.9f;
 
         Piece sweets = room.Stand("Sweets", x, y);
-        Piece mouse = sweets.Put(Icons.Mouse, -60, -10).High(96).Unmeasured();
+        Piece mouse = sweets.Put(Icons.Mouse, -60, -10).High(96).IgnoredByFingers();
         sweets.Put(TreatGlobe).Scaled(SCALE);
         sweets.Put(TreatCap, 0, -308).Scaled(SCALE);
         sweets.Dispenses(TreatMachines.Treats).Wobbles().Sounds(Sounds.Appliance.Rattling).Sounds(Sounds.Animal.Mouse)

@@ -14,19 +14,19 @@ public sealed class Campsite : Place
 
     // The campsite ends at a bush, until a child finds the path behind that.
     public const float PATH_X = 4730;
-    public const float END_AT_BUSH = PATH_X + 165;
-    public const float PATH_END = PATH_X + 700;
+    public const float BUSH_END_X = PATH_X + 165;
+    public const float PATH_END_X = PATH_X + 700;
 
     public static readonly PlaceDefinition Definition = new Campsite().Define();
 
     /// <inheritdoc/>
     public override string Name => "Lq2_CampsiteRoom";
 
-    public override float Width => PATH_END;
+    public override float Width => PATH_END_X;
 
     /// <summary>The end of the path behind the bush, and the sky.</summary>
     public override Rect[] FurtherViews =>
-        [ViewAt(PATH_END - Board.VIEW / 2, Board.HEIGHT / 2), ViewAt(CampsiteSky.X, CampsiteSky.Y)];
+        [ViewAt(PATH_END_X - Board.VIEW_WIDTH / 2, Board.HEIGHT / 2), ViewAt(CampsiteSky.X, CampsiteSky.Y)];
 
     public override bool IsOutdoors => true;
 

@@ -33,7 +33,7 @@ internal static class CampsiteTrees
         Piece mushroom = room.Stand("Glow mushroom", x, y).Scaled(size);
         Switch lit = mushroom.Lamp(off, on, 0, -50, glow: 0.25f);
         lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * (int)color]).Puffs(Puff.Sparkles, 0, -60);
-        mushroom.AtNight().Works(lit);
+        mushroom.AtNight().Drives(lit);
     }
 
     private static void AddPine(this Stage room, Picture pine, Picture snow, float x, float y)

@@ -11,7 +11,7 @@ internal static class CampsiteWonders
     public static void AddWonders(this Stage room)
     {
         room.AddWishTable(2590, 690);
-        room.Fairy(2480, 330);
+        room.AddFairy(2480, 330);
         room.AddSingingCaterpillar(2800, 664);
         room.AddFireflyHorn(2380, 716);
 
@@ -19,7 +19,7 @@ internal static class CampsiteWonders
         room.Person(CampsitePeople.Digger, 4296, 716);
         room.AddPickAxe(4400, 734);
 
-        room.AddSecretPath(Campsite.PATH_X + 30, 668, Campsite.END_AT_BUSH, Campsite.PATH_END);
+        room.AddSecretPath(Campsite.PATH_X + 30, 668, Campsite.BUSH_END_X, Campsite.PATH_END_X);
         room.AddMushroomsAlongPath();
     }
 

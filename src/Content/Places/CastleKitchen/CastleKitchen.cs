@@ -23,7 +23,7 @@ public sealed class CastleKitchen : Place
         scenery.Along(Wall);
         float[] windowXs = [1940, 2340, 2990];
         foreach (float x in windowXs) scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
-        scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
+        scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_Y);
         scenery.Along(Pictures.CastleKitchen.Floor);
     }
 

@@ -24,7 +24,7 @@ internal static class CastleKitchenThings
     private static void FillBasket(IEnumerable<Toy> food, Holder basket, float spacing)
     {
         Toy[] things = [.. food];
-        basket.For(things.Length);
+        basket.Capacity(things.Length);
         float middle = (things.Length - 1) / 2f;
         foreach ((int i, Toy thing) in things.Index()) basket.Take(thing, (i - middle) * spacing);
     }

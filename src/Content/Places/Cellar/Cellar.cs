@@ -16,7 +16,7 @@ public sealed class Cellar : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Kitchen.Definition, 140, Board.FLOOR_LINE, stairs => stairs.Layers(Stairs)) { ArrowHeight = 404, ArrowTurn = -90 },
+        new(Kitchen.Definition, 140, Board.FLOOR_Y, stairs => stairs.Layers(Stairs)) { ArrowHeight = 404, ArrowTurn = -90 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];

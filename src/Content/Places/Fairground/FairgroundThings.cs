@@ -15,8 +15,8 @@ internal static class FairgroundThings
 {
     public static void AddPuppets(this Surface stage)
     {
-        stage.Puppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, -84);
-        stage.Puppet(PuppetDragon1, PuppetDragon2, Sounds.Fair.Dragon, 58);
+        stage.AddPuppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, -84);
+        stage.AddPuppet(PuppetDragon1, PuppetDragon2, Sounds.Fair.Dragon, 58);
     }
 
     public static void AddPrizes(this Surface[] boards)
@@ -73,8 +73,8 @@ internal static class FairgroundThings
     /// <summary>Adds the two puppets that are not on the theatre's stage.</summary>
     private static void AddWaitingPuppets(Stage room, float x, float y)
     {
-        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x - 52, y - 12);
-        room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
+        room.AddPuppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x - 52, y - 12);
+        room.AddPuppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
     }
 
     private static void AddPlaythings(Stage room, float x, float y)

@@ -28,7 +28,7 @@ public sealed class FairyGarden : Place
     {
         scenery.AddHeavens(sunX: 800, sunY: 84);
         scenery.Along(Wood, Meadow).SnowOnGround();
-        scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE_X, Board.FLOOR_LINE + 4);
+        scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE_X, Board.FLOOR_Y + 4);
         AddFairysHouse(scenery, 244, 604);
         scenery.AddFireflies(
             (630, 250), (870, 230), (1310, 190), (1720, 200), (2110, 300), (2290, 330), (2640, 250), (3190, 310), (3540, 240), (4230, 220));

@@ -54,7 +54,7 @@ internal static class FairyGardenHomes
         Piece head = snail.Thing("Head", 234, -190);
         head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
         head.TouchArea(0, 0, width: 130, height: 230).KeepsTheFinger().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);
-        snail.Thing("Horn", -60, -412).TouchArea(0, 0, width: Board.FINGER, height: Board.FINGER)
+        snail.Thing("Horn", -60, -412).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE)
             .Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
 
         Switch ride = AddRide(stop, snail);

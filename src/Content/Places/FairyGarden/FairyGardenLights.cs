@@ -36,7 +36,7 @@ internal static class FairyGardenLights
             Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.6f)
                 .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
             lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f);
-            night.Works(lit);
+            night.Drives(lit);
         }
     }
 }

@@ -89,7 +89,7 @@ internal static class FairyGardenWater
         bridge.Shelf(left: 134, right: 182, y: -32).MadeOf(Grounds.Wood);
 
         bridge.Put(BridgeFront);
-        bridge.Thing("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER, height: Board.FINGER).Pressed().Wobbles(bridge)
+        bridge.Thing("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE).Pressed().Wobbles(bridge)
             .Sounds(Sounds.Door.Knock);
         top.Person(FairyGardenPeople.Primrose)
             .Holds(Toy.Loose(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, Palette.Rainbow[2]));

@@ -16,7 +16,7 @@ public static class FairyHouseDressing
     {
         room.AddLostWatch(368, 226);
         room.AddPetalWardrobe(492, FOOT_Y);
-        room.AddDressMirror(880, FOOT_Y).Fairy();
+        room.AddDressMirror(880, FOOT_Y).AddFairy();
         room.AddGlowWorm(GlowWormYellowOff, GlowWormYellowOn, 550, 30);
         room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 800, 30);
         room.AddGlowWorm(GlowWormBlueOff, GlowWormBlueOn, 1850, 30);
@@ -29,7 +29,7 @@ public static class FairyHouseDressing
         Switch awake = worm.Lamp(off, on, 0, 120, glow: 0.8f).Shows(worm.RoomLight(0.25f));
         awake.TurnedOn.Sounds(Sounds.FairyHouse.Giggle);
         awake.TurnedOff.Sounds(Sounds.FairyHouse.Snore);
-        worm.AtNight().Works(awake);
+        worm.AtNight().Drives(awake);
     }
 
     private static void AddPetalWardrobe(this Stage room, float x, float y)

@@ -12,7 +12,7 @@ internal static class FairyHouseGuestRoom
     public static void AddGuestRoom(this Stage room)
     {
         room.AddFairyChest(2440, FOOT_Y, left: 1880, right: 3000);
-        room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup.Fairy(dress: 1);
+        room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup.AddFairy(dress: 1);
 
         room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 3744, 26);
         room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);

@@ -42,7 +42,7 @@ internal static class FairyHouseParlour
         middle.TakesTurnsWith(high);
 
         Piece nest = boxes.Thing("Nest", 0, -208).Layers(GiftNestBack);
-        Holder inside = nest.Container(0, -14, width: 110).For(3);
+        Holder inside = nest.Container(0, -14, width: 110).Capacity(3);
         nest.Put(GiftNestFront);
         return inside;
     }

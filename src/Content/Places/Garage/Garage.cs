@@ -11,7 +11,7 @@ public sealed class Garage : Place
     public static readonly PlaceDefinition Definition = new Garage().Define();
 
     private const float ROW_X = 1350; // of the waiting cars
-    private const float PLATFORM_X = GarageCars.PLATFORM * Sprite.DEFAULT_PIXELS_PER_UNIT;
+    private const float PLATFORM_X = GarageCars.PLATFORM_X * Sprite.DEFAULT_PIXELS_PER_UNIT;
     private const float GATE_X = 3985;
 
     public override float Width => 4095;

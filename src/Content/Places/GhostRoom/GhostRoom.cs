@@ -24,7 +24,7 @@ public sealed class GhostRoom : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
-        scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_LINE);
+        scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_Y);
         scenery.Ornament(CobwebLeft, 290, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
         scenery.Ornament(CobwebRight, Width, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
         scenery.AddGhostRoomPortholeViews();

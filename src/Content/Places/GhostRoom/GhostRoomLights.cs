@@ -27,7 +27,7 @@ internal static class GhostRoomLights
         Piece lamp = room.Thing("Lamp", x, 0);
         Switch night = lamp.AtNight();
         Switch lit = lamp.Lamp(LampOff, LampOn, 0, 136, glow: 0.9f).Shows(lamp.RoomLight(0.1f));
-        night.Works(lit);
+        night.Drives(lit);
     }
 
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
@@ -43,7 +43,7 @@ internal static class GhostRoomLights
     /// </summary>
     private static void Burns(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
     {
-        Piece fire = candle.Look.Thing("Fire").Glowing().Unmeasured();
+        Piece fire = candle.Look.Thing("Fire").Glowing().IgnoredByFingers();
         foreach ((float x, float y) in wicks)
         {
             fire.Put(CandleGlow, x, y).OfLight();
@@ -52,7 +52,7 @@ internal static class GhostRoomLights
         fire.Brightens(2.5f);
         Switch burning = candle.Root.Switch().Shows(fire);
         candle.PassesOn(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
-        candle.Root.AtNight().Works(burning);
+        candle.Root.AtNight().Drives(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);
     }

@@ -9,7 +9,7 @@ internal static class GhostRoomMusic
     public static void AddHauntedMusic(this Stage room)
     {
         Switch dancing = room.AddDancingSkeleton(2620, 666);
-        room.AddHauntedPiano(2050, 606).Works(dancing);
+        room.AddHauntedPiano(2050, 606).Drives(dancing);
     }
 
     private static Switch AddDancingSkeleton(this Stage room, float x, float y)

@@ -47,7 +47,7 @@ internal static class GhostRoomToys
         Toy pumpkin = room.Toy(look, Stuff.Plant, x, y).Lodges(wisp, Sounds.Ghost.Giggle, height: 36, y: -28);
         float width = Board.Pixels(pumpkin.Outline.Width);
         float height = Board.Pixels(pumpkin.Outline.Height);
-        Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_HEIGHT).Unmeasured().Glowing();
+        Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_HEIGHT).IgnoredByFingers().Glowing();
         face.Scaled(width * FACE_WIDTH / Board.Pixels(PumpkinFace.DrawnArea.Width));
         pumpkin.Tapped.Flashes(face, seconds: 2.4f);
         pumpkin.Look.WearsThings();

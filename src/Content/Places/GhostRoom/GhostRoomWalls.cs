@@ -59,7 +59,7 @@ internal static class GhostRoomWalls
 
         Piece bat = room.Thing("Bat", x, y);
         Piece asleep = bat.Put(BatAsleep).Eats();
-        Piece awake = bat.Thing("Awake", 0, 70).Unmeasured();
+        Piece awake = bat.Thing("Awake", 0, 70).IgnoredByFingers();
         Piece wings = awake.Put(Bat1);
         Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, secondsEach: 0.15f, Bat1, Bat2);
         flying.Lasts(FLIGHT_SECONDS);

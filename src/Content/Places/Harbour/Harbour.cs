@@ -11,19 +11,19 @@ public sealed class Harbour : Place
     // The sea, seen from the side, from the beach to behind the lighthouse's rock.
     public const float SHORE_X = 1550;
     public const float SEA_END_X = 5600;
-    public const float WATERLINE_Y = Board.FLOOR_LINE;
+    public const float WATERLINE_Y = Board.FLOOR_Y;
     public const float SEA_BED_Y = WATERLINE_Y + 182;
 
     // The fish swim between these.
-    public const float SWIM_LEFT = SHORE_X + 300;
-    public const float SWIM_RIGHT = 5000;
+    public const float SWIM_LEFT_X = SHORE_X + 300;
+    public const float SWIM_RIGHT_X = 5000;
 
     // The line on which people walk on the pier, and the ends of its two parts. The pirate ship lies at the second one, the landing.
     public const float PIER_Y = 470;
-    public const float PIER_LEFT = 1606;
-    public const float PIER_RIGHT = 2506;
-    public const float LANDING_LEFT = 2670;
-    public const float LANDING_RIGHT = 3270;
+    public const float PIER_LEFT_X = 1606;
+    public const float PIER_RIGHT_X = 2506;
+    public const float LANDING_LEFT_X = 2670;
+    public const float LANDING_RIGHT_X = 3270;
     public const float GANGWAY_X = 3158;
 
     // The middle of the lighthouse's rock, and its flat top.
@@ -66,7 +66,7 @@ public sealed class Harbour : Place
         scenery.AddBeachAndWater();
         scenery.Vista(StreetGateView, Pictures.Playground.StreetViewSnow, GATE_X, THRESHOLD_Y);
         scenery.Thing("Street by night", GATE_X, THRESHOLD_Y).LitAtNight(Pictures.Playground.StreetViewLights);
-        scenery.AddPirateShip(LANDING_RIGHT);
+        scenery.AddPirateShip(LANDING_RIGHT_X);
         scenery.AddPoolHouse(POOL_HOUSE_X);
     }
 

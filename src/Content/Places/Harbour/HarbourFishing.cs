@@ -33,7 +33,7 @@ internal static class HarbourFishing
 
     public static void AddFishingGear(this Surface pier)
     {
-        pier.Toy(FishingGear.Bucket, 1636 - Harbour.PIER_LEFT);
-        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 1984 - Harbour.PIER_LEFT);
+        pier.Toy(FishingGear.Bucket, 1636 - Harbour.PIER_LEFT_X);
+        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 1984 - Harbour.PIER_LEFT_X);
     }
 }

@@ -24,13 +24,13 @@ internal static class HarbourPier
 
     /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
     private static void LowerGround(Stage room, float x, float y) =>
-        room.Ground.MakeRoom(Rect.FromCorners(room.Local(x, y), room.Local(HarbourSea.DEEP_WATER_X, 0)));
+        room.Ground.LeaveGap(Rect.FromCorners(room.Local(x, y), room.Local(HarbourSea.DEEP_WATER_X, 0)));
 
     /// <returns>What people walk on.</returns>
     public static Surface AddPier(this Stage room)
     {
-        Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
-        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE_X + 68 - Harbour.PIER_LEFT); // not behind whoever hangs from the hook
+        Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT_X, Harbour.PIER_RIGHT_X, 1730, 2020, 2330);
+        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE_X + 68 - Harbour.PIER_LEFT_X); // not behind whoever hangs from the hook
         room.AddSteps(Harbour.SHORE_X - 30, 612);
         room.AddPierLamp(1690);
         room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).Person(HarbourPeople.Dangler);
@@ -40,8 +40,8 @@ internal static class HarbourPier
     /// <summary>Adds the part of the pier at which the pirate ship lies.</summary>
     public static void AddShipsLanding(this Stage room)
     {
-        room.AddDecks(Harbour.LANDING_RIGHT + SHIP_DISTANCE);
-        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
+        room.AddDecks(Harbour.LANDING_RIGHT_X + SHIP_DISTANCE);
+        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT_X, Harbour.LANDING_RIGHT_X, 2720, 3220);
         Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
         crate.Toy(Foods.Pineapple, -20, height: 60);
         crate.Toy(Foods.Coconut, 20);
@@ -89,7 +89,7 @@ internal static class HarbourPier
         Piece light = post.Light(28, -246);
         Switch lit = post.Switch().FlippedBy(pole).Shows(light);
         pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);
-        post.AtNight().Works(lit);
+        post.AtNight().Drives(lit);
         post.Hook(-4, -150).Toy(SwimRings.Buoy, height: 62);
     }
 

@@ -15,7 +15,7 @@ internal static class HarbourSea
         room.AddPlants();
         Sea sea = room.AddSea(
             left: DEEP_WATER_X, right: Harbour.SEA_END_X + 200, waterline: Harbour.WATERLINE_Y, bed: Harbour.SEA_BED_Y + 16,
-            fish: (Harbour.SWIM_LEFT, Harbour.SWIM_RIGHT, Top: Harbour.WATERLINE_Y + 20, Bottom: Harbour.WATERLINE_Y + 165));
+            fish: (Harbour.SWIM_LEFT_X, Harbour.SWIM_RIGHT_X, Top: Harbour.WATERLINE_Y + 20, Bottom: Harbour.WATERLINE_Y + 165));
 
         // These float on the surface, and show that other things do, too.
         sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_WATER_X).Shadowless();

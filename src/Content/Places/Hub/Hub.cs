@@ -44,7 +44,7 @@ public sealed class Hub : Place
         room.AddDreamFurniture();
         room.AddDreamToys();
         room.AddDreamers();
-        room.Thing("Rim", 0, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimLeft).Knocks(Sounds.Tap.Wobble);
-        room.Thing("Rim", Width, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimRight).Knocks(Sounds.Tap.Wobble);
+        room.Thing("Rim", 0, Board.FLOOR_Y).AtDepth(Board.HEIGHT + 20).Put(RimLeft).Knocks(Sounds.Tap.Wobble);
+        room.Thing("Rim", Width, Board.FLOOR_Y).AtDepth(Board.HEIGHT + 20).Put(RimRight).Knocks(Sounds.Tap.Wobble);
     }
 }

@@ -21,7 +21,7 @@ internal static class HubWeather
     public static void AddRainCloud(this Stage room, float x, float y)
     {
         Piece sky = room.Thing("Rainbow", x, y).Glowing();
-        Piece rainbow = sky.Thing("Bow").Scaled(0.75f).Unmeasured();
+        Piece rainbow = sky.Thing("Bow").Scaled(0.75f).IgnoredByFingers();
         rainbow.Put(Rainbow);
 
         Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);

@@ -76,5 +76,5 @@ public sealed class LivingRoom : Place
 
     /// <summary>Adds the point by the front door at which people arrive who come home from another place in a bubble.</summary>
     private static void AddBubbleArrival(Backdrop scenery, PlaceDefinition from) =>
-        scenery.Thing($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_LINE).AddArrival(from, 0, -70);
+        scenery.Thing($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_Y).AddArrival(from, 0, -70);
 }

@@ -67,10 +67,10 @@ internal static class LivingRoomToys
     private static void AddCatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Cat basket", x, y, shadow: 76).Layers(CatBasketBack);
-        AddInside().For(2);
+        AddInside().Capacity(2);
 
         // The cat has a place apart from the toys. In one with them, the food that a child gives the cat would go into the basket.
-        AddInside().For(1).Taking(SocketTagValues.AREA_PET_SLEEPING).Pet(Species.Cat);
+        AddInside().Capacity(1).Taking(SocketTagValues.AREA_PET_SLEEPING).Pet(Species.Cat);
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
 
         Holder AddInside() => basket.Container(0, -12, width: 124, reach: 90).Sounding(Sounds.Tap.Cushion);
@@ -85,8 +85,8 @@ internal static class LivingRoomToys
         Piece elephant = null!;
         Toy trunk = room.Toy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").Says(Sounds.Door.Knock).Carries(look =>
         {
-            elephant = look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured();
-            Holder inside = look.Container(0, -84, width: 124, below: 84).Taking(SocketTagValues.CONTAINER_BAG).For(4);
+            elephant = look.Put(Icons.Elephant, 0, -14).High(84).IgnoredByFingers();
+            Holder inside = look.Container(0, -84, width: 124, below: 84).Taking(SocketTagValues.CONTAINER_BAG).Capacity(4);
             inside.HidingPlace(0, 8, bottom: 60).ForChildren();
             look.Put(HeavyBox);
             return inside;

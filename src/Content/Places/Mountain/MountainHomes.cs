@@ -134,7 +134,7 @@ internal static class MountainHomes
             .Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 
         // Whoever is let go over the hole swims in it.
-        Holder water = new Holder(hole.Thing("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).Choosy()
+        Holder water = new Holder(hole.Thing("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).TakesByPivot()
             .EndsBelow(-26);
         water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 

@@ -27,7 +27,7 @@ internal static class BaySandbank
 
     public static void AddSandbank(this Stage room)
     {
-        room.Thing("Sandbank", 2664, 706).AtDepth(PirateBay.WATERLINE + 2).Put(Islet).Scaled(1.5f);
+        room.Thing("Sandbank", 2664, 706).AtDepth(PirateBay.WATERLINE_Y + 2).Put(Islet).Scaled(1.5f);
         Piece palm = room.Stand("Palm", 2700, 668, shadow: 30);
         Piece monkey = palm.Thing("Monkey", -24, -330);
         monkey.Put(Icons.Monkey).High(84);

@@ -16,12 +16,12 @@ internal static class BaySea
         float width = voyage + PirateBay.Definition.Place.Width;
         Piece sea = room.Joint("Sea");
         Piece far = sea.Thing("Far").AtDepth(DEPTH_BEHIND_ALL).BeyondLamps();
-        far.Strip(Sea, Board.FLOOR_LINE, width, left: -voyage);
+        far.Strip(Sea, Board.FLOOR_Y, width, left: -voyage);
         float[] islandXs = [-1640, -700, 240, 1900];
         foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
-        for (float x = -voyage; x < width - voyage; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_LINE - 40);
-        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE, width, left: -voyage);
+        for (float x = -voyage; x < width - voyage; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
+        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE_Y).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE_Y, width, left: -voyage);
         Piece arrow = sea.AddSkullIslandAfar(2270, HORIZON_Y);
         return (sea, arrow);
     }

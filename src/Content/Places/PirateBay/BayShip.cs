@@ -12,14 +12,14 @@ namespace Content;
 /// <remarks>Every x is in pixels from the middle of the ship.</remarks>
 internal static class BayShip
 {
-    private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE - 50;
+    private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE_Y - 50;
 
     public static void AddCrew(this Stage room, FlyingShip ship)
     {
         FurnishDeck(ship.Deck);
         AddConfettiCannon(room, 420);
         FurnishCabinRoof(room);
-        AddFaceInPorthole(room, "Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
+        AddFaceInPorthole(room, "Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK_Y - 118);
         AddFaceInPorthole(room, "First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, LOWER_PORTHOLE_Y);
         AddFaceInPorthole(room, "Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, LOWER_PORTHOLE_Y);
         AddFaceInPorthole(room, "Third porthole", Icons.Frog, Sounds.Animal.Frog, 391, LOWER_PORTHOLE_Y);
@@ -42,7 +42,7 @@ internal static class BayShip
 
     private static void FurnishCabinRoof(Stage room)
     {
-        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP - 500, PirateBay.DECK - 238).AtDepth(PirateBay.DECK + 1);
+        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP_X - 500, PirateBay.DECK_Y - 238).AtDepth(PirateBay.DECK_Y + 1);
         roof.Shelf(left: -90, right: 130, y: 4);
         roof.Seat(76, 4, width: 130);
         roof.AnimalPlace(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
@@ -50,7 +50,7 @@ internal static class BayShip
 
     private static void AddConfettiCannon(Stage room, float x)
     {
-        Piece cannon = room.Stand("Confetti cannon", PirateBay.SHIP + x, PirateBay.DECK + 3).Layers(CannonCarriage);
+        Piece cannon = room.Stand("Confetti cannon", PirateBay.SHIP_X + x, PirateBay.DECK_Y + 3).Layers(CannonCarriage);
         Piece barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
         Piece bang = cannon.Thing("Bang", 74, -124);
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
@@ -61,7 +61,7 @@ internal static class BayShip
     /// <summary>Adds a porthole out of which an animal looks at a touch.</summary>
     private static void AddFaceInPorthole(Stage room, string name, Picture look, SoundAsset voice, float x, float y)
     {
-        Piece porthole = room.Stand(name, PirateBay.SHIP + x, y).AtDepth(PirateBay.DECK + 1);
+        Piece porthole = room.Stand(name, PirateBay.SHIP_X + x, y).AtDepth(PirateBay.DECK_Y + 1);
         Piece face = porthole.Thing("Face");
         face.Put(look, 0, 2).High(44);
         porthole.TouchArea(0, -20, width: 80, height: 80).Pressed().Flashes(face, seconds: 1.4f).Wobbles(face).Sounds(voice);

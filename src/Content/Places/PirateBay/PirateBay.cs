@@ -6,9 +6,9 @@ namespace Content;
 /// <summary>The bay where the flying pirate ship lies, and its toothless crocodile.</summary>
 public sealed class PirateBay : Place
 {
-    public const float SHIP = 1370; // the x of its middle
-    public const float WATERLINE = 640;
-    public const float DECK = WATERLINE - FlyingShips.DECK; // the y on which people stand
+    public const float SHIP_X = 1370; // the x of its middle
+    public const float WATERLINE_Y = 640;
+    public const float DECK_Y = WATERLINE_Y - FlyingShips.DECK_HEIGHT; // the y on which people stand
 
     public static readonly PlaceDefinition Definition = new PirateBay().Define();
 
@@ -35,12 +35,12 @@ public sealed class PirateBay : Place
     protected override void Furnish(Stage room)
     {
         (Piece sea, Piece arrow) = room.AddBaySea(VOYAGE);
-        FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, arrow, SHIP, WATERLINE);
+        FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, arrow, SHIP_X, WATERLINE_Y);
         room.AddCloudBank(ship.Aloft);
-        Piece crocodile = room.AddPlank(SHIP - 712, DECK + 6, WATERLINE);
+        Piece crocodile = room.AddPlank(SHIP_X - 712, DECK_Y + 6, WATERLINE_Y);
         (Piece boatArrow, Holder bench) =
-            room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING_X, SHIP + 180, DECK + 2, WATERLINE);
-        room.Thing("Arrival", SHIP - 420, DECK - 140).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
+            room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING_X, SHIP_X + 180, DECK_Y + 2, WATERLINE_Y);
+        room.Thing("Arrival", SHIP_X - 420, DECK_Y - 140).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
         ship.Aloft.Hides(boatArrow);
         bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
 
@@ -48,7 +48,7 @@ public sealed class PirateBay : Place
 
         // What is added from here on stands or floats in the sea, and stays below when the ship flies.
         int thingsAboard = room.Transform.ChildCount;
-        Surface water = room.AddOpenWater(-200, SANDBANK_LEFT, WATERLINE + 40);
+        Surface water = room.AddOpenWater(-200, SANDBANK_LEFT, WATERLINE_Y + 40);
         room.AddTickledCrocodile(2330, 700);
         room.AddSandbank();
         water.AddFloatingToys();

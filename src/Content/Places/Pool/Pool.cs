@@ -12,16 +12,16 @@ public sealed class Pool : Place
     public static readonly PlaceDefinition Definition = new Pool().Define();
 
     /// <summary>The x at which the wall of the swimming hall ends.</summary>
-    public const float CORNER = 2560;
+    public const float CORNER_X = 2560;
 
     /// <summary>The x at which the wall of the aquarium begins.</summary>
-    public const float AQUARIUM = CORNER + Corners.GAP;
+    public const float AQUARIUM_X = CORNER_X + Corners.GAP;
 
     private const float TILE_WIDTH = 512;
 
-    public override float Width => AQUARIUM + 6 * TILE_WIDTH;
+    public override float Width => AQUARIUM_X + 6 * TILE_WIDTH;
 
-    public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER);
+    public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER_X);
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -35,19 +35,19 @@ public sealed class Pool : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        AddTiles(scenery, 0, CORNER, HallWall, HallFloor);
-        AddTiles(scenery, CORNER, Width, AquariumWall, AquariumFloor);
-        AddTiles(scenery, AQUARIUM - TILE_WIDTH, AQUARIUM, HallWall, HallFloor); // seen only in the turn round the corner
-        scenery.Put(CornerPillar, CORNER, Board.FLOOR_LINE + 4);
-        scenery.Put(CornerPillar, AQUARIUM, Board.FLOOR_LINE + 4);
-        scenery.AddCorner(CORNER);
+        AddTiles(scenery, 0, CORNER_X, HallWall, HallFloor);
+        AddTiles(scenery, CORNER_X, Width, AquariumWall, AquariumFloor);
+        AddTiles(scenery, AQUARIUM_X - TILE_WIDTH, AQUARIUM_X, HallWall, HallFloor); // seen only in the turn round the corner
+        scenery.Put(CornerPillar, CORNER_X, Board.FLOOR_Y + 4);
+        scenery.Put(CornerPillar, AQUARIUM_X, Board.FLOOR_Y + 4);
+        scenery.AddCorner(CORNER_X);
         AddSeaWindow(scenery);
         scenery.Put(Sign, 1010, 130);
     }
 
     protected override void Furnish(Stage room)
     {
-        float[] lampXs = [720, 1300, 2240, AQUARIUM + 1290, AQUARIUM + 2340];
+        float[] lampXs = [720, 1300, 2240, AQUARIUM_X + 1290, AQUARIUM_X + 2340];
         room.AddCeilingLamps(lampXs, switchX: 236, switchY: 290, looks: (LampOff, LampOn));
         room.AddChangingRooms(); // up to x = 1430
         room.AddBathing(); // from x = 1440 on
@@ -60,7 +60,7 @@ public sealed class Pool : Place
     private static void AddSeaWindow(Backdrop scenery)
     {
         Piece window = scenery.WindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, width: 394, height: 154);
-        Piece dolphin = window.Put(Icons.Dolphin, -4, 50).High(50).Unmeasured();
+        Piece dolphin = window.Put(Icons.Dolphin, -4, 50).High(50).IgnoredByFingers();
         window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).Flashes(dolphin, seconds: 0.9f)
             .Hops(dolphin, height: 70, seconds: 0.9f).Spins(dolphin).Puffs(Puff.Drops, 0, 30);
     }
@@ -70,7 +70,7 @@ public sealed class Pool : Place
     {
         foreach (Picture tile in tiles)
         {
-            for (float x = from; x < to; x += TILE_WIDTH) scenery.Put(tile, x, Board.FLOOR_LINE);
+            for (float x = from; x < to; x += TILE_WIDTH) scenery.Put(tile, x, Board.FLOOR_Y);
         }
     }
 }

@@ -12,7 +12,7 @@ namespace Content;
 /// <summary>The aquarium: fish and jellyfish behind glass, a tub of animals to touch, and a stand with souvenirs.</summary>
 internal static class PoolAquarium
 {
-    private const float LEFT = Pool.AQUARIUM;
+    private const float LEFT = Pool.AQUARIUM_X;
 
     public static void AddAquarium(this Stage room)
     {

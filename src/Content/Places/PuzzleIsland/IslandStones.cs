@@ -129,6 +129,6 @@ internal static class IslandStones
     {
         Piece vine = room.Thing(look.Value.Name, x, -10).Layers(look);
         vine.Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
-        vine.AnimalPlace(0, -Board.Pixels(look.DrawnArea.Min.Y) - 16).Choosy();
+        vine.AnimalPlace(0, -Board.Pixels(look.DrawnArea.Min.Y) - 16).TakesByPivot();
     }
 }

@@ -27,7 +27,7 @@ public sealed class Roof : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(town: 60, sunX: 480);
-        scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_LINE);
+        scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_Y);
         scenery.StripAlong(this, Roofs, raised: 68);
         scenery.Along(Parapet, Floor).SnowOnGround();
         scenery.Put(LiftHouse, 215, 600).SnowCap(left: -200, right: -88, y: -531).SnowCap(left: 92, right: 200, y: -531);

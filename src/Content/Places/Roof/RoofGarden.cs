@@ -59,7 +59,7 @@ internal static class RoofGarden
     private static void AddWaterTank(this Stage room, float x, float y)
     {
         Piece tank = room.Stand("Water tank", x, y, shadow: 150);
-        Piece frog = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
+        Piece frog = tank.Put(Icons.Frog, 60, -280).High(64).IgnoredByFingers();
         tank.Put(WaterTank).Knocks(Sounds.Tap.Wood);
         tank.SnowOnRoof(left: -139, right: 141, eavesY: -392, ridgeY: -470);
         tank.Thing("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)

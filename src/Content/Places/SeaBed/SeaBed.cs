@@ -12,7 +12,7 @@ public sealed class SeaBed : Place
     public const float BELL_X = 186;
 
     /// <summary>The x of the bubble that leads to the family's home, and out of which people come from there.</summary>
-    public const float BUBBLE = 1385;
+    public const float BUBBLE_X = 1385;
 
     private const float ARRIVAL_DISTANCE = 220; // from the bubble, so that nobody arrives before the button of the booth beside it
     private const float TURTLE_X = 2800;
@@ -31,7 +31,7 @@ public sealed class SeaBed : Place
     {
         scenery.AddOpenWater();
         scenery.AddShipAbove(620, BELL_X);
-        Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150);
+        Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE_X, 150);
         bubble.AddArrival(Street.Definition, ARRIVAL_DISTANCE, 0);
         bubble.AddArrival(Hub.Definition, ARRIVAL_DISTANCE, 0);
         scenery.AddShoal();

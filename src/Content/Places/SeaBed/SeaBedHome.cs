@@ -34,10 +34,10 @@ internal static class SeaBedHome
         Piece jelly = lamp.Thing("Jellyfish", 0, JELLYFISH_Y);
         Piece off = jelly.Put(JellyLampOff);
         Piece on = jelly.Thing("Lit").Glowing();
-        Piece glow = on.Put(JellyLampOn1).Unmeasured();
+        Piece glow = on.Put(JellyLampOn1).IgnoredByFingers();
         jelly.Always().Flickers(glow, secondsEach: 0.6f, JellyLampOn1, JellyLampOn2);
         Switch shining = jelly.Switch().Hides(off).Shows(on).Shows(lamp.Light(0, JELLYFISH_Y)).Shows(room.RoomLight(0.55f));
         jelly.TouchArea(0, 0, width: 100, height: 140).Pressed().Flips(shining).Wobbles().Sounds(Sounds.Aquarium.Jelly);
-        lamp.AtNight().Works(shining);
+        lamp.AtNight().Drives(shining);
     }
 }

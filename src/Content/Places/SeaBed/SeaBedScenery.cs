@@ -26,7 +26,7 @@ internal static class SeaBedScenery
 
         float[] bubbleXs = [420, 1080, 2460, 3290, 4180];
         foreach (float x in bubbleXs)
-            scenery.Thing("Bubbles", x, Board.FLOOR_LINE + 20).Always().Streams(_rising, perSecond: 0.16f);
+            scenery.Thing("Bubbles", x, Board.FLOOR_Y + 20).Always().Streams(_rising, perSecond: 0.16f);
     }
 
     /// <summary>Adds rays of light that sway and fade, each at its own pace. At night there are none.</summary>

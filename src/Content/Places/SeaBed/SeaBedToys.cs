@@ -34,7 +34,7 @@ internal static class SeaBedToys
         Piece clam = room.Stand("Clam", x, y, shadow: 90);
         Piece shut = clam.Put(closed);
         Piece open = clam.Thing("Open").Layers(back);
-        Holder inside = open.Container(0, -28, width: 160).For(3);
+        Holder inside = open.Container(0, -28, width: 160).Capacity(3);
         Holder seat = open.HidingPlace(0, -40).ForChildren();
         Piece lid = open.Put(front);
         Switch opened = clam.Switch(isOpen).FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);

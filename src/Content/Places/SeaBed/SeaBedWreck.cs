@@ -39,7 +39,7 @@ internal static class SeaBedWreck
         Piece lantern = wreck.Thing("Lantern", -84, -468).TouchArea(0, 0, width: 76, height: 90);
         Switch lit = lantern.Switch().FlippedBy(lantern).Shows(lantern.Light(0, 0, size: 0.6f));
         lantern.Tapped().Sounds(Sounds.Switch.Lamp);
-        wreck.AtNight().Works(lit);
+        wreck.AtNight().Drives(lit);
     }
 
     /// <summary>Adds a porthole out of which a puffer fish looks at a touch.</summary>

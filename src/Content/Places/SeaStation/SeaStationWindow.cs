@@ -42,7 +42,7 @@ internal static class SeaStationWindow
     {
         Piece window = scenery.AddSeaWindow(x, y).Scaled(0.8f);
         window.Put(SeaWindowFrame);
-        window.Own<SortingGroup>().SortingOrder = StationRails.ACROSS_THE_RAILS;
+        window.GetOrAdd<SortingGroup>().SortingOrder = StationRails.FAR_WALL_ORDER;
     }
 
     /// <summary>Adds the window's frame, and the horn before it. When the horn is touched, a whale comes, sings, and swims on.</summary>

@@ -35,7 +35,7 @@ internal static class ShipCabinQuarters
         Holder berth = bed.AddBerth(-68, -122, length: 350, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
         Switch drawn = bed.Curtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
-        bed.Put(CaptainBedCanopy).Unmeasured();
+        bed.Put(CaptainBedCanopy).IgnoredByFingers();
         drawn.PulledBy(bed.Thing("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
         return berth;
     }

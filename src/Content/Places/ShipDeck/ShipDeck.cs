@@ -26,7 +26,7 @@ public sealed class ShipDeck : Place
 
     // What people walk on at the stern, up to its steps.
     public const float UPPER_DECK_Y = 372;
-    public const float UPPER_DECK_RIGHT = 640;
+    public const float UPPER_DECK_RIGHT_X = 640;
 
     public static readonly PlaceDefinition Definition = new ShipDeck().Define();
 

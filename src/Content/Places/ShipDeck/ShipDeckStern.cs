@@ -18,15 +18,15 @@ internal static class ShipDeckStern
     {
         room.AddSteps();
         foreach ((float x, Picture face, SoundAsset voice) in _windows) room.AddWindow(x, face, voice);
-        room.Stand("Upper deck", 0, Board.FLOOR_LINE + 1)
-            .Shelf(left: 0, right: ShipDeck.UPPER_DECK_RIGHT, y: ShipDeck.UPPER_DECK_Y - Board.FLOOR_LINE - 1).MadeOf(Grounds.Wood);
+        room.Stand("Upper deck", 0, Board.FLOOR_Y + 1)
+            .Shelf(left: 0, right: ShipDeck.UPPER_DECK_RIGHT_X, y: ShipDeck.UPPER_DECK_Y - Board.FLOOR_Y - 1).MadeOf(Grounds.Wood);
         room.AddWheel(WHEEL_X, ShipDeck.UPPER_DECK_Y + 4);
     }
 
     /// <summary>Adds a window out of which an animal looks at a touch.</summary>
     private static void AddWindow(this Stage room, float x, Picture face, SoundAsset voice)
     {
-        Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_LINE).TouchArea(0, -40, width: 94, height: 92);
+        Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_Y).TouchArea(0, -40, width: 94, height: 92);
         Piece animal = window.Thing("Guest");
         animal.Put(face).High(66);
         window.AtNight().Shows(window.Light(0, -40, size: 0.6f));
@@ -37,7 +37,7 @@ internal static class ShipDeckStern
     {
         // The helm is in front of all who stand on the upper deck. It is beyond lamps, for the light of the windows below would reach its
         // foot and brighten all of it.
-        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_LINE + 2).BeyondLamps();
+        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_Y + 2).BeyondLamps();
         helm.StandingPlace(0, -120).Person(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
         Piece wheel = helm.Thing("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).TurnsWithTheFinger();
@@ -51,7 +51,7 @@ internal static class ShipDeckStern
         const float STEP_WIDTH = 34;
         const float STEP_HEIGHT = 39;
 
-        Piece steps = room.Stand("Steps", STEPS_X, Board.FLOOR_LINE, shadow: 88);
+        Piece steps = room.Stand("Steps", STEPS_X, Board.FLOOR_Y, shadow: 88);
         steps.Put(SternSteps).Answers(Sounds.Tap.Wood);
         for (int i = 0; i < COUNT; i++)
         {

@@ -32,7 +32,7 @@ internal static class ShipDeckWays
         house.Knocks(Sounds.Door.Knock);
         house.SnowCap(left: -146, right: 232, y: -420).SnowCap(left: 274, right: 310, y: -420).SnowCap(left: 230, right: 280, y: -518);
         house.Always().Streams(Puff.Smoke, 253, -536);
-        Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();
+        Piece window = house.Thing("Window by night", 216, -236).Glowing().IgnoredByFingers();
         window.Put(Galley.PortholeNight).Scaled(0.75f);
         house.AtNight().Shows(window).Shows(house.Light(0, -230));
     }

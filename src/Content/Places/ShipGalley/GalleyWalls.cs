@@ -17,7 +17,7 @@ internal static class GalleyWalls
     public static void AddGalleyWalls(this Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
-        scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_LINE);
+        scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_Y);
         foreach ((float x, float y, _, _) in _portholes) scenery.WindowView(Porthole, x, y);
     }
 

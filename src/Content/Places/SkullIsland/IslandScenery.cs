@@ -20,8 +20,8 @@ internal static class IslandScenery
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON_Y);
         scenery.Thing("Waves").BeyondLamps()
             .Strip(WaterFront, WATERLINE_Y, SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X, left: SkullIsland.SHORE_X);
-        scenery.Thing("Beach", SkullIsland.SHORE_X, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
-        scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_LINE);
+        scenery.Thing("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y).Strip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
+        scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_Y);
         scenery.SnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
     }
 
@@ -40,7 +40,7 @@ internal static class IslandScenery
 
     /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
     private static void LowerGround(Stage room, float x, float y) =>
-        room.Ground.MakeRoom(Rect.FromCorners(room.Local(x, y), room.Local(DEEP_WATER_X, 0)));
+        room.Ground.LeaveGap(Rect.FromCorners(room.Local(x, y), room.Local(DEEP_WATER_X, 0)));
 
     /// <summary>Adds the ship on the horizon. A touch on it leads to the pirate bay.</summary>
     private static void AddShipAfar(this Stage room, float x, float y)
@@ -53,6 +53,6 @@ internal static class IslandScenery
         look.Put(Pictures.PirateBay.ShipCabin, -500, -186);
         look.Put(ShipHull);
         ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, width: 220, height: 230)
-            .LeadsTo(PirateBay.Definition, PirateBay.SHIP - 300);
+            .LeadsTo(PirateBay.Definition, PirateBay.SHIP_X - 300);
     }
 }

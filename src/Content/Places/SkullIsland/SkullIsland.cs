@@ -33,7 +33,7 @@ public sealed class SkullIsland : Place
     protected override void Furnish(Stage room)
     {
         room.AddIslandWater();
-        ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP - 300, FERRY_BENCH, 3370, 690);
+        ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP_X - 300, FERRY_BENCH, 3370, 690);
         room.AddGate(ferry, FERRY_BENCH, 2690, 628).Person(SkullIslanders.Passenger);
         room.AddArrivalBoat(PirateBay.Definition, LANDING_X, 720);
         Surface cave = room.AddSkullRock(1160, 602);

@@ -7,7 +7,7 @@ namespace Content;
 public sealed class Stable : Place
 {
     /// <summary>The x at which the stable ends and the garden begins.</summary>
-    public const float END = 2230;
+    public const float GARDEN_LEFT_X = 2230;
 
     public static readonly PlaceDefinition Definition = new Stable().Define();
 
@@ -22,7 +22,7 @@ public sealed class Stable : Place
 
     public override bool IsOutdoors => true;
 
-    public override (float Left, float Right)? Sheltered => (0, END);
+    public override (float Left, float Right)? Sheltered => (0, GARDEN_LEFT_X);
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 
@@ -47,16 +47,16 @@ public sealed class Stable : Place
         scenery.Along(Hedge, Lawn).SnowOnGround();
         scenery.Puddle(2700, 712, isLarge: false);
 
-        Piece stable = scenery.Thing("Stable", END, Board.FLOOR_LINE).BeyondLamps().UnderRoof();
-        stable.Strip(StableWall, 0, END, left: -END).Strip(StableFloor, 0, END, left: -END);
-        stable.TouchArea(-END / 2, -Board.FLOOR_LINE / 2, width: END, height: Board.FLOOR_LINE).Tapped().Sounds(Sounds.Tap.Wood);
-        scenery.Thing("Way out", END, Board.FLOOR_LINE).Layers(Threshold, StableEnd).BeyondLamps();
+        Piece stable = scenery.Thing("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).BeyondLamps().UnderRoof();
+        stable.Strip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X).Strip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
+        stable.TouchArea(-GARDEN_LEFT_X / 2, -Board.FLOOR_Y / 2, width: GARDEN_LEFT_X, height: Board.FLOOR_Y).Tapped().Sounds(Sounds.Tap.Wood);
+        scenery.Thing("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).BeyondLamps();
         scenery.AddStableDoor(DOOR_X, DOOR_Y);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.Patch("Stable floor", END / 2, 658, width: END, height: 220, Grounds.Wood);
+        room.Patch("Stable floor", GARDEN_LEFT_X / 2, 658, width: GARDEN_LEFT_X, height: 220, Grounds.Wood);
         room.AddArrivalShelf(SHELF_X, SHELF_Y);
         room.AddHorses();
         room.AddTack();

@@ -31,6 +31,6 @@ public abstract class MetroStation : Place
     protected override void Furnish(Stage room)
     {
         room.AddLanding();
-        room.AddMetro(StationRails.STOP_X, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE_X, Travellers);
+        room.AddMetro(StationRails.STOP_X, (StationRails.OPENING_LEFT_X, StationRails.OPENING_RIGHT_X), StationRails.MACHINE_X, Travellers);
     }
 }

@@ -46,6 +46,6 @@ public sealed class Station : MetroStation
     private static void AddPostersAcrossRails(Backdrop scenery, float x, params Picture[] posters)
     {
         Piece frame = scenery.AddPosters(x, 430, posters).Scaled(0.85f);
-        frame.Own<SortingGroup>().SortingOrder = StationRails.ACROSS_THE_RAILS;
+        frame.GetOrAdd<SortingGroup>().SortingOrder = StationRails.FAR_WALL_ORDER;
     }
 }

@@ -13,7 +13,7 @@ internal static class StationBelt
 
         Holder belt = room.AddLuggageCarousel(BELT_X, BELT_Y);
         Toy suitcase = belt.Toy(Bags.YellowSuitcase, -60, -122);
-        Piece penguin = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
+        Piece penguin = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).IgnoredByFingers().Hindmost();
         suitcase.Tapped.Peeks(penguin, 0, -66).Sounds(Sounds.Mountain.Penguin);
         belt.Toy(Bags.CoralSuitcase, 110, -122).Inside.Clothing(Clothes.TopHat);
         belt.Toy(Bags.Backpack, -40, -64);

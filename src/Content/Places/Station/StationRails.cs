@@ -6,14 +6,14 @@ namespace Content;
 internal static class StationRails
 {
     // The ends of the opening.
-    public const float LEFT = 750;
-    public const float RIGHT = 2250;
+    public const float OPENING_LEFT_X = 750;
+    public const float OPENING_RIGHT_X = 2250;
 
     public const float STOP_X = 1500; // the middle of the train when it stops
     public const float MACHINE_X = 2400; // the ticket machine
 
     /// <summary>The sorting order of what hangs on the far wall of the tunnel, behind the train.</summary>
-    public const int ACROSS_THE_RAILS = -150;
+    public const int FAR_WALL_ORDER = -150;
 
     private const int TUNNEL_ORDER = -200; // behind the train and what hangs on the far wall
     private const float TILE_WIDTH = 500;
@@ -22,35 +22,35 @@ internal static class StationRails
     public static void AddRails(this Backdrop scenery)
     {
         Piece tunnel = scenery.Thing("Tunnel");
-        tunnel.Own<SortingGroup>().SortingOrder = TUNNEL_ORDER;
-        tunnel.Tile(Track, LEFT, RIGHT);
+        tunnel.GetOrAdd<SortingGroup>().SortingOrder = TUNNEL_ORDER;
+        tunnel.Tile(Track, OPENING_LEFT_X, OPENING_RIGHT_X);
         tunnel.AddMouse();
 
-        scenery.Tile(TrackBeam, LEFT + ARCH_WIDTH, RIGHT - TILE_WIDTH);
-        scenery.Put(TrackBeam, RIGHT - ARCH_WIDTH - TILE_WIDTH, Board.FLOOR_LINE);
-        scenery.Put(TunnelLeft, LEFT - 1, Board.FLOOR_LINE);
-        scenery.Put(TunnelRight, RIGHT + 1, Board.FLOOR_LINE);
+        scenery.Tile(TrackBeam, OPENING_LEFT_X + ARCH_WIDTH, OPENING_RIGHT_X - TILE_WIDTH);
+        scenery.Put(TrackBeam, OPENING_RIGHT_X - ARCH_WIDTH - TILE_WIDTH, Board.FLOOR_Y);
+        scenery.Put(TunnelLeft, OPENING_LEFT_X - 1, Board.FLOOR_Y);
+        scenery.Put(TunnelRight, OPENING_RIGHT_X + 1, Board.FLOOR_Y);
 
         // To the left and to the right of the opening.
-        scenery.Tile(Wall, LEFT - 2 * TILE_WIDTH, LEFT);
-        scenery.Tile(Floor, LEFT - 2 * TILE_WIDTH, LEFT);
-        scenery.Tile(Wall, RIGHT, scenery.Location.Width);
-        scenery.Tile(Floor, RIGHT, scenery.Location.Width);
-        scenery.Tile(PlatformEdge, LEFT, RIGHT);
+        scenery.Tile(Wall, OPENING_LEFT_X - 2 * TILE_WIDTH, OPENING_LEFT_X);
+        scenery.Tile(Floor, OPENING_LEFT_X - 2 * TILE_WIDTH, OPENING_LEFT_X);
+        scenery.Tile(Wall, OPENING_RIGHT_X, scenery.Location.Width);
+        scenery.Tile(Floor, OPENING_RIGHT_X, scenery.Location.Width);
+        scenery.Tile(PlatformEdge, OPENING_LEFT_X, OPENING_RIGHT_X);
     }
 
     /// <summary>Adds a mouse that runs along the rails when they are touched. A train hides the rails.</summary>
     private static void AddMouse(this Piece tunnel)
     {
-        Piece rails = tunnel.Thing("Rails", STOP_X, Board.FLOOR_LINE - 110);
+        Piece rails = tunnel.Thing("Rails", STOP_X, Board.FLOOR_Y - 110);
         Piece mouse = rails.Put(Icons.Mouse, 500, 60).High(64);
-        rails.TouchArea(0, 0, width: RIGHT - LEFT - 2 * ARCH_WIDTH, height: 200).Pressed().Sounds(Sounds.Animal.Mouse)
+        rails.TouchArea(0, 0, width: OPENING_RIGHT_X - OPENING_LEFT_X - 2 * ARCH_WIDTH, height: 200).Pressed().Sounds(Sounds.Animal.Mouse)
             .Flashes(mouse, seconds: 2.4f).Hops(mouse, height: 0, sideways: -1000, seconds: 2.4f);
     }
 
     /// <summary>Repeats a picture along the floor line, from one x to another.</summary>
     private static void Tile(this Piece piece, Picture tile, float from, float to)
     {
-        for (float x = from; x < to; x += TILE_WIDTH) piece.Put(tile, x, Board.FLOOR_LINE);
+        for (float x = from; x < to; x += TILE_WIDTH) piece.Put(tile, x, Board.FLOOR_Y);
     }
 }

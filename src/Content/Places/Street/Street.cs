@@ -16,7 +16,7 @@ namespace Content;
 /// <remarks>Nothing is put onto the road, where vehicles drive.</remarks>
 public sealed class Street : Place
 {
-    public const float FRONTS = 600; // the y at which the houses stand
+    public const float FRONT_Y = 600; // the y at which the houses stand
     public const float HOME_WIDTH = 8350; // without the seaside
 
     public static readonly PlaceDefinition Definition = new Street().Define();
@@ -30,7 +30,7 @@ public sealed class Street : Place
 
     public override bool IsOutdoors => true;
 
-    public override float GroundLine => FRONTS;
+    public override float GroundLine => FRONT_Y;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -38,17 +38,17 @@ public sealed class Street : Place
 
     public override Doorway[] Doorways =>
     [
-        new(LivingRoom.Definition, StreetFronts.COTTAGE, FRONTS),
-        new(Shop.Definition, StreetFronts.TOY_SHOP, FRONTS),
-        new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
-        new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
-        new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
-        new(Garage.Definition, StreetFronts.GARAGE, FRONTS, door => door.Layers(GarageDoorOpen)),
-        new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
-        new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
-        new(Station.Definition, StreetFronts.METRO, FRONTS) { ArrowTurn = 90 },
-        new(Harbour.Definition, StreetFronts.HARBOUR, FRONTS),
-        new(SeaStation.Definition, StreetSeaside.METRO, FRONTS) { ArrowTurn = 90 },
+        new(LivingRoom.Definition, StreetFronts.COTTAGE_X, FRONT_Y),
+        new(Shop.Definition, StreetFronts.TOY_SHOP_X, FRONT_Y),
+        new(Garden.Definition, StreetFronts.GARDEN_X, FRONT_Y),
+        new(Cafe.Definition, StreetFronts.BAKERY_X, FRONT_Y),
+        new(Playground.Definition, StreetFronts.PLAYGROUND_X, FRONT_Y) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
+        new(Garage.Definition, StreetFronts.GARAGE_X, FRONT_Y, door => door.Layers(GarageDoorOpen)),
+        new(Studio.Definition, StreetFronts.SCHOOL_X, FRONT_Y),
+        new(Arcade.Definition, StreetFronts.TOWN_HOUSE_X, FRONT_Y),
+        new(Station.Definition, StreetFronts.METRO_X, FRONT_Y) { ArrowTurn = 90 },
+        new(Harbour.Definition, StreetFronts.HARBOUR_X, FRONT_Y),
+        new(SeaStation.Definition, StreetSeaside.METRO_X, FRONT_Y) { ArrowTurn = 90 },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -58,12 +58,12 @@ public sealed class Street : Place
         scenery.Along(Paving);
         AddChalkDrawings(scenery);
         scenery.SnowOnGround().Along(Kerb, Road); // the road is drawn over the snow, for it is kept clear
-        scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONTS);
+        scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONT_Y);
         scenery.AddFronts();
         scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455));
-        scenery.AddCrickets(1050, FRONTS);
-        scenery.AddCrickets(4130, FRONTS);
-        scenery.AddCrickets(7256, FRONTS);
+        scenery.AddCrickets(1050, FRONT_Y);
+        scenery.AddCrickets(4130, FRONT_Y);
+        scenery.AddCrickets(7256, FRONT_Y);
         scenery.AddManhole(1130, 728, Icons.MouseFace, Sounds.Animal.Mouse);
         scenery.AddManhole(7520, 728, Icons.Octopus, Sounds.Water.Bubbles);
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
@@ -115,7 +115,7 @@ public sealed class Street : Place
         roomSettingOverrides =
         [
             new() { gameId = App.GAME_ID, roomLimits = LimitsUpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
-            new() { gameId = App.SEA_GAME_ID, roomLimits = LimitsUpTo(Width), cameraPositionInRoom = StreetSeaside.START / Width },
+            new() { gameId = App.SEA_GAME_ID, roomLimits = LimitsUpTo(Width), cameraPositionInRoom = StreetSeaside.START_X / Width },
         ],
     };
 

@@ -18,7 +18,7 @@ internal static class StreetFarHalf
 
     public static void AddRollerSkater(this Stage room)
     {
-        const float X = StreetFronts.TOWN_HOUSE - 470; // beside the house, so as to hide nothing of it
+        const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the house, so as to hide nothing of it
 
         room.Person(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
         room.Toy(ToyInstruments.Radio, X - 90, 662, height: 80);
@@ -27,7 +27,7 @@ internal static class StreetFarHalf
 
     public static void AddSchoolYard(this Stage room)
     {
-        const float X = StreetFronts.SCHOOL;
+        const float X = StreetFronts.SCHOOL_X;
 
         room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, height: 44, Side.Right);
         room.Toy(Balls.Basketball, X + 424, 670);
@@ -40,7 +40,7 @@ internal static class StreetFarHalf
 
     public static void AddTravellers(this Stage room)
     {
-        const float X = StreetFronts.METRO;
+        const float X = StreetFronts.METRO_X;
 
         room.Person(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
@@ -53,7 +53,7 @@ internal static class StreetFarHalf
 
     public static void AddQuay(this Stage room)
     {
-        const float X = StreetFronts.HARBOUR;
+        const float X = StreetFronts.HARBOUR_X;
 
         room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
 

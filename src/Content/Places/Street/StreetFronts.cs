@@ -10,49 +10,49 @@ namespace Content;
 internal static class StreetFronts
 {
     // The x of the middle of each way in.
-    public const float COTTAGE = 136;
-    public const float TOY_SHOP = 580;
-    public const float GARDEN = 1240;
-    public const float BAKERY = 1870;
-    public const float FIRE_STATION = 2344;
-    public const float PLAYGROUND = 3070;
-    public const float HOSPITAL = 3690;
-    public const float GARAGE = 4790;
-    public const float TOWN_HOUSE = 5420;
-    public const float SCHOOL = 6170;
-    public const float METRO = 6930;
-    public const float HARBOUR = 7780;
+    public const float COTTAGE_X = 136;
+    public const float TOY_SHOP_X = 580;
+    public const float GARDEN_X = 1240;
+    public const float BAKERY_X = 1870;
+    public const float FIRE_STATION_X = 2344;
+    public const float PLAYGROUND_X = 3070;
+    public const float HOSPITAL_X = 3690;
+    public const float GARAGE_X = 4790;
+    public const float TOWN_HOUSE_X = 5420;
+    public const float SCHOOL_X = 6170;
+    public const float METRO_X = 6930;
+    public const float HARBOUR_X = 7780;
 
     /// <summary>How high a thing in a shop window can hop without leaving it.</summary>
-    public const float WINDOW_HOP = 18;
+    public const float WINDOW_HOP_HEIGHT = 18;
 
     private static readonly Asset<GameObject> _tyre =
         Toy.Template("Tyre", () => Toy.Loose(GarageTyre, Stuff.Ball, height: 72).Says(Sounds.Tap.Boing).Bouncy());
 
     public static void AddFronts(this Backdrop scenery)
     {
-        scenery.Vista(GardenGateView, GardenGateViewSnow, GARDEN, Street.FRONTS)
-            .Vista(PlaygroundGateView, PlaygroundGateViewSnow, PLAYGROUND, Street.FRONTS);
-        scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).Knocks(Sounds.Tap.Rustle).AsGardenGate();
-        scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).Knocks(Sounds.Door.Gate).SnowCap(left: -46, right: 46, y: -386);
+        scenery.Vista(GardenGateView, GardenGateViewSnow, GARDEN_X, Street.FRONT_Y)
+            .Vista(PlaygroundGateView, PlaygroundGateViewSnow, PLAYGROUND_X, Street.FRONT_Y);
+        scenery.Front(GARDEN_X, GardenGate, GardenGateDoorOpen).Knocks(Sounds.Tap.Rustle).AsGardenGate();
+        scenery.Front(PLAYGROUND_X, PlaygroundGate, PlaygroundGateDoorOpen).Knocks(Sounds.Door.Gate).SnowCap(left: -46, right: 46, y: -386);
 
-        scenery.Front(COTTAGE, Cottage, CottageDoorClosed).AsHome();
-        scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).Knocks(Sounds.Door.Knock).AsToyShop();
-        scenery.Front(BAKERY, Bakery, CafeView, BakeryDoorOpen).Knocks(Sounds.Door.Knock).AsBakery();
-        scenery.Front(FIRE_STATION, FireStation).Knocks(Sounds.Door.Knock).AsFireStation();
-        scenery.Front(HOSPITAL, Hospital).Knocks(Sounds.Door.Knock).AsHospital();
-        scenery.Front(GARAGE, Pictures.Street.Garage).Knocks(Sounds.Door.Knock).AsGarage();
+        scenery.Front(COTTAGE_X, Cottage, CottageDoorClosed).AsHome();
+        scenery.Front(TOY_SHOP_X, ToyShop, ToyShopDoorClosed).Knocks(Sounds.Door.Knock).AsToyShop();
+        scenery.Front(BAKERY_X, Bakery, CafeView, BakeryDoorOpen).Knocks(Sounds.Door.Knock).AsBakery();
+        scenery.Front(FIRE_STATION_X, FireStation).Knocks(Sounds.Door.Knock).AsFireStation();
+        scenery.Front(HOSPITAL_X, Hospital).Knocks(Sounds.Door.Knock).AsHospital();
+        scenery.Front(GARAGE_X, Pictures.Street.Garage).Knocks(Sounds.Door.Knock).AsGarage();
         scenery.AddTownHouse();
         scenery.AddSchool();
         scenery.AddHarbour();
         scenery.AddHedge(7210);
-        scenery.AddMetro(METRO);
+        scenery.AddMetro(METRO_X);
         scenery.AddSeaside();
     }
 
     /// <summary>Adds a house or a gate to the row along the street.</summary>
     public static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
-        scenery.Thing(pictures[0].Value.Name, x, Street.FRONTS).Layers(pictures).BeyondLamps();
+        scenery.Thing(pictures[0].Value.Name, x, Street.FRONT_Y).Layers(pictures).BeyondLamps();
 
     /// <summary>
     /// Finishes the family's cottage, in the street or seen from the garden. It is lit at night while its living room is.
@@ -104,7 +104,7 @@ internal static class StreetFronts
             bool isLarge = i < LARGE_WARES;
             float x = isLarge ? -308 + 158 * i : -318 + 45.5f * (i - LARGE_WARES);
             float y = isLarge ? -129 : -214;
-            window.Ware(look, x, y, high).Hops(height: WINDOW_HOP).Sounds(Sounds.Play.XylophoneKeys[i]);
+            window.Ware(look, x, y, high).Hops(height: WINDOW_HOP_HEIGHT).Sounds(Sounds.Play.XylophoneKeys[i]);
         }
         window.Ware(treat, -228, -129, height: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
         window.Put(BakeryGlass);
@@ -128,7 +128,7 @@ internal static class StreetFronts
         window.Ware(Icons.NestingDolls, 196, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
         window.Ware(Icons.Rocket, 244, -217, height: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
         window.Ware(Icons.SoccerBall, 296, -217, height: 44).Hops().Sounds(Sounds.Tap.Boing);
-        window.Ware(Icons.TeddyBear, 144, -115, height: 74).Hops(height: WINDOW_HOP).Sounds(Sounds.Toy.Squeak);
+        window.Ware(Icons.TeddyBear, 144, -115, height: 74).Hops(height: WINDOW_HOP_HEIGHT).Sounds(Sounds.Toy.Squeak);
         window.Ware(Icons.Locomotive, 222, -115, height: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
         window.Ware(Icons.Kite, 294, -115, height: 66).Swings().Sounds(Sounds.Weather.Gust);
     });

@@ -48,7 +48,7 @@ internal static class StreetGifts
         {
             dark = look.Put(LighthouseOff);
             lit = look.Thing("Lit").Glowing();
-            lit.Put(LighthouseBeam).Unmeasured().OfLight();
+            lit.Put(LighthouseBeam).IgnoredByFingers().OfLight();
             lit.Put(LighthouseOn);
         });
         lighthouse.Says(Sounds.Switch.Lamp).Tapped

@@ -7,7 +7,7 @@ internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)
     {
-        Piece harbour = scenery.Front(StreetFronts.HARBOUR, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
+        Piece harbour = scenery.Front(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
             .LitAtNight(HarbourLights).SnowCap(left: 106, right: 464, y: -550);
         harbour.AddSea();
         harbour.AddPortholes();

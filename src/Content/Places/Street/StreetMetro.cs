@@ -26,7 +26,7 @@ internal static class StreetMetro
     private static void AddLilyLamp(this Piece metro, float x)
     {
         Piece lamp = metro.Thing("Lily", x, -286);
-        Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
+        Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).IgnoredByFingers().OfLight();
         lamp.TouchArea(0, 0, width: 70, height: 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
     }
 

@@ -7,7 +7,7 @@ internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)
     {
-        Piece school = scenery.Front(StreetFronts.SCHOOL, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights);
+        Piece school = scenery.Front(StreetFronts.SCHOOL_X, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights);
         school.Eaves(left: -360, right: -130, y: -382).Eaves(left: 130, right: 360, y: -382);
         school.SnowCap(left: -326, right: -80, y: -462).SnowCap(left: 80, right: 326, y: -462);
         school.AddTower();

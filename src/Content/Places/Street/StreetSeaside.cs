@@ -16,15 +16,15 @@ namespace Content;
 internal static class StreetSeaside
 {
     /// <summary>The middle of the view for a child who enters the street from the main menu of the game under the sea.</summary>
-    public const float START = FOUNTAIN;
+    public const float START_X = FOUNTAIN_X;
 
     // The x of the middle of each.
-    public const float METRO = 11380;
-    private const float FOUNTAIN = 8620;
-    private const float SHELL_SHOP = 8990;
-    private const float COTTAGE = 9560;
-    private const float FISH_KITCHEN = 10270;
-    private const float SUBMARINE = 10750;
+    public const float METRO_X = 11380;
+    private const float FOUNTAIN_X = 8620;
+    private const float SHELL_SHOP_X = 8990;
+    private const float COTTAGE_X = 9560;
+    private const float FISH_KITCHEN_X = 10270;
+    private const float SUBMARINE_X = 10750;
 
     private const float BUBBLE_Y = 250;
 
@@ -32,46 +32,46 @@ internal static class StreetSeaside
     {
         scenery.AddHedge(8480);
         scenery.AddHedge(8760);
-        scenery.AddHedge(SUBMARINE + 230);
-        scenery.AddMetro(METRO);
+        scenery.AddHedge(SUBMARINE_X + 230);
+        scenery.AddMetro(METRO_X);
 
-        scenery.Front(SHELL_SHOP, ToyShop).Knocks(Sounds.Door.Knock).AsShellShop();
-        Piece cottage = scenery.Front(COTTAGE, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);
+        scenery.Front(SHELL_SHOP_X, ToyShop).Knocks(Sounds.Door.Knock).AsShellShop();
+        Piece cottage = scenery.Front(COTTAGE_X, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);
         cottage.AsCottage(Icons.Penguin, Sounds.Animal.Duck);
         cottage.ShutDoor(CottageDoorClosed, Sounds.Door.Knock, Sounds.Voice.Girl.Giggle, Sounds.Water.Splash, Sounds.Voice.Man.Hello)
             .Puffs(Puff.Bubbles, 0, -200);
-        scenery.Front(FISH_KITCHEN, Bakery).Knocks(Sounds.Door.Knock).AsFishKitchen();
+        scenery.Front(FISH_KITCHEN_X, Bakery).Knocks(Sounds.Door.Knock).AsFishKitchen();
 
-        if (App.IsSea) scenery.AddBubbleDoor(App.GAME_ID, DoorHome, FOUNTAIN, BUBBLE_Y);
-        else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, FOUNTAIN, BUBBLE_Y);
+        if (App.IsSea) scenery.AddBubbleDoor(App.GAME_ID, DoorHome, FOUNTAIN_X, BUBBLE_Y);
+        else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, FOUNTAIN_X, BUBBLE_Y);
     }
 
     public static void AddSeasideLife(this Stage room)
     {
-        Holder basin = room.AddFountain(FOUNTAIN, 650);
+        Holder basin = room.AddFountain(FOUNTAIN_X, 650);
         basin.Toy(Playthings.Swan, -80);
         basin.Toy(CuddlyToys.Turtle, 70);
-        room.AddSubmarine(SUBMARINE, 640);
+        room.AddSubmarine(SUBMARINE_X, 640);
 
-        room.Person(Cast.Marina, FOUNTAIN + 258, 652).Holds(SeaFinds.SpiralShell, Side.Right);
-        room.Person(Cast.Arlo, SHELL_SHOP + 485, 660);
-        room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Foods.FriedShrimp, Side.Right);
+        room.Person(Cast.Marina, FOUNTAIN_X + 258, 652).Holds(SeaFinds.SpiralShell, Side.Right);
+        room.Person(Cast.Arlo, SHELL_SHOP_X + 485, 660);
+        room.Person(Cast.Coral, FISH_KITCHEN_X + 160, 656).Holds(Foods.FriedShrimp, Side.Right);
 
-        room.Toy(CuddlyToys.Seal, FOUNTAIN - 210, 668);
+        room.Toy(CuddlyToys.Seal, FOUNTAIN_X - 210, 668);
 
         // What Arlo has brought up from the sea.
-        room.Toy(SeaFinds.Coral, SHELL_SHOP + 330, 662);
-        room.Clothing(Clothes.DivingMask, SHELL_SHOP + 376, 672).Says(Sounds.Water.Bubbles);
+        room.Toy(SeaFinds.Coral, SHELL_SHOP_X + 330, 662);
+        room.Clothing(Clothes.DivingMask, SHELL_SHOP_X + 376, 672).Says(Sounds.Water.Bubbles);
 
         // An octopus that goes fishing.
-        room.Toy(CuddlyToys.Octopus, COTTAGE + 156, 664);
-        room.Toy(FishingGear.Pole, COTTAGE + 214, 670);
+        room.Toy(CuddlyToys.Octopus, COTTAGE_X + 156, 664);
+        room.Toy(FishingGear.Pole, COTTAGE_X + 214, 670);
 
         // A crab that has found some sushi.
-        room.Toy(Foods.Sushi, FISH_KITCHEN - 190, 668);
-        room.Toy(CuddlyToys.Crab, FISH_KITCHEN - 136, 674);
+        room.Toy(Foods.Sushi, FISH_KITCHEN_X - 190, 668);
+        room.Toy(CuddlyToys.Crab, FISH_KITCHEN_X - 136, 674);
 
-        room.Toy(SwimRings.Buoy, SUBMARINE + 300, 668);
+        room.Toy(SwimRings.Buoy, SUBMARINE_X + 300, 668);
     }
 
     private static void AsShellShop(this Piece shop)
@@ -82,7 +82,7 @@ internal static class StreetSeaside
             window.Ware(Icons.Sailboat, 200, -217, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
             window.Ware(Icons.Anchor, 250, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
             window.Ware(Icons.Lobster, 298, -217, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
-            window.Ware(Icons.Shark, 152, -115, height: 56).Hops(height: StreetFronts.WINDOW_HOP).Sounds(Sounds.Water.Bubbles);
+            window.Ware(Icons.Shark, 152, -115, height: 56).Hops(height: StreetFronts.WINDOW_HOP_HEIGHT).Sounds(Sounds.Water.Bubbles);
             window.Ware(Icons.Oyster, 226, -115, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
             window.Ware(Icons.Squid, 294, -115, height: 62).Swings().Sounds(Sounds.Tap.Plop);
         });

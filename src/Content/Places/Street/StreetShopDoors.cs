@@ -13,7 +13,7 @@ internal static class StreetShopDoors
     /// <summary>Adds a door that rings and slides open while something stands on its mat or is held over that.</summary>
     public static void AddHospitalDoor(this Stage room)
     {
-        Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL, Street.FRONTS).Layers(HospitalCounter);
+        Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL_X, Street.FRONT_Y).Layers(HospitalCounter);
         Surface counter = door.Shelf(left: -84, right: 84, y: -130);
         counter.Clothing(Clothes.Stethoscope, -50);
         door.Shelf(left: -206, right: 206, y: -397); // the top of the canopy: without a shelf, what falls there would land behind the door
@@ -23,9 +23,9 @@ internal static class StreetShopDoors
         Piece left = door.Put(HospitalDoorLeft);
         Piece right = door.Put(HospitalDoorRight);
         Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Door);
-        room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").KeepsOpen(open);
+        room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL_X, 642).Named("Mat").KeepsOpen(open);
 
-        room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
-        room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 216, 620).FallsOver();
+        room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL_X + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
+        room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL_X + 216, 620).FallsOver();
     }
 }

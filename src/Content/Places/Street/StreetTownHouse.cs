@@ -7,7 +7,7 @@ internal static class StreetTownHouse
 {
     public static void AddTownHouse(this Backdrop scenery)
     {
-        Piece house = scenery.Front(StreetFronts.TOWN_HOUSE, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
+        Piece house = scenery.Front(StreetFronts.TOWN_HOUSE_X, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
             .LitAtNight(TownhouseLights).SnowCap(left: -106, right: -62, y: -478).SnowCap(left: 212, right: 256, y: -478);
         house.Ornament(Icons.Helicopter, 236, -480, height: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
             .Hops(height: 40, sideways: 110, seconds: 2.4f);

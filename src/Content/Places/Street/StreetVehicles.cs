@@ -12,13 +12,13 @@ internal static class StreetVehicles
 
     public static void AddFireEngine(this Stage room)
     {
-        Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
-        Piece engine = station.StandsFireEngine(0, -2);
+        Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
+        Piece engine = station.AddFireEngine(0, -2);
         station.Door(FireStationDoorClosed, FireStationDoorOpen, bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)),
             isOpen: true, sounds: _rollingDoor);
 
         Piece siren = station.Thing("Siren", -240, -434);
-        Piece flash = siren.Put(SirenOn).Glowing().Unmeasured();
+        Piece flash = siren.Put(SirenOn).Glowing().IgnoredByFingers();
         siren.Put(SirenOff);
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Renderer.SortingOrder = siren.Transform.ChildCount; // in front of the siren

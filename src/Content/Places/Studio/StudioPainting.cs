@@ -29,7 +29,7 @@ internal static class StudioPainting
         room.AddPaintBucket(0x7cc36a, WINDOW_X + 60, 706);
 
         room.AddPaperRoll(3084, 220);
-        room.AddHighShelf(3084, 470).AddPaperCans(left: -84, every: 56);
+        room.AddHighShelf(3084, 470).AddPaperCans(left: -84, spacing: 56);
 
         room.AddMaterials(3412, 604);
     }

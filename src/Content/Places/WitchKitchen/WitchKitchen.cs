@@ -22,7 +22,7 @@ public sealed class WitchKitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Pictures.WitchKitchen.Floor);
-        scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_LINE);
+        scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_Y);
         scenery.AddPawPrints();
         scenery.WindowView(WindowView, WitchKitchenCorner.WINDOW_X, WitchKitchenCorner.WINDOW_Y);
     }

@@ -45,7 +45,7 @@ internal static class WitchKitchenShelves
     }
 
     private static void AddHerbs(this Stage room, Picture look, float x) =>
-        room.Thing("Beam's hook", x, 50).Hook(0, 0).PotionThing(look, Sounds.Tap.Rustle, 0).Hangs().Tapped.Puffs(Puff.Leaves);
+        room.Thing("Beam's hook", x, 50).Hook(0, 0).AddPotionThing(look, Sounds.Tap.Rustle, 0).Hangs().Tapped.Puffs(Puff.Leaves);
 
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
         room.Thing("Shelf", x, y).Layers(Shelf).Shelf(left: -170, right: 170, y: 0).MadeOf(Grounds.Wood);
@@ -56,7 +56,7 @@ internal static class WitchKitchenShelves
     /// <summary>Makes a jar give light at night.</summary>
     private static void Shines(this Toy jar)
     {
-        Piece.Of(jar.GameObject).Glowing(0.6f);
+        Piece.Wrap(jar.GameObject).Glowing(0.6f);
         jar.Root.AtNight().Shows(jar.Look.Light(0, -40, size: 0.35f));
         jar.Tapped.Puffs(Puff.Sparkles, 0, -60);
     }

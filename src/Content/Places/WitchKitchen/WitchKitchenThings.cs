@@ -21,7 +21,7 @@ public static class WitchKitchenThings
         AddLaundry(room, 1440, 738);
         AddDinner(room, 2390, 738);
         AddMagicThings(room, 3660, 736);
-        room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
+        room.AddPotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
         room.Toy(Treasures.OldKey, 150, 748);
         room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
         room.AddWitchSweets();
@@ -29,10 +29,10 @@ public static class WitchKitchenThings
 
     private static void AddIngredientsByCauldron(Stage room, float x, float y)
     {
-        room.PotionThing(ThingMushroom, Sounds.Tap.Pop, x, y - 10);
-        room.PotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
-        room.PotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
-        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 200, y - 84);
+        room.AddPotionThing(ThingMushroom, Sounds.Tap.Pop, x, y - 10);
+        room.AddPotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
+        room.AddPotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
+        room.AddPotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 200, y - 84);
         room.Toy(CuddlyToys.Frog, x + 160, y - 64);
     }
 
@@ -41,23 +41,23 @@ public static class WitchKitchenThings
     {
         const float WORN_SOCK_SCALE = 0.6f;
 
-        room.PotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
-        room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
+        room.AddPotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
+        room.AddPotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
             .WornAt(Figure.Shoe(Side.Left), WORN_SOCK_SCALE).WornAt(Figure.Shoe(Side.Right), WORN_SOCK_SCALE);
-        room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(width: 50);
+        room.AddPotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(width: 50);
     }
 
     private static void AddDinner(Stage room, float x, float y)
     {
-        room.PotionThing(ThingNoodles, Sounds.Food.Slurp, x - 26, y - 4);
-        room.PotionThing(ThingOnion, Sounds.Body.Sneeze, x + 112, y + 4);
+        room.AddPotionThing(ThingNoodles, Sounds.Food.Slurp, x - 26, y - 4);
+        room.AddPotionThing(ThingOnion, Sounds.Body.Sneeze, x + 112, y + 4);
         room.Toy(Foods.Carrot, x + 56, y + 8);
         room.Toy(Foods.Tomato, x + 10, y + 8);
-        room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
-        room.PotionThing(ThingJuiceBack, Sounds.Food.Slurp, 1906, y - 4).Named(ThingJuice.Value.Name)
+        room.AddPotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
+        room.AddPotionThing(ThingJuiceBack, Sounds.Food.Slurp, 1906, y - 4).Named(ThingJuice.Value.Name)
             .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80))
             .Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Fly);
-        room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4)
+        room.AddPotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4)
             .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
     }
 
@@ -79,9 +79,9 @@ public static class WitchKitchenThings
     }
 
     /// <summary>Adds a cheese that chuckles.</summary>
-    public static void Cheese(this Surface table, float x) => table.PotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
+    public static void Cheese(this Surface table, float x) => table.AddPotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
 
     /// <summary>Adds a set of teeth that chatter at a tap.</summary>
     public static void Teeth(this Surface shelf, float x) =>
-        shelf.PotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
+        shelf.AddPotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
 }

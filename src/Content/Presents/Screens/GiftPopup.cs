@@ -30,7 +30,7 @@ public static class GiftPopup
             .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
 
         Widget week = panel.Part("Week", 0, 14);
-        for (int day = 0; day < DailyGiftManagerData.DAYS; day++) week.AddDay(day);
+        for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++) week.AddDay(day);
 
         DailyGiftMenu popup = dim.Add<DailyGiftMenu>();
         popup.giftParent = week.Rect;

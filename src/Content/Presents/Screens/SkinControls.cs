@@ -21,7 +21,7 @@ public static class SkinControls
 
     public static readonly Asset<SkinController> Chooser = new("Menus/SkinChooser", () =>
     {
-        Piece root = Piece.Of(new GameObject("Skin chooser"));
+        Piece root = Piece.Wrap(new GameObject("Skin chooser"));
         root.AtOrder(CHOOSER_ORDER);
         Piece card = root.Thing("Card", 0, -CHOOSER_ABOVE_ICON);
         SpriteRenderer panel = card.Put(Panel).Renderer;
@@ -54,7 +54,7 @@ public static class SkinControls
     {
         Piece button = card.Put(face, x, y).Scaled(0.9f);
         button.Pressed().Wobbles();
-        Clickable clickable = button.Own<Clickable>();
+        Clickable clickable = button.GetOrAdd<Clickable>();
         clickable.clickSound = sound;
         clickable.inputCoolDown = 0;
         return clickable;

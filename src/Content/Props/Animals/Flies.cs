@@ -15,7 +15,7 @@ public static class Flies
 
     public static void AddFly(this Stage room, float x, float y)
     {
-        Piece air = room.Thing("Fly", x, y).AtDepth(Board.FLOOR_LINE);
+        Piece air = room.Thing("Fly", x, y).AtDepth(Board.FLOOR_Y);
         Piece flight = air.Thing("Flight", 0, -120);
         Piece fly = flight.Thing("Body", 0, 120);
         Piece wings = fly.Put(Fly1);

@@ -19,7 +19,7 @@ public static class Insects
         Piece body = log.Thing("Wood").Layers(LogBack, LogFront);
         log.Shelf(-78, 72, -76);
         Piece glass = room.Stand("Insect jar", jar.X, jar.Y, shadow: 36).Layers(JarBack);
-        Holder inside = glass.Container(0, -12, 60, reach: 110).Taking(_jar).For(3).Swapping();
+        Holder inside = glass.Container(0, -12, 60, reach: 110).Taking(_jar).Capacity(3).Swapping();
         glass.Put(JarFront);
         glass.TouchArea(0, -54, 80, 110).KeepsTheFinger().Answers(Sounds.Tap.Glass);
 
@@ -34,7 +34,7 @@ public static class Insects
             log.AddInsect("Ladybird", Ladybird, LadybirdFlying1, LadybirdFlying2), firefly,
             log.AddInsect("Dragonfly", Dragonfly, DragonflyFlying1, DragonflyFlying2),
         ];
-        Piece glow = Piece.Of(firefly.GameObject).Glowing();
+        Piece glow = Piece.Wrap(firefly.GameObject).Glowing();
         glow.AtNight().Shows(glow.Light(14, -6, size: 0.4f));
 
         home.actionTransform = Motions.Turn(body, 3, seconds: 0.15f, EaseType.EaseInOut);
@@ -49,7 +49,7 @@ public static class Insects
         Piece insect = log.Thing(name, -80, -40).Hidden();
         Piece air = insect.Thing("Flying");
         insect.Always().Flickers(air.Put(flying[0]), WING_BEAT, flying);
-        Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).Passing();
+        Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).VanishesLater();
         toy.PerchesOnHeads(toy.Outline.Min.Y);
         toy.Transform.SetParent(insect.Transform, keepWorld: false);
         ActionGameObjectSwap swap = insect.Swap(air, toy.Root);

@@ -32,7 +32,7 @@ public static class MouseHoles
 
     public static void AddMouseHole(this Stage room, float x)
     {
-        Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_LINE).Layers(MouseHoleBack);
+        Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_Y).Layers(MouseHoleBack);
         hole.Put(Mouse).Named(MOUSE);
         hole.Put(MouseHoleFront);
         hole.TouchArea(0, -36, 100, 100).Pressed().Sounds(Sounds.Animal.Mouse);

@@ -15,7 +15,7 @@ public static class PetBowls
     {
         Piece bowl = room.Stand("Pet bowl", x, y, shadow: 70).Layers(PetBowlBack);
         bowl.TakesDrinks(-51, width: 82, emptied: bowl.Tapped());
-        Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).For(3);
+        Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).Capacity(3);
         Piece calm = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
         bowl.Answers(Sounds.Animal.Puppy);
         inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);

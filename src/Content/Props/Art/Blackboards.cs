@@ -58,7 +58,7 @@ public static class Blackboards
     private static void AddDrawing(Fittings props)
     {
         Blackboard board = props.Find<Blackboard>(SLATE);
-        Piece sheet = Piece.Of(board.GameObject).Joint("Drawing");
+        Piece sheet = Piece.Wrap(board.GameObject).Joint("Drawing");
         sheet.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         sheet.Add<Canvas>().Mode = CanvasMode.World;
         RawImage drawing = sheet.Add<RawImage>();
@@ -83,7 +83,7 @@ public static class Blackboards
         Clickable touch = stick.Add<Clickable>();
         Rect reach = lying == 0 ? Board.Box(0, 10, 84, 68) : Board.Box(-18, -29, 70, 66);
         touch.clickableCollider = stick.GameObject.AddTrigger(reach);
-        touch.sortingGroup = chalks.Own<SortingGroup>();
+        touch.sortingGroup = chalks.GetOrAdd<SortingGroup>();
         touch.clickSound = Sounds.Tap.Wood;
 
         BlackboardChalk chalk = stick.Turned(-lying).Add<BlackboardChalk>();

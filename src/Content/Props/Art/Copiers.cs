@@ -20,7 +20,7 @@ public static class Copiers
         Piece shut = copier.Put(CopierLidClosed);
         Piece open = copier.Put(CopierLidOpen);
         Switch lid = copier.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard);
-        Holder tray = copier.Container(SHEET, TRAY, width: 110, reach: 70).Taking(Papers.Copied).For(TRAY_HOLDS).Swapping()
+        Holder tray = copier.Container(SHEET, TRAY, width: 110, reach: 70).Taking(Papers.Copied).Capacity(TRAY_HOLDS).Swapping()
             .Sounding(Sounds.Handle.Snap);
         copier.Put(CopierTray);
         copier.Shelf(-100, 100, -266);

@@ -29,7 +29,7 @@ public static class PaperRolls
     }
 
     /// <summary>The three cans for it, and the one that wipes.</summary>
-    public static void AddPaperCans(this Surface shelf, float left, float every)
+    public static void AddPaperCans(this Surface shelf, float left, float spacing)
     {
         (string Label, Picture Look, int Mist, int Picture)[] cans =
         [
@@ -37,6 +37,6 @@ public static class PaperRolls
             ("parrot", SprayCanParrot, 0xffc74a, 2), ("eraser", SprayCanEraser, 0xffffff, -1),
         ];
         foreach ((int i, (string label, Picture look, int mist, int picture)) in cans.Index())
-            shelf.Take(SprayCans.Make(PAPER, label, look, Color.Hex(mist), picture, Vector2.Zero), left + i * every);
+            shelf.Take(SprayCans.Make(PAPER, label, look, Color.Hex(mist), picture, Vector2.Zero), left + i * spacing);
     }
 }

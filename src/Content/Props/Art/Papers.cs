@@ -71,15 +71,15 @@ public static class Papers
     private static Holder Hanging(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
     {
         Holder pictures = new Holder(furniture.Thing("Pictures"), zone, OnWalls)
-            .For(SocketBase.UNLIMITED).Choosy().Sounding(Sounds.Handle.Snap);
+            .Capacity(SocketBase.UNLIMITED).TakesByPivot().Sounding(Sounds.Handle.Snap);
         pictures.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
         return pictures;
     }
 
     private static Asset<GameObject> Pin(Picture picture) => new($"Pins/{picture.Path}", () =>
     {
-        Piece pin = Piece.Of(new GameObject("Pin")).Lit();
-        pin.Own<SortingGroup>();
+        Piece pin = Piece.Wrap(new GameObject("Pin")).Lit();
+        pin.GetOrAdd<SortingGroup>();
         pin.Put(picture);
         return pin.GameObject;
     });

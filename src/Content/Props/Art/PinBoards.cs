@@ -14,7 +14,7 @@ public static class PinBoards
     {
         Piece board = room.Thing("Pin board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
         Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, 216, 108), _pinned, Papers.OnWalls)
-            .Snapping(Snap.InsideCollider, Snap.InsideCollider).For(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap);
+            .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap);
         cork.Given.Puffs(Puff.Sparkles);
 
         cork.AddBadge(BadgeStar, _star, -64, 34);

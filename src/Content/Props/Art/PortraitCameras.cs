@@ -33,7 +33,7 @@ public static class PortraitCameras
         Piece screen = computer.Thing("Screen", -75, -30).Glowing();
         SpriteRenderer photograph = screen.Film(ComputerScreen1);
         ActionGameObjectAnimator pictures = computer.FlipBook(
-            [Piece.Of(photograph.GameObject), .. screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4)]).Looping();
+            [Piece.Wrap(photograph.GameObject), .. screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4)]).Looping();
         computer.Pressed().Sounds(Sounds.Switch.Beep).Does(pictures.Execute);
         return (pictures, photograph);
     }

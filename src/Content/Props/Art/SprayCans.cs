@@ -24,7 +24,7 @@ internal static class SprayCans
         can.Says(Sounds.Studio.Shake).ReactsOver(use, tilt: 0, Sounds.Studio.Spray, _mist, pivot.X, pivot.Y);
 
         // It sprays where the finger takes it, and does not slip onto the middle of the wall.
-        DraggableInteractionsCustomizer spraying = can.Root.Own<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer spraying = can.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         spraying.useSnapModule = false;
         spraying.particleAndSoundDelay = 0;
         spraying.particleSystemEntity!.startColor = mist;

@@ -75,7 +75,7 @@ public static class ElectricFences
         Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * WIDTH, MAT_THICKNESS);
         mat.Solid.Offset = box.Center;
         mat.Solid.Size = box.Size;
-        room.Ground.MakeRoom(Rect.FromCorners(room.Local(x - WIDTH, Board.HEIGHT), room.Local(x + WIDTH, y - MAT_BEFORE_FENCE)));
+        room.Ground.LeaveGap(Rect.FromCorners(room.Local(x - WIDTH, Board.HEIGHT), room.Local(x + WIDTH, y - MAT_BEFORE_FENCE)));
         return mat.MadeOf(Grounds.Snow);
     }
 

@@ -20,7 +20,7 @@ public static class FacePainters
 
     private static readonly Asset<GameObject> _sticker = Toy.Template("Face sticker", () => Toy.Loose(StickerStar, Stuff.Paper)
         .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.Hands).OfKind(_kind).Says(Sounds.Magic.Sparkle)
-        .WashesOff().Passing());
+        .WashesOff().VanishesLater());
 
     /// <summary>Adds one by the middle between its chair and itself, and gives its seat.</summary>
     public static Holder AddFacePainter(this Stage room, float x, float y)
@@ -54,7 +54,7 @@ public static class FacePainters
         Holder seat = robot.SalonChair(SalonChairs.ChairColor.Aqua, CHAIR);
         works.chairSocket = seat.Socket;
         works.AddArm(robot, robot.Switch().Hides(curious).Shows(happy).Loops(Sounds.Studio.Brush));
-        seat.Works(robot.Switch().Hides(asleep).Shows(awake));
+        seat.TurnsOnWhileFull(robot.Switch().Hides(asleep).Shows(awake));
         return seat;
     }
 

@@ -9,7 +9,7 @@ public static class Fleeces
 
     private static readonly Asset<GameObject> _frizz = new("Static hair", () =>
     {
-        Piece wig = Piece.Of(new GameObject("Static hair")).Lit();
+        Piece wig = Piece.Wrap(new GameObject("Static hair")).Lit();
         CharacterHair hair = wig.Add<CharacterHair>();
         hair.FallsBehind(wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)));
         hair.front = wig.Layer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)).Renderer;

@@ -60,7 +60,7 @@ public static class HairMachines
 
     private static Asset<GameObject> BaldHead(string whose, Picture look) => new($"Hair machine/{whose} head", () =>
     {
-        Piece head = Piece.Of(new GameObject("Head")).Lit();
+        Piece head = Piece.Wrap(new GameObject("Head")).Lit();
         head.Add<SortingGroup>();
         head.Put(look);
         return head.Scaled(HEAD_SIZE).GameObject;
@@ -73,7 +73,7 @@ public static class HairMachines
         foreach ((HairStyle style, Color color) in styles)
         {
             GameObject head = Object.Clone(bald.Value, row.Transform);
-            Piece.Of(head).Joint("Hair").Lit().AddHair(style, color);
+            Piece.Wrap(head).Joint("Hair").Lit().AddHair(style, color);
         }
         Scrollable scrolling = row.Add<Scrollable>();
         scrolling.spacing = Board.Units(HEADS_APART);

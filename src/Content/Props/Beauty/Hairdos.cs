@@ -11,7 +11,7 @@ public static class Hairdos
 
     private static Asset<GameObject> Of(string name, params HairStyle[] styles) => new($"Hairdos/{name}", () =>
     {
-        Piece all = Piece.Of(new GameObject(name));
+        Piece all = Piece.Wrap(new GameObject(name));
         foreach (HairStyle style in styles) all.Joint($"{style}").Lit().AddHair(style, Color.White);
         return all.GameObject;
     });

@@ -15,7 +15,7 @@ public static class MagicSweets
     {
         Piece stand = room.Stand("Magic sweets", x, y, shadow: 60);
         stand.Put(SweetsStand).Answers(Sounds.Tap.Glass);
-        Piece stars = stand.Put(MagicStars, 0, -220).Unmeasured().Glowing();
+        Piece stars = stand.Put(MagicStars, 0, -220).IgnoredByFingers().Glowing();
         stand.Always().Rocks(stars, degrees: 10, seconds: 1.8f);
 
         Surface plate = stand.Shelf(-108, 108, PLATE);
@@ -34,7 +34,7 @@ public static class MagicSweets
         magic.effect = effect;
         magic.tintColor = colour;
         LiquidItem? drink = treat.GameObject.GetComponent<LiquidItem>();
-        treat.When(drink is null ? treat.Root.Own<FoodItem>().consumed : drink.BecameEmpty).Sounds(sound);
+        treat.When(drink is null ? treat.Root.GetOrAdd<FoodItem>().consumed : drink.BecameEmpty).Sounds(sound);
         return treat;
     }
 }

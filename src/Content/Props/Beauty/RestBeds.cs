@@ -20,8 +20,8 @@ public static class RestBeds
         snoring.femalesClip = Sounds.Voice.Woman.Snore;
         snoring.babyClip = Sounds.Voice.Baby.Snore;
 
-        Piece bubble = bed.Put(Snore1, -72, -182).Unmeasured();
-        berth.Works(bed.Switch().Shows(bubble).Flickers(bubble, BREATH, Snore1, Snore2, Snore3, Snore2));
+        Piece bubble = bed.Put(Snore1, -72, -182).IgnoredByFingers();
+        berth.TurnsOnWhileFull(bed.Switch().Shows(bubble).Flickers(bubble, BREATH, Snore1, Snore2, Snore3, Snore2));
         return berth;
     }
 }

@@ -5,7 +5,7 @@ namespace Content.Beauty;
 /// <summary>A basin full of foam, behind a chair: each touch brings a handful, to wear on any head.</summary>
 public static class WashBasins
 {
-    private static readonly Asset<GameObject> _foam = Toy.Template("Hair foam", () => NewFoam().Passing());
+    private static readonly Asset<GameObject> _foam = Toy.Template("Hair foam", () => NewFoam().VanishesLater());
 
     /// <summary>Adds one with its shower, and gives the seat before it.</summary>
     public static Holder AddWashBasin(this Stage room, float x, float y)

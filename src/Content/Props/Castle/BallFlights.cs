@@ -85,7 +85,7 @@ public static class BallFlights
     /// <returns>The seat on the cloud.</returns>
     private static Holder AddCloud(this Stage room, int index, float x, float y)
     {
-        Piece cloud = room.Thing($"Cloud {index + 1}", x, y).AtDepth(Board.FLOOR_LINE + 20);
+        Piece cloud = room.Thing($"Cloud {index + 1}", x, y).AtDepth(Board.FLOOR_Y + 20);
         Piece flight = cloud.Joint("Flight").Marked(CloudMark(index));
         flight.FliesRound(CLOUD_WIDTH, CLOUD_RISE, ROUND_SECONDS);
         Piece body = flight.Thing("Body").Layers(FlyCloudBack);

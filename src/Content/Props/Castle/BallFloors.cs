@@ -89,9 +89,9 @@ public static class BallFloors
 
         // The zone is less high than that of other places: whoever is held over a cloud by the head is meant for the cloud.
         Holder place = new Holder(dancer.Thing("Standing place"), Board.Box(0, -45, width: 170, height: 210))
-            .Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).Choosy().ByTheFoot();
+            .Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).TakesByPivot().ByTheFoot();
         place.Marked(mark);
-        place.Works(star.Switch().Shows(litStar));
+        place.TurnsOnWhileFull(star.Switch().Shows(litStar));
         return place;
     }
 

@@ -90,7 +90,7 @@ public static class Carousels
 
     private static void AddLamp(this Piece carousel, int index)
     {
-        Piece place = carousel.Thing("Lamp", (index - LAMP_COUNT / 2) * LAMP_SPACING, -451).Glowing().Unmeasured();
+        Piece place = carousel.Thing("Lamp", (index - LAMP_COUNT / 2) * LAMP_SPACING, -451).Glowing().IgnoredByFingers();
         place.Put(LampOff);
         Color color = _lampColors[index % _lampColors.Length];
         Piece lit = place.Put(LampGlow).Tinted(color).Marked($"{LAMP} {index}").Hidden();

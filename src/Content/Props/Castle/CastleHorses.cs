@@ -44,8 +44,8 @@ public static class CastleHorses
     {
         const int BEFORE_THE_HORSE = 50; // sorting order
 
-        source.Own<SortingGroup>().SortingOrder = BEFORE_THE_HORSE;
-        ParticleSystemEntity suds = _suds.StreamFrom(source.Unmeasured(), perSecond: 3);
+        source.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_THE_HORSE;
+        ParticleSystemEntity suds = _suds.StreamFrom(source.IgnoredByFingers(), perSecond: 3);
         suds.autoPlay = false;
         suds.scaleMode = ParticleScaling.Local;
         return suds;

@@ -47,11 +47,11 @@ public static class HelterSkelters
     {
         (_, float startX, float startY) = _path[0];
         Piece mat = tower.Thing("Mat", startX, startY).Layers(SlideMat);
-        SortingGroup depth = mat.Own<SortingGroup>();
+        SortingGroup depth = mat.GetOrAdd<SortingGroup>();
         depth.SortingOrder = BEFORE_TOWER;
         Holder seat = new Holder(
             mat.Thing("Rider", 0, -8), Board.Box(0, -50, width: 150, height: 240), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .Choosy().Sounding(Sounds.Handle.Sit);
+            .TakesByPivot().Sounding(Sounds.Handle.Sit);
         ActionTransformCurves slidingDown = mat.AddSlide();
         ActionTransform backToTop = Motions.Slide(mat, Vector2.Zero, seconds: 0.05f);
 

@@ -37,7 +37,7 @@ public static class HorseStalls
         stall.Thing("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
         Holder place = stall.HorsePlace(-24, -12);
         stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
-        stall.Put(StallFront).Unmeasured();
+        stall.Put(StallFront).IgnoredByFingers();
         return place;
     }
 
@@ -46,14 +46,14 @@ public static class HorseStalls
     public static Holder AddCarrotStall(this Stage room, string name, float x, float y)
     {
         Holder place = room.AddHorseStall(name, x, y, StallSignCarrot);
-        Piece stall = Piece.Of(place.Transform.Parent!.GameObject);
+        Piece stall = Piece.Wrap(place.Transform.Parent!.GameObject);
         Piece wishes = stall.Thing("Wishes", 106, -250); // is there only while a horse is
-        place.Works(stall.Switch().Shows(wishes));
+        place.TurnsOnWhileFull(stall.Switch().Shows(wishes));
 
         Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);
         Switch wish = stall.Switch().Shows(bubble);
         wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
-        Piece.Of(wish.State.GameObject).Marked(WISH);
+        Piece.Wrap(wish.State.GameObject).Marked(WISH);
         return place;
     }
 

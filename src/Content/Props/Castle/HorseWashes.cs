@@ -18,7 +18,7 @@ public static class HorseWashes
         place.Marked(PLACE);
         wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
 
-        Piece water = wash.Thing("Water").Unmeasured();
+        Piece water = wash.Thing("Water").IgnoredByFingers();
         Piece falling = water.Put(WashWater1, 0, -336);
         TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(width: 2, height: 2, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);

@@ -56,7 +56,7 @@ public static class LuckyWheels
     /// <returns>What has to be turned on when the balloon is won.</returns>
     private static Switch AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
     {
-        Holder place = new Holder(stand.Thing("Prize", x, y), default(Rect)).Closed();
+        Holder place = new Holder(stand.Thing("Prize", x, y), default(Rect)).ClosedToFingers();
         SimpleSpawner giver = place.Add<SimpleSpawner>();
         giver.items = [balloon.Value];
         giver.spawnTransform = giver.Transform;

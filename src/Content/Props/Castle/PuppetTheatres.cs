@@ -31,7 +31,7 @@ public static class PuppetTheatres
     }
 
     /// <summary>Adds a puppet, which speaks at a tap.</summary>
-    public static Toy Puppet(this ToyHolder holder, Picture silentLook, Picture speakingLook, SoundAsset voice, float x, float y = 0)
+    public static Toy AddPuppet(this ToyHolder holder, Picture silentLook, Picture speakingLook, SoundAsset voice, float x, float y = 0)
     {
         Piece silent = null!;
         Piece speaking = null!;

@@ -20,6 +20,6 @@ public static class SaddleStands
         place.Toy(Horses.RoseSaddle);
         Holder rider = stand.Seat(0, -112, width: 110);
         rider.Given.Sounds(Sounds.Animal.Horse);
-        rider.Works(stand.Switch().Rocks(stand, degrees: 7, seconds: 0.45f));
+        rider.TurnsOnWhileFull(stand.Switch().Rocks(stand, degrees: 7, seconds: 0.45f));
     }
 }

@@ -51,7 +51,7 @@ public static class SewingMachines
         machine.sewingSound = props.Find<ActionAudioControl>(BODY);
         machine.dollDoneSound = props.Find<ActionAudioControl>(DING);
         machine.puffEntity = props.Find<ParticleSystemEntity>(PUFF);
-        machine.combinations = AddDollPatterns(Piece.Of(machine.GameObject));
+        machine.combinations = AddDollPatterns(Piece.Wrap(machine.GameObject));
     });
 
     public static void AddSewingMachine(this Stage room, float x, float y)

@@ -26,7 +26,7 @@ public static class SheddingTrees
         Piece tree = room.Stand(TREE, x, y, shadow: 46).BeyondLamps().Marked(TREE);
         Piece look = tree.Thing("Look").Layers(Tree).SnowCovers(TreeSnow1, TreeSnow2, TreeSnow3);
         tree.Shelf(-70, 70, -478).MadeOf(Grounds.Grass);
-        _leaves.AddTo(tree.Thing("Leaves").Unmeasured()).autoCreate = true;
+        _leaves.AddTo(tree.Thing("Leaves").IgnoredByFingers()).autoCreate = true;
         tree.TouchArea(0, -340, width: 320, height: 270).Pressed().Swings(look, degrees: 2).Sounds(Sounds.Tap.Rustle);
     }
 }

@@ -11,6 +11,6 @@ public static class StableLanterns
         Piece look = lantern.Thing("Look").Layers(Lantern);
         Switch lit = lantern.Switch().Shows(lantern.Light(0, 60)).Shows(lantern.RoomLight(amount: 0.3f));
         look.Pressed().Flips(lit).Swings().Sounds(Sounds.Switch.Lamp);
-        lantern.AtNight().Works(lit);
+        lantern.AtNight().Drives(lit);
     }
 }

@@ -9,8 +9,8 @@ public static class SwanFountains
     public static Holder AddSwanFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.Stand("Swan fountain", x, y, shadow: 170).Layers(FountainBack).SnowCap(-84, 84, -212);
-        Piece water = fountain.Put(FountainWater1).Unmeasured();
-        Piece frog = fountain.Put(Icons.Frog, 60, -70).High(50).Unmeasured();
+        Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
+        Piece frog = fountain.Put(Icons.Frog, 60, -70).High(50).IgnoredByFingers();
         fountain.Switch(isOn: true).Shows(water).Flickers(water, 0.16f, FountainWater1, FountainWater2)
             .FlippedBy(fountain.Thing("Swan", 0, -250).TouchArea(0, 0, width: 150, height: 120));
 

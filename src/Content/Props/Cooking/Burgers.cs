@@ -55,12 +55,12 @@ public static class Burgers
         {
             look.Put(BunBottom);
             Piece top = look.Thing("Filling", 0, -16);
-            top.Own<SortingGroup>().SortingOrder = -1; // a filling is asked before the bun whether it takes another one on top
-            filling = new Holder(top, Board.Box(0, -20, width: 100, height: 110), _onBun).ByTheFoot().For(2);
+            top.GetOrAdd<SortingGroup>().SortingOrder = -1; // a filling is asked before the bun whether it takes another one on top
+            filling = new Holder(top, Board.Box(0, -20, width: 100, height: 110), _onBun).ByTheFoot().Capacity(2);
         });
-        filling.Closed(); // until the bun lies on the board
+        filling.ClosedToFingers(); // until the bun lies on the board
         bun.Bites(BunBottom).Untagged(SocketTagValues.CONSUME_FOOD).Tagged(_onBoard);
-        bun.Root.Own<FoodItem>().IsEnabled = false;
+        bun.Root.GetOrAdd<FoodItem>().IsEnabled = false;
 
         Piece finished = bun.Root.Thing("Finished burgers").Hidden();
         bun.Root.Add<DataHolderTransform>().values =

@@ -12,7 +12,7 @@ public static class Dishwashers
     {
         Piece washer = units.Thing("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
         Holder rack = washer.Container(0, -30, width: 128).Taking(SocketTagValues.SHELF, Crockery.DishRack)
-            .Snapping(Snap.None, Snap.BaseToSocket).For(6).WithoutPreview();
+            .Snapping(Snap.None, Snap.BaseToSocket).Capacity(6).WithoutPreview();
         Piece spray = washer.Layers(DishwasherRackFront).Put(DishwasherSpray1, 0, -116);
         washer.Put(DishwasherFront);
         ApplianceDoor door =

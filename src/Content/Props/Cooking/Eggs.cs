@@ -18,7 +18,7 @@ public static class Eggs
         egg.Tapped.Flips(hatched);
 
         // A chick cannot be eaten, nor put on a fire.
-        FoodItem food = egg.Root.Own<FoodItem>();
+        FoodItem food = egg.Root.GetOrAdd<FoodItem>();
         DraggableSocketHandler handler = egg.Handler;
         SocketTag foodPlace = SocketTagValues.CONSUME_FOOD!;
         hatched.TurnedOn.Event.WireSet(() => food.IsEnabled, false);

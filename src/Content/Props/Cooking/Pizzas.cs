@@ -99,7 +99,7 @@ public static class Pizzas
         var dough = new Toy("Pizza dough", Stuff.Food, look =>
         {
             raw = look.Put(DoughSauce);
-            toppings = new Holder(look.Thing("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough).For(_toppings.Length);
+            toppings = new Holder(look.Thing("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough).Capacity(_toppings.Length);
         });
         toppings.Socket.disableElements = true; // a finger takes the dough, and not a topping
 
@@ -129,7 +129,7 @@ public static class Pizzas
         Picture[] slicesLeft = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
         tray.FlipBook([.. tray.PutEach(slicesLeft), tray.Thing("Nothing")]);
 
-        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza).For(SLICES).Closed();
+        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza).Capacity(SLICES).ClosedToFingers();
         for (int i = 0; i < SLICES; i++) slices.Take(Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce()).Root.Hidden();
 
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();

@@ -61,7 +61,7 @@ public static class Sauces
         {
             if (kinds.Contains(kind)) stripes.Add(NewStripe(toy, pictures, kind, stripe, tint));
         }
-        toy.Root.Own<FoodItem>().condiments = [.. stripes];
+        toy.Root.GetOrAdd<FoodItem>().condiments = [.. stripes];
         return toy;
     }
 
@@ -105,7 +105,7 @@ public static class Sauces
 
     private static FoodItem.Condiment NewStripe(Toy food, Picture[] pictures, Asset<KeyTag> kind, Picture stripe, Color tint)
     {
-        Piece onFood = food.Look.Put(stripe).Unmeasured();
+        Piece onFood = food.Look.Put(stripe).IgnoredByFingers();
         onFood.Renderer.IsEnabled = false;
         float scale = food.Scale;
         return new FoodItem.Condiment

@@ -42,7 +42,7 @@ public static class Slices
         if (!_slices.TryGetValue(picture, out Asset<GameObject>? slice)) return food;
         SimpleSpawner slices = food.Root.Outlet(Board.Pixels(food.Outline.Max.X) + SLICE_X, SLICE_Y, slice);
         slices.onlySpawnInEmptyTransforms = false;
-        FoodItem whole = food.Root.Own<FoodItem>();
+        FoodItem whole = food.Root.GetOrAdd<FoodItem>();
         CutAt(food.Root.LureAcross(UNCUT, food.Outline).Used());
         if (picture != Pictures.Cooking.BirthdayCake) CutAt(food.Tapped); // a tap on that cake blows out its candles
         return food;

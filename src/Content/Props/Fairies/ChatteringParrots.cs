@@ -64,7 +64,7 @@ public static class ChatteringParrots
     private static void AddListeningBubble(Fittings props)
     {
         CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
-        Piece bubble = Piece.Of(parrot.GameObject).Joint("Listening", 96, -170)
+        Piece bubble = Piece.Wrap(parrot.GameObject).Joint("Listening", 96, -170)
             .Scaled(Board.Units(1)); // on a canvas, a pixel is a whole unit
         bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         parrot.canvas = bubble.Add<Canvas>();

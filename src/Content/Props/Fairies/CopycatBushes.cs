@@ -60,7 +60,7 @@ public static class CopycatBushes
     private static void AddOpenBuds(this Piece bush, Holder cutFlower)
     {
         Piece withoutCutFlower = bush.Thing("Buds");
-        Piece open = withoutCutFlower.Thing("Open").Unmeasured();
+        Piece open = withoutCutFlower.Thing("Open").IgnoredByFingers();
         foreach ((float x, float y) in _budPlaces) open.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUDS;
         cutFlower.Received.Hides(withoutCutFlower);
         cutFlower.Emptied.Shows(withoutCutFlower);
@@ -72,7 +72,7 @@ public static class CopycatBushes
         float lean = index * 37 % 40 - 20; // each bud leans differently
         Piece bud = bush.Put(BushBud, x, y).Turned(lean).Scaled(0.95f);
         bud.Renderer.SortingOrder = BUDS;
-        Piece glow = bud.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().Unmeasured().Tinted(Color.White.WithAlpha(0));
+        Piece glow = bud.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().IgnoredByFingers().Tinted(Color.White.WithAlpha(0));
         glow.Renderer.SortingOrder = GLOWS;
         glow.Renderer.IsEnabled = false;
 

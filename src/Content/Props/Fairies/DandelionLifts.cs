@@ -29,13 +29,13 @@ public static class DandelionLifts
         float wayY = topY - y;
         Piece lift = room.Thing("Dandelion lift", x, y);
         Surface leaf = lift.AddLeaf(wayX + LEAF_X, wayY + LEAF_Y);
-        foreach (float share in new float[] { 0.2f, 0.35f, 0.5f, 0.65f, 0.8f }) lift.Put(LiftDot, wayX * share, wayY * share).Unmeasured();
+        foreach (float share in new float[] { 0.2f, 0.35f, 0.5f, 0.65f, 0.8f }) lift.Put(LiftDot, wayX * share, wayY * share).IgnoredByFingers();
 
         Piece car = lift.Thing("Cup");
         car.Put(LiftBack).Renderer.SortingOrder = -1;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
         Holder cup = new Holder(car, Board.Box(0, -50, width: 120, height: 150), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .ByTheFoot().Choosy().Swapping().Sounding(Sounds.Handle.Sit);
+            .ByTheFoot().TakesByPivot().Swapping().Sounding(Sounds.Handle.Sit);
 
         CorvelleSecondCustomAnimation ride = lift.Thing("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         ride.targetGObject = car.Transform;

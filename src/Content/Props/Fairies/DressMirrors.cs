@@ -64,7 +64,7 @@ public static class DressMirrors
         Piece buttons = mirror.Thing("Buttons");
         AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresses.ColorBackwards);
         AddButton(DressButtonRight, DressButtonRightPressed, BUTTON_X, dresses.ColorForward);
-        place.Works(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
+        place.TurnsOnWhileFull(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
         place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
         void AddButton(Picture up, Picture down, float x, Action change) => buttons.Button(up, down, x, BUTTON_Y)

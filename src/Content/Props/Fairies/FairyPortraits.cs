@@ -72,7 +72,7 @@ public static class FairyPortraits
     {
         Piece flower = room.Thing("Gift flower", x, y);
         Holder presents = new Holder(flower.Thing("Presents", 0, 66), Board.Box(0, 0, width: 110, height: 120), _presentTag)
-            .For(SocketBase.UNLIMITED).WithoutPreview();
+            .Capacity(SocketBase.UNLIMITED).WithoutPreview();
         presents.Socket.disableElements = true; // in the flower, presents are out of sight
         Piece bell = flower.Thing("Bell").Layers(GiftFlower);
         bell.Pulled().Swings().Sounds(Sounds.Bell.WindChimes);

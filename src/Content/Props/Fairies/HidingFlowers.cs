@@ -38,7 +38,7 @@ public static class HidingFlowers
     private static Piece AddHiddenFairy(this Stage room, float x, float y)
     {
         Piece hidden = room.Thing("Hidden fairy", x, y).Marked(HIDDEN_FAIRY);
-        Toy fairy = room.Fairy(x, y, dress: 3);
+        Toy fairy = room.AddFairy(x, y, dress: 3);
         fairy.Transform.SetParent(hidden.Transform);
         fairy.Root.Named("Found fairy").Hidden();
         return hidden;
@@ -52,7 +52,7 @@ public static class HidingFlowers
         Piece flower = room.Stand("Hiding flower", x, y, shadow: 44);
         Piece bloom = flower.Thing("Bloom", 0, BLOOM_Y);
         ActionSpriteAnimator petals = bloom.AddFilm(secondsEach: 0.08f, frames);
-        Piece.Of(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM_Y));
+        Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM_Y));
         Piece frontPetal = bloom.Put(front, 0, -BLOOM_Y);
         bloom.When(petals.animationExecuteEnd).Shows(frontPetal.Hidden());
         bloom.When(petals.animationRevert).Hides(frontPetal);

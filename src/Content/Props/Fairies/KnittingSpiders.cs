@@ -38,7 +38,7 @@ public static class KnittingSpiders
     /// <param name="rings">The rings on the wall, from the spider to the ball.</param>
     public static void AddKnittingSpider(this Stage room, float x, float y, Surface ball, params (float X, float Y)[] rings)
     {
-        room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD_HEIGHT).Unmeasured();
+        room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD_HEIGHT).IgnoredByFingers();
         Piece spider = room.Thing("Knitting spider", x, y);
         ActionSpriteAnimator sock = spider.AddSock();
         Piece body = spider.Put(Spider1);
@@ -46,7 +46,7 @@ public static class KnittingSpiders
         Switch knitting = spider.Switch().Flickers(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
         knitting.Lasts(KNITTING_SECONDS);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
-        spider.Container(-52, 114, width: 60).For(1).Swapping().Given.TurnsOn(knitting);
+        spider.Container(-52, 114, width: 60).Capacity(1).Swapping().Given.TurnsOn(knitting);
 
         Toy woolBall = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
         woolBall.Root.Marked(BALL);
@@ -58,7 +58,7 @@ public static class KnittingSpiders
     /// <summary>Adds the sock on her needles. It grows by a row at each step. After the fourth row it falls off, finished.</summary>
     private static ActionSpriteAnimator AddSock(this Piece spider)
     {
-        Piece sock = spider.Put(Knitting1, 0, 86).Unmeasured();
+        Piece sock = spider.Put(Knitting1, 0, 86).IgnoredByFingers();
         ActionSpriteAnimator rows = sock.FlipBook(Knitting1, Knitting2, Knitting3, Knitting4);
         SimpleSpawner needles = spider.Outlet(0, 130, _socks);
         needles.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Random;

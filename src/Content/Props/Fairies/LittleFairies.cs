@@ -56,10 +56,10 @@ public static class LittleFairies
 
     /// <summary>Adds a fairy who flies at that point, and is nobody's companion.</summary>
     /// <param name="dress">The index of the colour of her dress, from 0 to 6.</param>
-    public static Toy Fairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
+    public static Toy AddFairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
     {
         Toy fairy = NewFairy("Fairy", _dressColors[dress]);
-        fairy.Root.Own<LumaretGlisk>().wasFlying = true;
+        fairy.Root.GetOrAdd<LumaretGlisk>().wasFlying = true;
         return room.Take(fairy, x, y).StandingOn(0);
     }
 
@@ -81,7 +81,7 @@ public static class LittleFairies
         Toy fairy = NewFairy("Companion", _dressColors[0]).StandingOn(0);
         fairy.Transform.SetParent(place.Transform, keepWorld: false);
         fairy.Transform.LocalXY = Board.Offset(-50, 0);
-        LumaretGlisk companion = fairy.Root.Own<LumaretGlisk>();
+        LumaretGlisk companion = fairy.Root.GetOrAdd<LumaretGlisk>();
         companion.isGlisk = true;
         companion.attachedCharacter = hero.Who.Name;
         return hero;

@@ -80,7 +80,7 @@ public static class PotionCauldrons
     private static Socket AddNest(this Piece pot, Toy creature)
     {
         Holder nest = new Holder(
-            pot.Thing("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER, height: Board.FINGER), PotionCreatures.Bathing);
+            pot.Thing("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE), PotionCreatures.Bathing);
         nest.Zone.GetComponent<BoxCollider2D>()!.IsEnabled = false;
         nest.Socket.disableElements = true;
         nest.Socket.receiveData.receiveVolume = 0;
@@ -96,7 +96,7 @@ public static class PotionCauldrons
         Switch brewing = pot.Switch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
         Holder mouth = new Holder(
             pot.Thing("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.Swallowed, SocketTagValues.CONSUME_FOOD)
-            .Choosy().Sounding(Sounds.Tap.Plop); // the cauldron has a face, so children also let things go at its painted mouth
+            .TakesByPivot().Sounding(Sounds.Tap.Plop); // the cauldron has a face, so children also let things go at its painted mouth
         Holder creatureBath = new Holder(
             pot.Thing("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.Bathing).Swapping();
         cauldron.ingredientSockets = mouth.Socket;
@@ -146,7 +146,7 @@ public static class PotionCauldrons
     /// <summary>Adds a place above the cauldron where an ingredient floats that is still missing.</summary>
     private static SpriteRenderer AddWish(this Piece hearth, float x, float y)
     {
-        Piece wish = hearth.Thing("Wish", x, y).Scaled(WISH_SCALE).Unmeasured().Glowing();
+        Piece wish = hearth.Thing("Wish", x, y).Scaled(WISH_SCALE).IgnoredByFingers().Glowing();
         Piece ring = wish.Put(FloatRing).Scaled(1 / WISH_SCALE);
         ring.Renderer.SortingOrder = -1;
         ring.KeepsTheFinger().Pressed().Wobbles(wish).Sounds(Sounds.Magic.Sparkle);

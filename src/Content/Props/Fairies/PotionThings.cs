@@ -23,11 +23,11 @@ public static class PotionThings
     };
 
     /// <summary>Adds a thing of one picture that a cauldron swallows.</summary>
-    public static Toy PotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0) =>
-        place.PotionThing(Toy.Loose(look, Stuff.Plush), says, x, y);
+    public static Toy AddPotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0) =>
+        place.AddPotionThing(Toy.Loose(look, Stuff.Plush), says, x, y);
 
     /// <summary>Adds a toy that has a use of its own, and that a cauldron swallows as well.</summary>
-    public static Toy PotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
+    public static Toy AddPotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
         place.Take(thing, x, y).Says(says).Splashes();
         thing.Tapped.Hops(height: 24);

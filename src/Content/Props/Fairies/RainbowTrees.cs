@@ -31,7 +31,7 @@ public static class RainbowTrees
         foreach ((float seatX, float seatY) in _seats)
         {
             new Holder(tree.Thing("Seat", seatX, seatY), Board.Box(0, -50, width: 180, height: 140), Tags.Sitting)
-                .Choosy().Sounding(Sounds.Handle.Sit);
+                .TakesByPivot().Sounding(Sounds.Handle.Sit);
         }
     }
 
@@ -75,7 +75,7 @@ public static class RainbowTrees
         {
             look.Put(Chameleon1).Tinted(_firstColor);
             look.Put(ChameleonEye1, 37, -44);
-            tongue = look.Put(ChameleonTongue3, 62, -34).Unmeasured();
+            tongue = look.Put(ChameleonTongue3, 62, -34).IgnoredByFingers();
         });
         chameleon.Says(Sounds.Food.Slurp).Sits().Tapped.Hops(height: 20).Flashes(tongue, seconds: 0.4f);
         return chameleon;

@@ -60,7 +60,7 @@ public sealed record RecipeBook(
         foreach (RecipeBook book in All)
         {
             Switch isOpen = open.Switch(isOn: book == this)
-                .Shows(firstPage.Put(book.FirstPage).Unmeasured()).Shows(secondPage.Put(book.SecondPage).Unmeasured());
+                .Shows(firstPage.Put(book.FirstPage).IgnoredByFingers()).Shows(secondPage.Put(book.SecondPage).IgnoredByFingers());
             openingBook.AddCase(When.Name.Is(book.Name)).executeEvents.Wire(isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }

@@ -17,7 +17,7 @@ public static class TidyCrabs
     public static Holder AddTidyCrab(this Stage room, float x, float y, float leafX, float leafY)
     {
         Piece leaf = room.Thing("Crab's leaf", leafX, leafY).Layers(CrabLeaf).AtDepth(leafY);
-        leaf.TouchArea(0, 0, width: 290, Board.FINGER).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
+        leaf.TouchArea(0, 0, width: 290, Board.FINGER_SIZE).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
         Holder leafSurface = leaf.Container(0, 4, width: 260, reach: 80);
 
         float depth = MathF.Max(y, leafY + 4); // the crab is a part of the teapot, and walks in front of the leaf
@@ -41,7 +41,7 @@ public static class TidyCrabs
         habits.CrabSocket = claw.Socket;
         habits.spriteAnimator = walk;
         habits.audioController = home.Thing("Patter").Player(Sounds.SeaBed.Crab);
-        habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.Own<SortingGroup>().SortingOrder);
+        habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.GetOrAdd<SortingGroup>().SortingOrder);
         leafSurface.Given.Does(habits.MoveToPosition);
         touched.Does(habits.TidyUp);
         return leafSurface;
@@ -53,7 +53,7 @@ public static class TidyCrabs
         Surface floor = home.Shelf(-50, 50, -12);
         floor.Toy(Treasures.OldKey, 26);
         home.Put(CrabHomeFront);
-        home.Thing("Lid", 0, -170).TouchArea(0, 0, width: 150, Board.FINGER)
+        home.Thing("Lid", 0, -170).TouchArea(0, 0, width: 150, Board.FINGER_SIZE)
             .Pressed().Wobbles(home).Sounds(Sounds.Tap.Glass).Puffs(Puff.Steam, 170, 30);
         home.Shelf(-64, 64, -160); // after the lid, which would otherwise take the touches on small things
     }

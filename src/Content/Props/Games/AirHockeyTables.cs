@@ -53,7 +53,7 @@ public static class AirHockeyTables
 
         TextMesh left = board.Digits("00", -FROM_MIDDLE, 0, SIZE);
         TextMesh right = board.Digits("00", FROM_MIDDLE, 0, SIZE);
-        Piece.Of(left.GameObject).Put(AirHockeyDisplayOn, FROM_MIDDLE).Renderer.SortingOrder = -1;
+        Piece.Wrap(left.GameObject).Put(AirHockeyDisplayOn, FROM_MIDDLE).Renderer.SortingOrder = -1;
         left.GameObject.IsActiveSelf = right.GameObject.IsActiveSelf = false;
         return (left, right);
     }

@@ -35,7 +35,7 @@ public static class Balls
     /// <summary>Adds where a ball that is let go on a table's top comes into play, by the middle of that.</summary>
     internal static Holder AddCourt(this Piece top, float width, float reach) =>
         new Holder(top.Thing("Court"), Board.Box(0, -reach / 2, width, reach), _racket)
-            .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
+            .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).TakesByPivot();
 
     private static ToyKind Large(Picture look, float height = 0, params SoundAsset[] says) =>
         new(look, Stuff.Ball, height, says)

@@ -75,7 +75,7 @@ public static class BasketballMachines
         game.onOffScreen = screen.Add<ActionSpriteSwap>();
         game.onOffScreen.original = BasketGameDisplayOff;
         game.onOffScreen.swap = BasketGameDisplayOn;
-        paid.Shows(Piece.Of(game.timerText.GameObject)).Shows(Piece.Of(game.scoreText.GameObject));
+        paid.Shows(Piece.Wrap(game.timerText.GameObject)).Shows(Piece.Wrap(game.scoreText.GameObject));
         machine.When(game.onOffScreen.OnExecuteEnd).TurnsOn(paid);
         machine.When(game.onOffScreen.OnRevertEnd).TurnsOff(paid);
     }

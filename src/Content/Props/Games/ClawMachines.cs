@@ -67,9 +67,9 @@ public static class ClawMachines
         works.wonToySocket = tray.Socket;
         works.raycastOrigin = claw.Thing("Point", 0, FEELS_BELOW).Transform;
         works.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
-        works.edgeColliderSorting = chute.Own<SortingGroup>();
+        works.edgeColliderSorting = chute.GetOrAdd<SortingGroup>();
         works.minMaxSortingForEdgeCollider = // a carried prize passes before it
-            new Vector2(works.edgeColliderSorting.SortingOrder, inside.Own<SortingGroup>().SortingOrder);
+            new Vector2(works.edgeColliderSorting.SortingOrder, inside.GetOrAdd<SortingGroup>().SortingOrder);
         works.minMaxClawXPosition = new Vector2(Board.Units(CHUTE), Board.Units(RIGHTMOST));
         works.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST), 0);
         works.dropPrizeClawPosition = Board.Offset(CHUTE, REST);

@@ -37,7 +37,7 @@ public static class PlayWalls
         engine.KeepsTheFinger().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
         ObjectDrag drag = engine.Add<ObjectDrag>();
-        drag.click = engine.Own<Clickable>();
+        drag.click = engine.GetOrAdd<Clickable>();
         drag.moveX = true;
         drag.shouldFlip = true;
         drag.movingSound = Sounds.Handle.Rolling;

@@ -9,7 +9,7 @@ internal sealed class PoolRun
     public const float WIDTH = 332;
     public const float HEIGHT = 112;
     public const float RADIUS = 14;
-    public const int WHITE = 0;
+    public const int WHITE_BALL = 0;
 
     private const int STEPS_A_SECOND = 480;
     private const int STEPS_A_KEY = 24;
@@ -30,7 +30,7 @@ internal sealed class PoolRun
         Places = [.. balls.Select(ball => ball ?? default)];
         _isIn = [.. balls.Select(ball => ball is null)];
         _speeds = new Vector2[balls.Length];
-        _speeds[WHITE] = Vector2.Normalize(aim - Places[WHITE]) * speed;
+        _speeds[WHITE_BALL] = Vector2.Normalize(aim - Places[WHITE_BALL]) * speed;
         Ways = [.. balls.Select(ball => new List<(float Time, Vector2 Place)>(ball is { } place ? [(0, place)] : []))];
         while (_speeds.Any(it => it != default)) Step();
     }

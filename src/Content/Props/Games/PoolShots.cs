@@ -9,7 +9,7 @@ namespace Content.Games;
 internal static class PoolShots
 {
     public const string MOUSE = "Mouse";
-    public const int BALLS = 7; // with the white one, which comes first
+    public const int BALL_COUNT = 7; // with the white one, which comes first
 
     private const string RACKED = "Racked";
     private const float CUE_GAP = 20; // pixels between the white ball's middle and the cue
@@ -66,7 +66,7 @@ internal static class PoolShots
         var shown = new PoolTable.PoolAnimation { animationTriggers = [.. runs.Select((_, stroke) => TriggerOf(shot, stroke))] };
         foreach ((int stroke, PoolRun run) in runs.Index())
         {
-            Vector2 white = OnScreen(run.Ways[WHITE][0].Place);
+            Vector2 white = OnScreen(run.Ways[WHITE_BALL][0].Place);
             Vector2 way = Vector2.Normalize(white - OnScreen(_strokes[shot][stroke].Aim));
             Vector2 tip = white + way * CUE_GAP;
             shown.cueRodPositions = [.. shown.cueRodPositions, Board.Offset(tip.X, tip.Y)];
@@ -87,7 +87,7 @@ internal static class PoolShots
         {
             runs.Add(new PoolRun(balls, aim, speed));
             balls = runs[^1].Left;
-            balls[WHITE] ??= _rack[WHITE];
+            balls[WHITE_BALL] ??= _rack[WHITE_BALL];
         }
         return [.. runs];
     }
@@ -111,7 +111,7 @@ internal static class PoolShots
     private static AnimationClip LayOut()
     {
         AnimationClip clip = new AnimationClip(RACKED).Active(MOUSE, (0, false)).Calls(0, nameof(PoolTable.SetDefaultBallSorting));
-        for (int ball = 0; ball < BALLS; ball++) clip.Position(NameOf(ball), At(0, StartOf(ball))).Scale(NameOf(ball), (0, 1));
+        for (int ball = 0; ball < BALL_COUNT; ball++) clip.Position(NameOf(ball), At(0, StartOf(ball))).Scale(NameOf(ball), (0, 1));
         return clip;
     }
 
@@ -119,7 +119,7 @@ internal static class PoolShots
     {
         var clip = new AnimationClip(name);
         PoolRun run = runs[stroke];
-        for (int ball = WHITE + 1; ball < BALLS; ball++) clip.Roll(run, ball);
+        for (int ball = WHITE_BALL + 1; ball < BALL_COUNT; ball++) clip.Roll(run, ball);
         clip.Sound(run).Sort(run);
 
         bool isLast = stroke == runs.Length - 1;
@@ -151,9 +151,9 @@ internal static class PoolShots
     /// <summary>Gives the time when all is over.</summary>
     private static float RollWhite(this AnimationClip clip, PoolRun run, bool isLast)
     {
-        (List<Key<Vector2>> places, List<Key<float>> sizes) = Follow(run, WHITE);
+        (List<Key<Vector2>> places, List<Key<float>> sizes) = Follow(run, WHITE_BALL);
         float end = run.Seconds;
-        if (run.Falls.Find(fall => fall.Ball == WHITE) is { Time: > 0 } fall)
+        if (run.Falls.Find(fall => fall.Ball == WHITE_BALL) is { Time: > 0 } fall)
         {
             float comes = end + MOUSE_COMES_AFTER;
             float goes = comes + MOUSE_STAYS_FOR;
@@ -167,7 +167,7 @@ internal static class PoolShots
         {
             clip.Active(MOUSE, (0, false));
         }
-        clip.Position(NameOf(WHITE), [.. places]).Scale(NameOf(WHITE), [.. sizes]);
+        clip.Position(NameOf(WHITE_BALL), [.. places]).Scale(NameOf(WHITE_BALL), [.. sizes]);
         return end;
     }
 
@@ -181,7 +181,7 @@ internal static class PoolShots
 
     private static void ThrowBack(AnimationClip clip, List<Key<Vector2>> places, List<Key<float>> sizes, Vector2 from, float time)
     {
-        Vector2 to = OnScreen(_rack[WHITE]);
+        Vector2 to = OnScreen(_rack[WHITE_BALL]);
         Vector2 top = (from + to) / 2 - new Vector2(0, THROW_HEIGHT);
         places.AddRange([At(time, from), At(time + THROW / 2, top), At(time + THROW, to)]);
         sizes.AddRange([(time, 0), (time + VANISHES_IN, 1)]);

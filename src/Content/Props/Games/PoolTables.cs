@@ -30,8 +30,8 @@ public static class PoolTables
         game.SetDefaultBallSorting();
 
         // Whoever touches the table instead is shown what to touch.
-        table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE].Thing("Hint")).Play);
-        game.cueBallClickable = laidOut[PoolRun.WHITE].Thing("Cue ball").TouchDisc(TOUCHED).KeepsTheFinger().Clickable;
+        table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE_BALL].Thing("Hint")).Play);
+        game.cueBallClickable = laidOut[PoolRun.WHITE_BALL].Thing("Cue ball").TouchDisc(TOUCHED).KeepsTheFinger().Clickable;
 
         Piece place = table.Thing("Cue's place");
         Piece cue = place.Thing("Cue").Layers(PoolCue);

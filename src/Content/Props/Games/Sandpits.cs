@@ -64,7 +64,7 @@ public static class Sandpits
     private static void Digs(Toy spade)
     {
         spade.GrippedAt(0, -46).ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
-        DraggableInteractionsCustomizer digging = spade.HoversOver(_digging).Root.Own<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer digging = spade.HoversOver(_digging).Root.GetOrAdd<DraggableInteractionsCustomizer>();
         digging.useSnapModule = false; // it digs where the finger takes it
 
         Switch laden = spade.Load(spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f));

@@ -42,7 +42,7 @@ public static class Telescopes
 
     private static void ShowsSmallThings(Toy toy)
     {
-        Piece view = toy.Root.Thing("View", 0, -80).Unmeasured();
+        Piece view = toy.Root.Thing("View", 0, -80).IgnoredByFingers();
         view.Put(Icons.MagnifyingGlassTiltedLeft).High(220);
         view.Put(Icons.LadyBeetle, -24, -84).High(90);
         toy.UsedWhenGiven().Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
@@ -50,7 +50,7 @@ public static class Telescopes
 
     private static void ShowsFarAway(this Moment touched, Piece telescope, float x, float y)
     {
-        Piece view = telescope.Thing("View", x, y).Scaled(0.6f).Glowing().Unmeasured();
+        Piece view = telescope.Thing("View", x, y).Scaled(0.6f).Glowing().IgnoredByFingers();
         Piece ship = view.Put(TelescopeViewShip);
         Piece sky = view.Put(TelescopeViewMoon);
         telescope.AtNight().Shows(sky).Hides(ship);

@@ -16,7 +16,7 @@ public static class Tetherballs
         ball.TouchArea(0, 0, 100, 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
 
         QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
-        pull.clickable = ball.Own<Clickable>();
+        pull.clickable = ball.GetOrAdd<Clickable>();
         pull.draggableTransform = ball.Transform;
         pull.draggableRigidbody = pull.colliderRigidbody = body;
     }

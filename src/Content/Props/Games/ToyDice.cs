@@ -13,7 +13,7 @@ public static class ToyDice
     {
         ActionSpriteAnimator faces = die.FirstPicture.FlipBook(Die1, Die2, Die3, Die4, Die5, Die6);
         faces.currentIndex = AT_FIRST;
-        die.Root.LaidOutAnew()?.Event.WireCall(() => faces.Display(AT_FIRST, 0));
+        die.Root.BeforeComingBack()?.Event.WireCall(() => faces.Display(AT_FIRST, 0));
 
         ActionMath chance = die.Root.Add<ActionMath>();
         DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();

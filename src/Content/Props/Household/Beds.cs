@@ -53,7 +53,7 @@ public static class Beds
     private static void HideMonsterUnder(this Piece bed)
     {
         bed.TouchArea(8, -60, 340, 120);
-        Piece monster = bed.Put(Monster, 40, -36).High(104).Unmeasured().Hindmost();
+        Piece monster = bed.Put(Monster, 40, -36).High(104).IgnoredByFingers().Hindmost();
 
         bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Peeks(monster, 0, -100);
     }

@@ -53,7 +53,7 @@ public static class CampFires
         stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
             .Roasts(tip, TIP_Y);
 
-        DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.useSnapModule = false;
         roasting.raycastOffset = Board.Offset(tip, TIP_Y).WithZ(0);
         return stick;
@@ -63,8 +63,8 @@ public static class CampFires
     private static Toy Roasts(this Toy stick, float tipX, float tipY)
     {
         stick.ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, tipY - 20);
-        FoodItem food = stick.Root.Own<FoodItem>();
-        DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
+        FoodItem food = stick.Root.GetOrAdd<FoodItem>();
+        DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.started.Wire(food.StartCooking);
         roasting.ended.Wire(food.StopCooking);
         return stick;
@@ -74,7 +74,7 @@ public static class CampFires
     {
         Piece burning = fire.Thing("Burning");
         fire.AtNight().Shows(burning.Light(0, -60));
-        Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE).Glowing().Unmeasured();
+        Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE).Glowing().IgnoredByFingers();
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
@@ -83,7 +83,7 @@ public static class CampFires
         burning.Lure(Soils.SOIL, 0, -150, 200, 300).GetsWet().TurnsOff(lit);
         burning.Lure(FLAME, 0, -150, 130, 110);
         Holder inside = burning.Bin(0, -30, 110, reach: 80);
-        inside.Own<SocketDestroyOnReceive>().destroyInstant = false;
+        inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false;
         Switch flaring = fire.Switch().Shows(flare).Flickers(flare, 0.1f, flames);
         flaring.Lasts(FLARES_FOR);
         inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);

@@ -40,7 +40,7 @@ public static class CloudBeds
         Holder berth = bed.Bed(-56, -124);
         Piece front = bed.Thing("Front").Layers(CloudBedFront);
         bed.Bedside(berth);
-        Piece flock = bed.Thing("Flock").Unmeasured();
+        Piece flock = bed.Thing("Flock").IgnoredByFingers();
         for (int i = 0; i < SHEEP; i++)
         {
             Piece sheep = flock.Joint(Name(i));

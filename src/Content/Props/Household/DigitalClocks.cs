@@ -11,7 +11,7 @@ public static class DigitalClocks
         DigitalClock works = clock.Root.Add<DigitalClock>();
         works.clockText = clock.Look.Digits("", 0, -48, size: 50);
         clock.Tapped.Does(works.ShowHideTime);
-        clock.Root.LaidOutAnew()?.Does(works.ShowTime);
+        clock.Root.BeforeComingBack()?.Does(works.ShowTime);
         return clock;
     }
 }

@@ -42,7 +42,7 @@ public static class DoubleBeds
         Moment knocked = bed.Thing("Headboard").TouchArea(0, -290, 380, 80).Pressed().Sounds(Sounds.Tap.Wood);
         for (int i = 0; i < 3; i++)
         {
-            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).High(84).Unmeasured().Hindmost();
+            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).High(84).IgnoredByFingers().Hindmost();
             knocked.After(i * EACH).Peeks(sheep, 0, i == 1 ? -95 : -62).Sounds(Sounds.Animal.Sheep);
         }
     }

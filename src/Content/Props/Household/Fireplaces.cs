@@ -25,11 +25,11 @@ public static class Fireplaces
         Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158);
         Piece ashes = fireplace.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
-            .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
+            .Taking(_hearth).Capacity(MOST_LOGS).Sounding(Sounds.Tap.Wood);
         hearth.Toy(Log, -28);
         hearth.Toy(Log, 28);
         // A finger reaches the logs.
-        Piece flames = fireplace.Thing("Flames").Glowing().Unmeasured();
+        Piece flames = fireplace.Thing("Flames").Glowing().IgnoredByFingers();
         Piece flame = flames.Put(Fire1);
         ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
         ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));

@@ -16,7 +16,7 @@ public static class HouseholdThings
         Powers = toy =>
         {
             Piece flash = toy.Look.Thing("Flash", 0, -42).Glowing().Scaled(0.6f);
-            flash.Put(Pictures.Studio.PhotoFlash).Unmeasured();
+            flash.Put(Pictures.Studio.PhotoFlash).IgnoredByFingers();
             toy.UsedWhenGiven().Tapped.Flashes(flash, seconds: 0.25f);
         },
     };

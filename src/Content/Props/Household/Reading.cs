@@ -24,7 +24,7 @@ public static class Reading
         const float ABOVE = 24;
         const float SHOWN_FOR = 2.6f;
 
-        Piece sheet = letter.Root.Thing("Sheet", 0, -Board.Pixels(letter.Outline.Max.Y) - ABOVE).Unmeasured().Glowing(0.5f);
+        Piece sheet = letter.Root.Thing("Sheet", 0, -Board.Pixels(letter.Outline.Max.Y) - ABOVE).IgnoredByFingers().Glowing(0.5f);
         sheet.Put(page).High(HIGH);
         letter.Tapped.Flashes(sheet, SHOWN_FOR).Wobbles(sheet);
         return letter;
@@ -47,7 +47,7 @@ public static class Reading
         Powers = book =>
         {
             Piece shut = book.FirstPicture;
-            Piece pages = book.Look.Put(open).Scaled(book.Scale).Unmeasured();
+            Piece pages = book.Look.Put(open).Scaled(book.Scale).IgnoredByFingers();
             Switch unfolded = book.Root.Switch(isOpen).Hides(shut).Shows(pages);
             book.Tapped.Flips(unfolded).Sounds(Sounds.House.Page);
             book.HeldToRead().GivenTo(age: null).TurnsOn(unfolded);
@@ -60,7 +60,7 @@ public static class Reading
         const float LEAF_SIZE = 0.55f; // of a witch's
         const float COVER = 16; // pixels
 
-        Piece leaves = book.Look.Thing("Leaves", 0, -COVER * book.Scale).Scaled(LEAF_SIZE * book.Scale).Unmeasured();
+        Piece leaves = book.Look.Thing("Leaves", 0, -COVER * book.Scale).Scaled(LEAF_SIZE * book.Scale).IgnoredByFingers();
         ActionGameObjectAnimator turning = leaves.Film(LEAF_TURNS, leaves.Thing("Before"), leaves.Thing("Leaf").Layers(BookLeaf1),
             leaves.Thing("Leaf").Layers(BookLeaf2), leaves.Thing("Leaf").Layers(BookLeaf3), leaves.Thing("After")).FromTheStart();
         book.HeldToRead().UsedWhenGiven().Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);

@@ -39,7 +39,7 @@ public static class Seating
 
         room.Rug(look, x, y);
         float front = y - Board.Pixels(look.DrawnArea.Min.Y);
-        return room.Stand("Picnic", x, front).AtDepth(front - LEGS).Seat(0, -LEGS, width: 130 * places).For(places)
+        return room.Stand("Picnic", x, front).AtDepth(front - LEGS).Seat(0, -LEGS, width: 130 * places).Capacity(places)
             .Taking(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
             .Snapping(Snap.InsideCollider, Snap.PivotToSocket); // dolls sit where they are let go
     }

@@ -14,7 +14,7 @@ public static class TrayRacks
     public static void AddTrayRack(this Stage room, float x, float y, params Color[] trays)
     {
         Piece rack = room.Stand("Tray rack", x, y, shadow: 96).Layers(RackBack);
-        Holder pile = rack.Spot(0, LOWEST, _trays).For(PLACES);
+        Holder pile = rack.Spot(0, LOWEST, _trays).Capacity(PLACES);
         StackInSocket order = pile.Add<StackInSocket>();
         order.socket = pile.Socket;
         order.placesCount = PLACES;

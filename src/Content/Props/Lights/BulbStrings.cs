@@ -21,7 +21,7 @@ public static class BulbStrings
     {
         Piece cord = room.Thing("Bulb string", x, y).Scaled(size).Layers(BulbString);
         foreach ((int i, float hang) in _hangAt.Index()) cord.Put(BulbOff, FIRST + i * APART, hang);
-        Piece lamps = cord.Thing("Lamps").Glowing().Unmeasured();
+        Piece lamps = cord.Thing("Lamps").Glowing().IgnoredByFingers();
         Piece[] lit =
         [
             .. _hangAt.Select((hang, i) =>

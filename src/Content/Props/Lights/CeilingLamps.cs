@@ -14,9 +14,9 @@ public static class CeilingLamps
         (Picture off, Picture on) = looks ?? (Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn);
         Piece plate = room.Thing("Light switch", switchX, switchY);
         Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.75f));
-        plate.AtNight().Works(wall);
+        plate.AtNight().Drives(wall);
         foreach (float x in lampsAt)
-            wall.Works(room.Thing("Lamp", x, 0).Lamp(off, on, 0, lightY, glow: 0.8f));
+            wall.Drives(room.Thing("Lamp", x, 0).Lamp(off, on, 0, lightY, glow: 0.8f));
     }
 
     /// <summary>It works all these lamps at once; they are on at the first visit. A room has one.</summary>

@@ -8,7 +8,7 @@ public static class ColourPanels
     public static void AddColourPanel(this Stage room, float x, float y)
     {
         Piece panel = room.Thing("Colour panel", x, y);
-        Piece halo = panel.Thing("Halo").Glowing().Unmeasured().Layers(ColourPanelGlow).Tinted(DiscoColours.Bright[0]).Brightens(2.6f);
+        Piece halo = panel.Thing("Halo").Glowing().IgnoredByFingers().Layers(ColourPanelGlow).Tinted(DiscoColours.Bright[0]).Brightens(2.6f);
         panel.Put(ColourPanel);
         Piece heart = panel.Thing("Heart").Glowing().Layers(ColourPanelWhite).Tinted(DiscoColours.Bright[0]);
         panel.AtNight().Shows(halo);

@@ -4,7 +4,7 @@ namespace Content.Lights;
 internal static class DiscoColours
 {
     /// <summary>Seconds between two changes, at least: quicker ones are not good for all eyes.</summary>
-    public const float CHANGE_EVERY = 0.35f;
+    public const float CHANGE_SECONDS = 0.35f;
 
     public static readonly Color[] Bright =
     [

@@ -32,7 +32,7 @@ public static class DiscoLamps
     public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
         Piece lamp = room.Thing(LAMP, x, BALL).Marked(LAMP);
-        Piece shine = lamp.Thing("Shine").Glowing().Unmeasured();
+        Piece shine = lamp.Thing("Shine").Glowing().IgnoredByFingers();
         Piece spots = shine.Thing("Spots");
         List<Piece> lights = [spots.Put(DiscoSpotsA), spots.Put(DiscoSpotsB)];
         lights.AddRange(_rays.Select(angle => shine.Put(DiscoRay).Turned(angle)));
@@ -48,7 +48,7 @@ public static class DiscoLamps
 
         Piece party = lights[0].Thing("Party").Brightens(4.5f);
         party.RoomLight(-0.75f);
-        MonoBehaviourEvents life = party.Own<MonoBehaviourEvents>();
+        MonoBehaviourEvents life = party.GetOrAdd<MonoBehaviourEvents>();
         Switch turning = lamp.Switch().Spins(spots, SECONDS_A_TURN).Flickers(mirrors, BALL_FRAME, DiscoBall1, DiscoBall2, DiscoBall3);
         life.onEnable.Wire(turning.State.Execute);
         life.onDisable.Wire(turning.State.Revert);
@@ -62,9 +62,9 @@ public static class DiscoLamps
         show.lights = [.. lights.Select(light => light.Hidden().Renderer)];
         show.colors = Steps;
         foreach ((int i, Piece light) in lights.Index()) light.Tinted(Steps[i % 2]);
-        show.waitTime = DiscoColours.CHANGE_EVERY;
+        show.waitTime = DiscoColours.CHANGE_SECONDS;
         show.speedMultiplyer = 70;
-        lamp.Thing(TWINKLES).Marked(TWINKLES).Unmeasured();
+        lamp.Thing(TWINKLES).Marked(TWINKLES).IgnoredByFingers();
         foreach (Piece part in new Piece[] { ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS, 170, 50) })
             part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         return new MusicPlayer(life.onEnable, show.PutOut);

@@ -35,7 +35,7 @@ public static class FairyLights
     {
         float x = (index - (Palette.Rainbow.Count - 1) / 2f) * BULB_EVERY;
         Piece star = garland.Thing($"Star {index + 1}", x, Board.Droop(x, GARLAND_REACH, GARLAND_SAG));
-        night.Shows(star.Put(Pictures.Common.Glow, 0, 33).Scaled(1.1f).Tinted(colour).Glowing().Unmeasured());
+        night.Shows(star.Put(Pictures.Common.Glow, 0, 33).Scaled(1.1f).Tinted(colour).Glowing().IgnoredByFingers());
         star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.45f)).Glowing();
 
         Piece lit = star.Thing("Lit").Glowing().Hidden();

@@ -11,7 +11,7 @@ public static class Flames
         const float REACH = 60; // pixels
 
         candle.UsedOver(WICK, tilt: 20, x, y);
-        burning.Enables(candle.Root.Own<DraggableInteractionsCustomizer>());
+        burning.Enables(candle.Root.GetOrAdd<DraggableInteractionsCustomizer>());
         burning.Kindled(x, y, REACH, REACH).TurnsOn(burning);
         return candle;
     }

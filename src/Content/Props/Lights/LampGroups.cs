@@ -57,7 +57,7 @@ public static class LampGroups
         Piece note = room.Thing(NOTE, x, y).Marked(NOTE);
         Piece off = note.Put(NeonNoteOff);
         Piece lit = note.Thing("Lit").Glowing();
-        lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).Unmeasured();
+        lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).IgnoredByFingers();
         lit.Put(NeonNoteOn);
         lit.Brightens(2);
         note.SwitchedBy(note.Film(FLICKER, off, lit, off, lit));
@@ -69,7 +69,7 @@ public static class LampGroups
         Piece bulb = lamp.Thing(BULB, 0, -300).Marked(BULB);
         Piece light = bulb.Light(0, 0);
         Piece stand = lamp.Thing(SHADE).Marked(SHADE);
-        stand.Own<FlatLightReceiver>().pivotOffset = Board.Offset(0, -300); // its foot is out of its own light
+        stand.GetOrAdd<FlatLightReceiver>().pivotOffset = Board.Offset(0, -300); // its foot is out of its own light
         ActionSpriteSwap shade = stand.SwapsPicture(stand.Put(FloorLampOff), FloorLampOn);
         ActionGameObjectActivator dark = bulb.Hides(light);
         stand.SwitchedBy(shade).Does(dark.ExecuteRevert);

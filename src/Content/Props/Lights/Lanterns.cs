@@ -48,7 +48,7 @@ public static class Lanterns
 
         Moment Looks(Moment moment, Color tint, float glow, float angle, string says)
         {
-            FlatLightReceiver lit = ball.Own<FlatLightReceiver>();
+            FlatLightReceiver lit = ball.GetOrAdd<FlatLightReceiver>();
             Transform head = face.Transform;
             int index = paper.Transform.SiblingIndex;
             moment.Event.WireCall(() => lit.SetOriginalColor(index, tint)).WireSet(() => lit.SelfLight, glow)
@@ -63,7 +63,7 @@ public static class Lanterns
         EventListener listener = ear.Add<EventListener>();
         listener.targetObject = other.State;
         listener.eventName = codeEvent;
-        MonoBehaviourEvents life = ear.Own<MonoBehaviourEvents>();
+        MonoBehaviourEvents life = ear.GetOrAdd<MonoBehaviourEvents>();
         life.onEnable.Wire(listener.StartListen);
         life.onDisable.Wire(listener.EndListen);
         return hearer.Owner.When(listener.eventCalled!);

@@ -30,7 +30,7 @@ public static class MusicLamps
     public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
         Piece bar = room.Thing(BAR, x, y).Marked(BAR);
-        Piece beams = bar.Thing("Beams").Glowing().Unmeasured();
+        Piece beams = bar.Thing("Beams").Glowing().IgnoredByFingers();
         Piece dusk = bar.RoomLight(-0.75f);
         dusk.Thing("Light", 0, PEOPLE).Brightens(4);
         bar.Put(LampBar);
@@ -40,7 +40,7 @@ public static class MusicLamps
         {
             float at = (i - _tilts.Length / 2) * APART;
             Piece lamp = bar.Thing($"Music lamp {i + 1}", at).Layers(MusicLamp);
-            Piece tried = lamp.Thing("Tried out").Glowing().Unmeasured();
+            Piece tried = lamp.Thing("Tried out").Glowing().IgnoredByFingers();
             tried.Put(MusicLampBeam).Turned(tilt);
             tried.Put(MusicLampWhite);
             lamp.Pressed().Swings().Sounds(Sounds.Switch.Lamp).Flashes(tried, seconds: 1.6f);
@@ -66,7 +66,7 @@ public static class MusicLamps
     public static MusicPlayer AddFootlights(this Piece front, float y, Piece stage)
     {
         Switch playing = front.Switch();
-        Piece beams = stage.Thing("Beams").Glowing().Unmeasured();
+        Piece beams = stage.Thing("Beams").Glowing().IgnoredByFingers();
         List<Piece>[] lights =
         [
             [beams.Put(MusicLampBeam, -120, BEAMS).Turned(4).Scaled(BEAM_SIZE)],
@@ -77,7 +77,7 @@ public static class MusicLamps
         {
             Piece lamp = front.Thing($"Footlight {i + 1}", (i - BANDS / 2) * FOOTLIGHTS_APART, y).Layers(FootlightOff);
             Piece lit = lamp.Thing("Lit").Glowing();
-            lights[i % 2].AddRange(lit.Put(Pictures.Common.Glow).Scaled(0.7f).Unmeasured(), lit.Put(FootlightWhite));
+            lights[i % 2].AddRange(lit.Put(Pictures.Common.Glow).Scaled(0.7f).IgnoredByFingers(), lit.Put(FootlightWhite));
             playing.FlippedBy(lamp).Shows(lit);
         }
 
@@ -94,7 +94,7 @@ public static class MusicLamps
     private static MusicChangesSpritesColor FollowsMusic(this Piece player, List<Piece>[] lights)
     {
         MusicChangesSpritesColor colours = player.Add<MusicChangesSpritesColor>();
-        colours.coolDown = DiscoColours.CHANGE_EVERY;
+        colours.coolDown = DiscoColours.CHANGE_SECONDS;
         colours.loudnessIntervals = [.. Enumerable.Range(0, BANDS).Select(_ => new LoudnessAudioControlBase.LoudnessInterval())];
         colours.colorsArray = DiscoColours.Bright;
         colours.silentSoundColor = Color.Hex(0xd8d0f4);

@@ -9,7 +9,7 @@ public static class NightLights
     {
         Powers = toy =>
         {
-            Piece lit = toy.Look.Thing("Lit").Glowing().Unmeasured();
+            Piece lit = toy.Look.Thing("Lit").Glowing().IgnoredByFingers();
             lit.Put(Icons.RedPaperLantern).Scaled(toy.Scale).OfLight(0.5f);
             lit.Light(0, -36, size: 0.45f);
             toy.Hangs().Shines(lit);
@@ -26,13 +26,13 @@ public static class NightLights
 
     /// <summary>This toy looks like that while it is lit.</summary>
     public static Switch ShinesAs(this Toy toy, Picture lit) =>
-        toy.Shines(toy.Look.Thing("Lit").Glowing().Unmeasured().Layers(lit).Brightens(2.5f));
+        toy.Shines(toy.Look.Thing("Lit").Glowing().IgnoredByFingers().Layers(lit).Brightens(2.5f));
 
     private static Switch Shines(this Toy toy, Piece light)
     {
         Switch shining = toy.Root.Switch().Shows(light);
         toy.Tapped.Flips(shining);
-        toy.Root.AtNight().Works(shining);
+        toy.Root.AtNight().Drives(shining);
         return shining;
     }
 }

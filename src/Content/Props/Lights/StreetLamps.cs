@@ -16,7 +16,7 @@ public static class StreetLamps
     private static void AddStreetLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
-        Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();
+        Piece light = lamp.Thing("Light", 0, -70).Glowing().IgnoredByFingers();
         light.Put(LampBeam, 0, 70);
         light.Put(Pictures.LivingRoom.LampLight, 0, 96).Scaled(1, 0.25f);
         light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f);
@@ -29,6 +29,6 @@ public static class StreetLamps
         post.TouchArea(0, -230, 70, 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
         post.SnowCap(-30, 30, -446);
 
-        lamp.AtNight().Works(lit);
+        lamp.AtNight().Drives(lit);
     }
 }

@@ -11,7 +11,7 @@ public static class Torches
     private static void Shines(Toy torch)
     {
         Piece beam = torch.Look.Thing("Beam").Glowing().Hidden();
-        beam.Put(TorchBeam).Unmeasured();
+        beam.Put(TorchBeam).IgnoredByFingers();
         beam.Put(TorchOn);
         beam.Light(230, -20, size: 0.4f);
         Switch shining = torch.Root.Switch().Shows(beam);

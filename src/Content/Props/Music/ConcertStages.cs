@@ -25,7 +25,7 @@ public static class ConcertStages
         Piece parted = stage.Put(StageCurtainOpen, 0, ROD);
         Piece drawn = stage.Put(StageCurtainClosed, 0, ROD);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
-        Piece guest = stage.Thing("Behind the curtain", 0, -200).Unmeasured();
+        Piece guest = stage.Thing("Behind the curtain", 0, -200).IgnoredByFingers();
         guest.Put(Icons.Lion, 0, 50).High(100);
         curtain.TurnedOn.After(1).Flashes(guest, seconds: 1.8f).Swings(guest).Sounds(Sounds.Toy.PartyHorn);
         Piece arch = stage.Thing("Arch", 0, ROD).Layers(StageArch).TouchArea(0, -40, 560, 80);

@@ -22,7 +22,7 @@ public static class DanceFloors
         // Not in the floor's own group, or all dancers would be drawn behind whatever stands.
         Rect air = Board.Box(0, (HIGHEST_HIPS + FRONT) / 2, 2 * HALF_WIDTH, FRONT - HIGHEST_HIPS);
         Holder dancers = new Holder(room.Joint("Dancers", x, y), air, SocketTagValues.AREA_CHARACTER_STANDING)
-            .For(SocketBase.UNLIMITED).Choosy().WithoutPreview().Snapping(Snap.None, Snap.None);
+            .Capacity(SocketBase.UNLIMITED).TakesByPivot().WithoutPreview().Snapping(Snap.None, Snap.None);
 
         dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>();
 
@@ -50,7 +50,7 @@ public static class DanceFloors
     /// <summary>They dance to all that is heard there.</summary>
     public static void DanceTo(this Holder dancers, LoudnessAudioControlBase music)
     {
-        CharacterDanceMoves dance = dancers.Own<CharacterDanceMoves>();
+        CharacterDanceMoves dance = dancers.GetOrAdd<CharacterDanceMoves>();
         dancers.When(music.Started).Does(dance.StartDancing);
         dancers.When(music.Stopped).Does(dance.StopDancing);
         foreach ((int i, LoudnessAudioControlBase.LoudnessInterval band) in music.loudnessIntervals.Index())

@@ -53,7 +53,7 @@ public static class DjStands
         stand.clickable = desk.Clickable;
         stand.audioClips = Sounds.Club.Songs.Clips();
         stand.audioController = player;
-        stand.characterDanceMoves = dancers.Own<CharacterDanceMoves>();
+        stand.characterDanceMoves = dancers.GetOrAdd<CharacterDanceMoves>();
         return (stand, place);
     }
 

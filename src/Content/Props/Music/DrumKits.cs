@@ -65,7 +65,7 @@ public static class DrumKits
     /// <summary>A stick makes it say the same as a finger does. Said after its pictures.</summary>
     public static Toy DrummedOn(this Toy drum)
     {
-        DataHolderAudio voice = drum.Root.Own<DataHolderAudio>();
+        DataHolderAudio voice = drum.Root.GetOrAdd<DataHolderAudio>();
         drum.Root.LureAcross(DRUM, drum.Outline).Used().Wobbles(drum.Look).Puffs(Puff.Notes, 0, -20)
             .Event.WireCall(() => voice.PlayNext(1, is3D: true, lockIt: false));
         return drum;

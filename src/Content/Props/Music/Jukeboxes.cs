@@ -63,7 +63,7 @@ public static class Jukeboxes
         Switch own = box.Switch();
         own.TurnedOn.Does(works.StopMusic, works.StartMusic);
         own.TurnedOff.Does(works.StopMusic);
-        window.Works(own);
+        window.TurnsOnWhileFull(own);
         ActionConditions stops = own.State.GameObject.AddComponent<ActionConditions>();
         stops.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(own.State.Revert);
         play.Does(stops.Execute);
@@ -73,7 +73,7 @@ public static class Jukeboxes
     private static Piece AddLight(this Piece box, string name, int color)
     {
         Piece tube = box.Thing(name).Glowing();
-        tube.Put(JukeboxTubeGlow).Unmeasured();
+        tube.Put(JukeboxTubeGlow).IgnoredByFingers();
         tube.Put(JukeboxTubeWhite);
         return tube.Tinted(Color.Hex(color));
     }

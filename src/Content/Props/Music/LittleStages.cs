@@ -12,7 +12,7 @@ public static class LittleStages
         stage.Thing("Curtain", 0, -300).TouchArea(0, 72, 460, 456).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
 
         Piece lamp = stage.Thing("Spotlight", 0, -396).Glowing().Turned(180);
-        lamp.Put(SpotlightBeam).Unmeasured();
+        lamp.Put(SpotlightBeam).IgnoredByFingers();
         lamp.Put(Spotlight);
         lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
         LookClickRotation aim = lamp.Add<LookClickRotation>();
@@ -23,6 +23,6 @@ public static class LittleStages
         // In front of the beam, which would veil whoever performs.
         return stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood);
 
-        Clickable Star(float at) => stage.Put(StageButton, at, -28).Answers(Sounds.Switch.Lever).Own<Clickable>();
+        Clickable Star(float at) => stage.Put(StageButton, at, -28).Answers(Sounds.Switch.Lever).GetOrAdd<Clickable>();
     }
 }

@@ -17,6 +17,6 @@ public static class MusicBoxes
         DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
         tune.triggerType = TriggerType.TapToggle;
         tune.control = new() { clip = Sounds.Music.MusicBox, loop = true };
-        box.Root.LaidOutAnew()?.Does(tune.Revert);
+        box.Root.BeforeComingBack()?.Does(tune.Revert);
     }
 }

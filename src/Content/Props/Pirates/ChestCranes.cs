@@ -38,7 +38,7 @@ public static class ChestCranes
         Piece claw = crane.Thing("Claw").Marked(CLAW);
         Piece shut = claw.Put(ClawClosed);
         Piece open = claw.Put(ClawOpen);
-        foreach (float above in new float[] { -440, -540 }) claw.Put(Rope, 0, above).Unmeasured(); // it reaches down into the sea
+        foreach (float above in new float[] { -440, -540 }) claw.Put(Rope, 0, above).IgnoredByFingers(); // it reaches down into the sea
         Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
         hanging.Renderer.IsEnabled = false;
         Hang(NewChest().GameObject, hanging.Transform);

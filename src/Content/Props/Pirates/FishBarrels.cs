@@ -74,10 +74,10 @@ public static class FishBarrels
 
         // In the layer into which the fish sinks back, and before it there.
         Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
-        front.Own<SortingGroup>().SetInteractiveSortingLayer();
+        front.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         front.Answers(Sounds.Tap.Wood);
         Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, 164, 180).KeepsTheFinger();
-        touch.Own<SortingGroup>().SetInteractiveSortingLayer();
+        touch.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).CountsAsTap();
 
         SmoothTransformMovement tour = barrel.Add<SmoothTransformMovement>();
@@ -122,7 +122,7 @@ public static class FishBarrels
         Toy fish = Toy.Loose(Diamond, Stuff.Glass).Named(FISH).Tagged(_fish).Says(Sounds.Magic.Sparkle).Shadowless()
             .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         fish.FirstPicture.Renderer.Sprite = BarrelFish;
-        fish.Tapped.Hides(Piece.Of(ShadowOf(fish.Transform))); // it breaks
+        fish.Tapped.Hides(Piece.Wrap(ShadowOf(fish.Transform))); // it breaks
 
         Puff.Sparkles.AddTo(fish.Root.Thing("Puff"));
         _bits.AddTo(fish.Root.Thing("Bits"));

@@ -33,7 +33,7 @@ public static class FishingBaskets
         game.basket = props.Find<Transform>(BASKET);
         game.socket = props.Find<Socket>(SEAT);
         game.fishContainer = props.Find<Transform>(CATCH);
-        AddRod(Piece.Of(props.Find<Transform>(ROD).GameObject), game);
+        AddRod(Piece.Wrap(props.Find<Transform>(ROD).GameObject), game);
         game.GameObject.IsActiveSelf = true;
     });
 
@@ -41,9 +41,9 @@ public static class FishingBaskets
     public static void AddFishingBasket(this Stage room)
     {
         Piece basket = room.Thing(BASKET, X, RIM).AtDepth(DEPTH).Marked(BASKET);
-        basket.Put(Rope, 0, RING - 100 * ROPE_PIECES).Scaled(1, ROPE_PIECES).Unmeasured();
+        basket.Put(Rope, 0, RING - 100 * ROPE_PIECES).Scaled(1, ROPE_PIECES).IgnoredByFingers();
         basket.Put(BasketBack);
-        Piece fish = basket.Put(FishKoi, -50, 60).High(56).Turned(-60).Unmeasured();
+        Piece fish = basket.Put(FishKoi, -50, 60).High(56).Turned(-60).IgnoredByFingers();
         basket.Seat(0, 40, width: 240).Marked(SEAT);
         basket.Thing("Catch", 66, -6).Marked(CATCH);
         Piece front = basket.Thing("Front").Layers(BasketFront);
@@ -66,7 +66,7 @@ public static class FishingBaskets
             Piece tip = look.Joint("Tip", TIP_X, TIP_Y);
             tip.Put(Line);
             game.hookPosition = tip.Transform;
-            hook = look.Thing("Hook", TIP_X, TIP_Y).Layers(Hook).Unmeasured();
+            hook = look.Thing("Hook", TIP_X, TIP_Y).Layers(Hook).IgnoredByFingers();
         });
         rod.GameObject.HideFlags = Object.NEVER_SAVE;
         rod.GrippedAt(0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // no finger takes it

@@ -20,9 +20,9 @@ public sealed record FlyingShip(Surface Deck, Switch Aloft, Piece NearSea)
 public static class FlyingShips
 {
     /// <summary>How far above the waterline one walks, and where that ends on either side of the ship's middle.</summary>
-    public const float DECK = 178;
-    public const float STERN = -694;
-    public const float BOW = 512;
+    public const float DECK_HEIGHT = 178;
+    public const float STERN_X = -694;
+    public const float BOW_X = 512;
 
     // From there on the deck rises to the figurehead: where each step ends, and how high it is.
     private static readonly (float End, float Height)[] _foredeck = [(560, 14), (600, 27), (640, 44), (676, 64)];
@@ -46,7 +46,7 @@ public static class FlyingShips
     /// <param name="wayOff">Leads off the ship, for as long as it lies at the right end.</param>
     public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float way, Piece wayOff, float x, float y)
     {
-        float deck = y - DECK;
+        float deck = y - DECK_HEIGHT;
         Piece ship = room.Stand(SHIP, x, y).AtDepth(deck).Marked(SHIP);
         ship.Put(ShipMast, 0, -184);
         Piece sail = ship.Put(ShipSail1, 0, -618);
@@ -57,8 +57,8 @@ public static class FlyingShips
         ship.Put(ShipHull).Tapped().Sounds(Sounds.Tap.Wood).Puffs(Puff.Drops);
         ship.AtNight().Shows(ship.Light(-442, -296)); // somebody is still up in the cabin
         Piece aboard = room.Stand("On deck", x, deck + 2);
-        Surface planks = aboard.Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
-        float start = BOW;
+        Surface planks = aboard.Shelf(STERN_X, BOW_X, 0).MadeOf(Grounds.Wood);
+        float start = BOW_X;
         foreach ((float end, float height) in _foredeck)
         {
             aboard.Shelf(start, end, -height).MadeOf(Grounds.Wood);

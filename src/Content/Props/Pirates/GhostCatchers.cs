@@ -27,7 +27,7 @@ public static class GhostCatchers
             look.Put(JarBack);
             full = look.AddGuest(JarGlow, -8);
             look.Put(JarFront);
-            open = look.Put(JarLidOpen, 4, 15).Unmeasured();
+            open = look.Put(JarLidOpen, 4, 15).IgnoredByFingers();
             shut = look.Put(JarLidClosed).Hidden();
         });
         jar.Catches(full, middle: -44).Hides(open).Shows(shut);
@@ -65,7 +65,7 @@ public static class GhostCatchers
 
     private static Piece AddGuest(this Piece look, Picture? glow, float y)
     {
-        Piece full = look.Thing("Guest").Unmeasured().Glowing();
+        Piece full = look.Thing("Guest").IgnoredByFingers().Glowing();
         if (glow is not null) full.Put(glow);
         Piece ghost = full.Put(GhostCaught1, 0, y);
         look.Always().Flickers(ghost, 0.45f, GhostCaught1, GhostCaught2);

@@ -18,7 +18,7 @@ public static class GhostWindows
         for (int i = -1; i <= 1; i++) haunted.windows.Add(AddShutter(row.WindowView(Pictures.ShipGalley.Porthole, i * APART, 0)));
 
         Piece start = row.Thing("Flock");
-        start.Own<SortingGroup>().SortingOrder = 10; // in front of all three
+        start.GetOrAdd<SortingGroup>().SortingOrder = 10; // in front of all three
         haunted.launcherParent = start.Transform;
         Picture[] wisps = [Wisp1, Wisp2, Wisp3, Wisp4, Wisp5, Wisp6];
         foreach ((int i, Picture wisp) in wisps.Index())

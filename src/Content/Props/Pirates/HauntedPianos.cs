@@ -34,7 +34,7 @@ public static class HauntedPianos
         const float HOPS = 9; // pixels
         const float WANDERS = 22; // pixels
 
-        Piece hand = playing.Owner.Thing("Glove", x, -136).Unmeasured();
+        Piece hand = playing.Owner.Thing("Glove", x, -136).IgnoredByFingers();
         hand.Put(glove);
         playing.Shows(hand).Alternates(
             there: Motions.Slide(hand, Board.Offset(WANDERS, -HOPS), seconds),

@@ -31,7 +31,7 @@ public static class HauntingCurtains
     {
         Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME);
         Piece cloth = curtain.Thing("Cloth", 0, -HOME).Lit();
-        cloth.Own<SortingGroup>().SortingOrder = scenery.Transform.ChildCount;
+        cloth.GetOrAdd<SortingGroup>().SortingOrder = scenery.Transform.ChildCount;
         Piece open = cloth.Thing("Open");
         Piece drawn = cloth.Thing("Drawn");
         open.Put(CurtainNiche, 0, FLOOR);
@@ -45,7 +45,7 @@ public static class HauntingCurtains
         Rect box = Board.Box(0, 0, WIDTH, FLOOR);
         Clickable touch = curtain.Add<Clickable>();
         touch.clickableCollider = curtain.GameObject.AddTrigger(box);
-        touch.sortingGroup = cloth.Own<SortingGroup>();
+        touch.sortingGroup = cloth.GetOrAdd<SortingGroup>();
         touch.shouldIgnoreBackground = false;
         CircleCollider2D middle = curtain.Add<CircleCollider2D>();
         middle.IsTrigger = true;

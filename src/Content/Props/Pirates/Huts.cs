@@ -15,10 +15,10 @@ public static class Huts
     public static void AddHidingHut(this Stage room, CastMember hider, float x, float y)
     {
         (Piece hut, Holder inside, Switch shut) = room.AddHut("Hiding hut", x, y, HutBlueBack, HutBlueFront, HutBlueDoor, isShut: true);
-        inside.Closed();
+        inside.ClosedToFingers();
         shut.TurnedOff.Event.WireSet(() => inside.Zone.zoneCollider.IsEnabled, true);
-        Holder hiding = hut.Footing(0, FLOOR).Closed(); // their own, which goes with them
-        hiding.Own<SortingGroup>().SortingOrder = 0; // behind the wall
+        Holder hiding = hut.Footing(0, FLOOR).ClosedToFingers(); // their own, which goes with them
+        hiding.GetOrAdd<SortingGroup>().SortingOrder = 0; // behind the wall
         hiding.Person(hider);
         hut.Covers(hiding);
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();

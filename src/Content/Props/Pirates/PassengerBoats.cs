@@ -24,7 +24,7 @@ public static class PassengerBoats
         float way = waterline - 6 - deck - HANGS;
         Piece davits = room.Stand("Davits", x, deck).AtDepth(depth).Layers(Davits);
         foreach (float side in new float[] { -HOOKS, HOOKS })
-            davits.Put(DavitRope, side, -HOOK_HEIGHT).Scaled(1, (HOOK_HEIGHT + HANGS + way - RINGS) / 100).Unmeasured();
+            davits.Put(DavitRope, side, -HOOK_HEIGHT).Scaled(1, (HOOK_HEIGHT + HANGS + way - RINGS) / 100).IgnoredByFingers();
 
         Piece boat = room.Stand("Lowered boat", x, deck + HANGS).AtDepth(depth + 2);
         (ActionTransform trip, Holder bench) = boat.Carries(to, arrivalX, Board.Offset(0, way));
@@ -60,7 +60,7 @@ public static class PassengerBoats
 
     private static Holder Bench(this Piece boat, string name)
     {
-        Holder bench = boat.Seat(0, BENCH, width: 260).For(2);
+        Holder bench = boat.Seat(0, BENCH, width: 260).Capacity(2);
         bench.Named(name);
         return bench;
     }

@@ -17,7 +17,7 @@ public static class PassengerGates
         Piece eyes = face.Put(GateEyesMiddle);
         Piece off = face.Put(GateLampOff);
         Piece on = face.Put(GateLampOn).Glowing();
-        passenger.Works(gate.Switch().Shows(on).Hides(off));
+        passenger.TurnsOnWhileFull(gate.Switch().Shows(on).Hides(off));
 
         Piece button = gate.Thing("Off we go", 186, -158);
         button.Layers(Confirm).TouchArea(0, 0, 110, 110).Pressed().Flashes(button.Put(ConfirmPressed), 0.3f).Wobbles()

@@ -18,7 +18,7 @@ public static class ShySpiders
     {
         Piece spider = room.Thing("Spider", x, y);
         Piece hanging = spider.Thing("Hanging");
-        hanging.Put(SpiderThread).Scaled(1, THREAD / 100).Unmeasured();
+        hanging.Put(SpiderThread).Scaled(1, THREAD / 100).IgnoredByFingers();
         SpriteRenderer look = hanging.Put(LittleSpider, 0, BODY).Renderer;
         hanging.WearsThings()!.Toy(SpiderHat, Stuff.Cloth).WornAsHat(width: 134);
 

@@ -20,9 +20,9 @@ public static class TickledCrocodiles
         mood.tap = crocodile.Scene("Giggling", GIGGLES, CrocodileTap1, CrocodileTap2, CrocodileTap3, CrocodileTap4);
         mood.idle = crocodile.Scene("Dozing", DOZES, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
         ActionGameObjectAnimator meal = crocodile.Scene("Chewing", CHEWS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
-        Piece awake = Piece.Of(mood.tap.GameObject);
-        Piece asleep = Piece.Of(mood.idle.GameObject).Hidden();
-        Piece eating = Piece.Of(meal.GameObject).Hidden();
+        Piece awake = Piece.Wrap(mood.tap.GameObject);
+        Piece asleep = Piece.Wrap(mood.idle.GameObject).Hidden();
+        Piece eating = Piece.Wrap(meal.GameObject).Hidden();
 
         crocodile.TouchArea(20, -80, 200, 170).KeepsTheFinger().Pressed().Does(mood.ChangeAnimation);
         crocodile.When(mood.tap.animationExecute).Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);

@@ -25,7 +25,7 @@ public static class WalkedPlanks
 
         // Behind the waves. No finger puts anybody there.
         Piece water = room.Thing("Under the plank", x + TIP, y).AtDepth(waterline - 4);
-        Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).Closed();
+        Holder air = water.Footing(0, -8).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).ClosedToFingers();
         air.Socket.receiveData.snapDuration = 0; // a glide would spoil the leap
         Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14);
         Piece splash = crocodile.Thing("Splash", TIP - CROCODILE, -2);

@@ -10,7 +10,7 @@ public static class FlowerBushes
 
     private static readonly Asset<GameObject> _flower = Toy.Template("Bush flower", () =>
     {
-        Toy flower = Toy.Loose(BushFlowerPink, Stuff.Plant).Passing();
+        Toy flower = Toy.Loose(BushFlowerPink, Stuff.Plant).VanishesLater();
         flower.Transform.LocalScale = new Vector2(BUD).WithZ(1);
         CircleCollider2D circle = flower.Root.Add<CircleCollider2D>();
         circle.IsTrigger = true;

@@ -34,7 +34,7 @@ public static class Flowers
         float small = plant.Scale;
         ActionTransform growth = Motions.Grow(plant.FirstPicture, small * GROWS_BY, GROWS_IN);
         growth.m_transform.Scale.origin = new Vector3(small, small, 1);
-        plant.Root.LaidOutAnew()?.Does(growth.Revert);
+        plant.Root.BeforeComingBack()?.Does(growth.Revert);
         plant.Root.Lure(Soils.SOIL, 0, -top, width: 90, height: 2 * top).GetsWet()
             .Does(growth.Execute).Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
         return plant;

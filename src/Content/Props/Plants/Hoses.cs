@@ -56,7 +56,7 @@ public static class Hoses
         hanging.enterEvents.WireCall(() => hose.isInZoneSetup(true, holder));
         hanging.exitEvents.WireCall(() => hose.isInZoneSetup(false, holder));
 
-        SortingGroup depth = line.Own<SortingGroup>();
+        SortingGroup depth = line.GetOrAdd<SortingGroup>();
         line.When(hose.OnHoseHoldZoneExit).Sounds(Sounds.Handle.PickUp)
             .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(Board.HEIGHT));
         line.When(hose.OnHoseHoldZoneEnter).Sounds(Sounds.Handle.Hang)

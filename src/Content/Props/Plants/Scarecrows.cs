@@ -9,7 +9,7 @@ public static class Scarecrows
     {
         Piece scarecrow = room.Stand("Scarecrow", x, y, shadow: 60);
         Piece body = scarecrow.Thing("Body");
-        Piece crow = body.Put(Crow, 0, -290).Unmeasured();
+        Piece crow = body.Put(Crow, 0, -290).IgnoredByFingers();
         body.Layers(Scarecrow);
         Holder hat = body.WearsThings()!;
         hat.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);

@@ -77,7 +77,7 @@ public static class Soils
     private static SeedPlant Sown(this Piece soil, Crop? grown)
     {
         Piece fruits = soil.Thing("Fruits"); // first, for they grow below the first part
-        fruits.Own<SortingGroup>().SortingOrder = FRUITS_ORDER;
+        fruits.GetOrAdd<SortingGroup>().SortingOrder = FRUITS_ORDER;
         Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]);
         Switch watered = soil.Lure(SOIL, 0, -70, 90, 170).Watered(SECONDS_A_STATE / 2);
 

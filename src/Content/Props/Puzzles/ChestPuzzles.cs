@@ -37,7 +37,7 @@ public static class ChestPuzzles
         CorvelleSecondPuzzleGame game = board.Add<CorvelleSecondPuzzleGame>();
         game.places = [.. _themes.Index().SelectMany(theme => board.AddPlaces(theme.Item, theme.Index))];
         game.puzzleSocket = new Holder(board.Thing("Pieces"), Board.Box(0, -102, 544, 204), _piece)
-            .Snapping(Snap.None, Snap.None).WithoutPreview().For(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap).Socket;
+            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap).Socket;
         game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
         game.puzzlePower = Puff.Sparkles.AddTo(board.Thing("Puff"));
         board.Answers(Sounds.Tap.Wood);
@@ -79,7 +79,7 @@ public static class ChestPuzzles
         Holder AddStack(Theme theme, int column)
         {
             Holder stack = new Holder(stacks.Thing("Stack", STACK_WIDTH * (column - 1), -66), Board.Box(0, 0, 80, 80), _piece)
-                .For(SocketBase.UNLIMITED).Closed();
+                .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
             stack.Socket.disableElements = true;
             foreach ((int i, Picture picture) in theme.Pieces.Index())
             {
@@ -101,7 +101,7 @@ public static class ChestPuzzles
         Switch open = chest.Switch().Shows(back).Shows(front).Hides(closed);
         open.Clatters(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
         front.Answers(Sounds.Tap.Wood);
-        return inside.Works(open);
+        return inside.TurnsOnWhileFull(open);
     }
 
     private static Toy AddKey(this Stage room, Theme theme, float x, float y)
@@ -114,7 +114,7 @@ public static class ChestPuzzles
     private static Socket AddKeyPost(this Stage room, float x, float y, Toy[] keys)
     {
         Piece post = room.Stand("Key post", x, y, shadow: 40);
-        Piece glow = post.Put(KeyPostGlow).Unmeasured();
+        Piece glow = post.Put(KeyPostGlow).IgnoredByFingers();
         post.Layers(KeyPost).Answers(Sounds.Tap.Wood);
         Holder hole = new Holder(post.Thing("Keyhole", 0, -146), Board.Box(-97, -45, 304, 220), _key) // so far that the chest is in it
             .Sounding(Sounds.Door.Unlock);
@@ -137,7 +137,7 @@ public static class ChestPuzzles
     private static ActionTransform AddPointer(
         this Stage room, Holder chest, IEnumerable<CorvelleSecondPuzzleGame.TargetWithName> places)
     {
-        Piece pointer = room.Thing("Pointer").Unmeasured();
+        Piece pointer = room.Thing("Pointer").IgnoredByFingers();
         Piece hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
         ActionConditions aim = chest.Add<ActionConditions>();
         chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));

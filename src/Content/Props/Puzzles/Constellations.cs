@@ -36,8 +36,8 @@ public static class Constellations
 
     private static readonly Asset<GameObject> _line = new("Toys/Line between stars", () =>
     {
-        Piece line = Piece.Of(new GameObject("Line")).Glowing();
-        line.Own<SortingGroup>().SortingOrder = LINES;
+        Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
+        line.GetOrAdd<SortingGroup>().SortingOrder = LINES;
         line.Put(Line);
         const float HIGH = LINE / CorvelleSecondStarDrawerv2.LINE_HEIGHT; // it is made thin with the line
         return line.TouchArea(50, 0, 100, HIGH).KeepsTheFinger().GameObject;
@@ -85,7 +85,7 @@ public static class Constellations
     private static Clickable AddStar(this Piece shape, float x, float y)
     {
         Piece star = shape.Thing("Star", x, y).TouchArea(0, 0, STAR, STAR).KeepsTheFinger();
-        star.Own<SortingGroup>().SortingOrder = STARS;
+        star.GetOrAdd<SortingGroup>().SortingOrder = STARS;
         star.Put(Pictures.NightSky.Star).Tinted(_starlight);
         return star.Clickable;
     }

@@ -44,7 +44,7 @@ public static class DigitDoors
         TextMesh figure = wheel.Lettering("0", 0, 0, size);
         figure.Color = Palette.Plum;
         wheel.TouchArea(0, 0, touched.Width, touched.Height).Pulled().Cycles(drum, turning)
-            .Hops(Piece.Of(figure.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
+            .Hops(Piece.Wrap(figure.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
             .CountsAsTap();
         return new() { digitText = figure, clickbale = wheel.Clickable };
     }
@@ -56,7 +56,7 @@ public static class DigitDoors
         Piece sign = room.Thing("Figures sign", x, y);
         TextMesh code = sign.Lettering("", digitsX, digitsY, size);
         code.Color = Color.White;
-        Piece.Of(code.GameObject).Put(look, -digitsX, -digitsY).Renderer.SortingOrder = -1;
+        Piece.Wrap(code.GameObject).Put(look, -digitsX, -digitsY).Renderer.SortingOrder = -1;
         sign.TouchArea(digitsX, digitsY, 192, 90).Answers(Sounds.Tap.Wood);
         return code;
     }

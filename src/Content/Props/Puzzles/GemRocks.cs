@@ -27,7 +27,7 @@ public static class GemRocks
 
         // While it lies open, there is time to take a gem.
         Piece lure = pile.Lure(ROCKS, 0, -100, 360, 260);
-        open.When(open.Own<MonoBehaviourEvents>().onEnable).Hides(lure).After(STAYS_OPEN).Shows(lure);
+        open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(lure).After(STAYS_OPEN).Shows(lure);
     }
 
     /// <summary>Held over the rocks, it strikes again and again.</summary>
@@ -41,7 +41,7 @@ public static class GemRocks
         axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f)).Sounds(Sounds.Camp.Blow)
             .Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
 
-        DraggableInteractionsCustomizer reaction = axe.Root.Own<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer reaction = axe.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         reaction.useSnapModule = false;
         reaction.started.Wire(striking.RewindAndPlay);
         reaction.ended.Wire(striking.RewindAndStop);

@@ -47,7 +47,7 @@ public static class Periscopes
     public static void AddDream(this Backdrop scenery)
     {
         Piece dream = scenery.Thing("Dream", LEFT, 0).Glowing();
-        dream.Thing("Sky", 0, Board.FLOOR_LINE).Strip(DreamSky, 0, WIDTH);
+        dream.Thing("Sky", 0, Board.FLOOR_Y).Strip(DreamSky, 0, WIDTH);
         foreach ((Picture look, float x, float y, float size) in (ReadOnlySpan<(Picture, float, float, float)>)
             [
                 (DreamCloud2, 190, 150, 1), (DreamCloud1, 1120, 110, 0.8f), (DreamCloud1, 2380, 130, 1), (DreamCloud2, 2760, 330, 0.9f),

@@ -93,7 +93,7 @@ public static class PictureLocks
 
     private static void AnswersTaps(this CorvelleFirstOnClickChangeSprite button, SoundAsset note)
     {
-        Piece sign = Piece.Of(button.GameObject);
+        Piece sign = Piece.Wrap(button.GameObject);
         sign.TouchDisc(APART).Pressed().Wobbles().Sounds(note).CountsAsTap();
         button.clickable = sign.Clickable;
     }

@@ -57,11 +57,11 @@ public static class PirateChests
         chest.TouchArea(0, -70, 190, 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
         Piece touch = chest.Thing("Touch").Marked(TOUCH).TouchArea(0, -70, 190, 90);
-        touch.Own<SortingGroup>().SortingOrder = TOUCH_ORDER;
+        touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
         touch.Pressed().Wobbles(chest).CountsAsTap();
 
         Holder keyhole = new(chest.Thing("Keyhole", 0, LOCK_SHUT), Board.Box(0, -10, 130, 150), _key);
-        keyhole.Own<SortingGroup>().SortingOrder = KEY_ORDER;
+        keyhole.GetOrAdd<SortingGroup>().SortingOrder = KEY_ORDER;
         keyhole.Sounding(Sounds.Door.Unlock).Given.Puffs(Puff.Sparkles, 0, -40);
         keyhole.Marked(KEYHOLE);
     }
@@ -79,9 +79,9 @@ public static class PirateChests
     private static void AddTreasure(this Piece chest)
     {
         Holder inside = chest.Container(0, BOTTOM, width: 150);
-        inside.Own<SortingGroup>().SortingOrder = TREASURE_ORDER;
+        inside.GetOrAdd<SortingGroup>().SortingOrder = TREASURE_ORDER;
         Piece gold = inside.Thing("Gold", 0, -BOTTOM).Layers(PirateChestInside);
-        gold.Own<SortingGroup>().SortingOrder = -1; // behind what a child puts there
+        gold.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind what a child puts there
         gold.GivesJewels();
         inside.Marked(TREASURE).Hidden();
     }

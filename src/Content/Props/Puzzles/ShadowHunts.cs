@@ -25,7 +25,7 @@ public static class ShadowHunts
     /// <returns>The inside of the cave.</returns>
     public static Holder AddShadowHunt(this Stage room, float x, float y)
     {
-        Piece bow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().Unmeasured();
+        Piece bow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().IgnoredByFingers();
         Piece[] stripes =
             [.. (new Picture[] { Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7 }).Select(look => bow.Put(look))];
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
@@ -49,12 +49,12 @@ public static class ShadowHunts
         Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
         hero.Put(Hero); // whom his shadow hides, until it fades
         Piece shadow = hero.Put(HeroShadow);
-        Piece wish = stone.Put(WishUmbrellaShadow, 62, -300).Unmeasured().Hidden();
+        Piece wish = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden();
         hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
 
         Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
         Piece reach = pedestal.Thing("Reach", 0, -72);
-        Holder bowl = new Holder(reach.Thing("Offering"), AddReach(reach), SocketTagValues.CONTAINER_BAG).Choosy();
+        Holder bowl = new Holder(reach.Thing("Offering"), AddReach(reach), SocketTagValues.CONTAINER_BAG).TakesByPivot();
         pedestal.Put(BowlFront);
         bowl.Socket.receiveData.snapDuration = 0.35f;
         bowl.Received.Sounds(Sounds.Riddle.Swallowed).Wobbles(pedestal).Puffs(Puff.Sparkles, 0, -20);

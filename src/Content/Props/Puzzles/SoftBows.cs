@@ -23,7 +23,7 @@ public static class SoftBows
         Piece stand = room.Stand("Bow stand", x, y, shadow: 46).Layers(BowStand).Answers(Sounds.Tap.Wood);
         Piece bow = stand.Thing("Bow", 0, GRIP + AT_REST);
 
-        Piece dots = bow.Thing("Aim", 0, -AT_REST).Unmeasured();
+        Piece dots = bow.Thing("Aim", 0, -AT_REST).IgnoredByFingers();
         GameObject[] row = [.. Enumerable.Range(0, DOTS).Select(i => dots.Put(i == DOTS - 1 ? AimDot2 : AimDot1).GameObject)];
 
         Piece turning = bow.Thing("Turning", 0, -AT_REST);
@@ -81,7 +81,7 @@ public static class SoftBows
         Piece waits = monkey.Put(MonkeyCatch2);
         Piece happy = monkey.Put(MonkeyCatch1);
         Holder head = new Holder(monkey.Thing("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
-        head.Works(monkey.Switch().Hides(waits).Shows(happy));
+        head.TurnsOnWhileFull(monkey.Switch().Hides(waits).Shows(happy));
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
         monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().Entered.Wobbles(monkey);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);

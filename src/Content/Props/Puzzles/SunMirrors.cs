@@ -41,7 +41,7 @@ public static class SunMirrors
         Piece source = room.Stand("Sun", sun.X, y, shadow: 56).Layers(SunStone).Glowing(0.5f);
         source.Answers(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT);
         source.Thing("Sunshine", 0, LIGHT).Brightens(reach: 3.5f);
-        source.Thing("Sunbeam").Glowing().Unmeasured().Beam((0, LIGHT), (first.X - sun.X, first.Y - y), from: 30);
+        source.Thing("Sunbeam").Glowing().IgnoredByFingers().Beam((0, LIGHT), (first.X - sun.X, first.Y - y), from: 30);
 
         CorvelleSecondSunPlay far = room.AddMirror(second, gem, end, looks: -30, spread: 12);
         CorvelleSecondSunPlay near = room.AddMirror(first, second, far, looks: 25, spread: 14);
@@ -62,7 +62,7 @@ public static class SunMirrors
 
         (float X, float Y) way = (target.X - at.X, target.Y - at.Y);
         float length = MathF.Sqrt(way.X * way.X + way.Y * way.Y);
-        Piece ray = glass.Thing("Ray").Glowing().Unmeasured().Hidden();
+        Piece ray = glass.Thing("Ray").Glowing().IgnoredByFingers().Hidden();
         ray.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = 1;
         ray.Beam((0, 0), (0, -length), RIM);
         ray.Put(MirrorLit);
@@ -101,8 +101,8 @@ public static class SunMirrors
         ActionGameObjectAnimator curtain = cloth.Film(CURTAIN_STEP, looks);
         cloth.Add<ActionConditions>().AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes)
             .executeEvents!.Wire(curtain.Revert);
-        looks[0].When(looks[0].Own<MonoBehaviourEvents>().onEnable).Hides(treasure);
-        foreach (Piece open in looks[1..]) open.When(open.Own<MonoBehaviourEvents>().onEnable).Shows(treasure);
+        looks[0].When(looks[0].GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(treasure);
+        foreach (Piece open in looks[1..]) open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Shows(treasure);
         looks[0].Pressed().Wobbles().Sounds(Sounds.Door.CurtainClose).Wobbles(gem);
 
         CorvelleSecondSunPlay end = inside.Add<CorvelleSecondSunPlay>();

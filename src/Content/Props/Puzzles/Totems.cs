@@ -63,7 +63,7 @@ public static class Totems
 
         Piece hands = room.Stand("Giving hands", head, y + 106, shadow: 80).Layers(GiverHandsBack);
         // Whoever sits in them makes room for the next gift.
-        Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), [_prize, .. Tags.Sitting]).Choosy().Swapping();
+        Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), [_prize, .. Tags.Sitting]).TakesByPivot().Swapping();
         given.Socket.receiveData.snapDuration = 0;
         hands.Container(0, -12, width: 150, reach: 70);
         hands.Thing("Fingers").Layers(GiverHandsFront);
@@ -76,12 +76,12 @@ public static class Totems
     public static void AddHungryMask(this Stage room, float x, float y, params ReadOnlySpan<float> totems)
     {
         Piece mask = room.Stand("Hungry mask", x, y, shadow: 130);
-        Holder belly = new Holder(mask.Thing("Belly", 0, MOUTH), Board.Box(0, -20, 170, 140), _morsel).For(SocketBase.UNLIMITED);
+        Holder belly = new Holder(mask.Thing("Belly", 0, MOUTH), Board.Box(0, -20, 170, 140), _morsel).Capacity(SocketBase.UNLIMITED);
         belly.Socket.disableElements = true;
         belly.Socket.receiveData.snapDuration = 0;
         mask.Put(MaskBack);
         Piece jaw = mask.Thing("Jaw", 0, MOUTH - JAW);
-        Holder bite = new Holder(jaw.Thing("Bite", 0, JAW), Board.Box(0, 0, 1, 1), _morsel).Choosy();
+        Holder bite = new Holder(jaw.Thing("Bite", 0, JAW), Board.Box(0, 0, 1, 1), _morsel).TakesByPivot();
         bite.Socket.receiveData.snapDuration = 0;
 
         Piece[] frames =
@@ -127,7 +127,7 @@ public static class Totems
         Piece totem = room.Stand(look.Value.Name, x, y, shadow: 42);
         Piece figure = totem.Thing("Figure").Scaled(SIZE);
         Piece glow = figure.Joint("Glow", 0, CREST).Glowing();
-        glow.Put(TotemHalo, 0, -CREST).Unmeasured();
+        glow.Put(TotemHalo, 0, -CREST).IgnoredByFingers();
         glow.Put(TotemCrest, 0, -CREST).InOrder(1);
         glow.Put(TotemGem, 0, -CREST).InOrder(3);
         figure.Put(look).InOrder(2);

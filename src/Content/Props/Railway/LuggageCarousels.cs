@@ -72,7 +72,7 @@ public static class LuggageCarousels
         // A thing would draw all luggage on one side of the island. Within a joint, each piece has its own place in the order.
         Piece lane = carousel.Joint("Lane");
         Holder holder = new Holder(lane, zone, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
-            .For(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().Choosy();
+            .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().TakesByPivot();
         holder.Socket.zone = zone;
         holder.Socket.receiveData.snapDuration = 0; // the belt itself lays things down
         return holder;
@@ -117,7 +117,7 @@ public static class LuggageCarousels
     private static Piece AddButton(this Piece carousel, string name, Picture picture, float x)
     {
         Piece button = carousel.Thing(name, x, -22).Layers(picture).TouchArea(0, 0, width: 74, height: 74);
-        button.Own<SortingGroup>().SortingOrder = BEFORE_ISLAND + 1;
+        button.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_ISLAND + 1;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button);
         return button;
     }

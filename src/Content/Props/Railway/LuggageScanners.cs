@@ -26,7 +26,7 @@ public static class LuggageScanners
         Piece belt = machine.Thing("Belt", -BELT_END, BELT_Y).Layers(ScannerTray);
         Holder tray = new Holder(
             belt.Thing("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),
-            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).ByTheFoot().Choosy();
+            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).ByTheFoot().TakesByPivot();
         machine.Put(ScannerFront).Knocks(Sounds.Tap.Metal);
         Piece screen = machine.Thing("Screen", 0, -340).Glowing(0.7f);
         Piece screenPicture = screen.Put(ScannerScreenDefault);

@@ -81,9 +81,9 @@ public static class Metros
 
     private static Train AddTrain(this Stage room, CastMember[] travellers)
     {
-        Piece root = room.Thing("Metro train", RESTING_X, Board.FLOOR_LINE).BeyondLamps();
-        root.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
-        root.Put(TrainBeam, 600, -66).Unmeasured().OfLight(0.7f);
+        Piece root = room.Thing("Metro train", RESTING_X, Board.FLOOR_Y).BeyondLamps();
+        root.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
+        root.Put(TrainBeam, 600, -66).IgnoredByFingers().OfLight(0.7f);
         Piece carriage = root.Thing("Carriage"); // the other game gets a picture of this part before the train comes there
         carriage.Put(TrainBack);
         Piece doorway = carriage.Thing("Doorway");
@@ -122,7 +122,7 @@ public static class Metros
     private static void AddTravellers(this Piece carriage, CastMember[] travellers)
     {
         Piece places = carriage.Thing("Travellers").Marked(TRAVELLERS).Hidden();
-        foreach (CastMember traveller in travellers) places.Seat(DOOR_X, SEAT_Y).Closed().Person(traveller);
+        foreach (CastMember traveller in travellers) places.Seat(DOOR_X, SEAT_Y).ClosedToFingers().Person(traveller);
     }
 
     /// <summary>Adds the driver, a mole, who waves at a touch.</summary>

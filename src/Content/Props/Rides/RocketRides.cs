@@ -11,7 +11,7 @@ public static class RocketRides
         Piece plinth = ride.Put(RocketRideBase);
         Piece flying = ride.Thing("Flying", 0, -66);
         Piece rocket = flying.Thing("Rocket", 0, 66);
-        Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
+        Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().IgnoredByFingers();
         Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).EndsBelow(48);
         rocket.Layers(RocketRideFront);
 
@@ -40,6 +40,6 @@ public static class RocketRides
         ];
         screen.Layers(SpaceFrame).SnowCap(-164, 164, -408).Answers(Sounds.Magic.Sparkle);
 
-        Transform Stars(float from) => window.Put(SpaceStars, from).Unmeasured().Masked().Transform;
+        Transform Stars(float from) => window.Put(SpaceStars, from).IgnoredByFingers().Masked().Transform;
     }
 }

@@ -32,7 +32,7 @@ public static class Roundabouts
         const int IN_FRONT = 1;
 
         Piece place = deck.Thing(name, x);
-        SortingGroup depth = place.Own<SortingGroup>();
+        SortingGroup depth = place.GetOrAdd<SortingGroup>();
         depth.SortingOrder = IN_FRONT;
         ActionTransform across = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_A_TURN, EaseType.EaseInOut);
         ActionTransform home = Motions.Slide(place, Vector2.Zero, HALF_A_TURN, EaseType.EaseInOut);

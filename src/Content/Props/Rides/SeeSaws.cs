@@ -30,7 +30,7 @@ public static class SeeSaws
 
     public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
     {
-        const float LEVEL = (CorvelleFirstSeeSaw.RAISED + CorvelleFirstSeeSaw.LOWERED) / 2;
+        const float LEVEL = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2;
 
         Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).Marked(SEE_SAW);
         seeSaw.Put(SeeSawBoard, 0, -AXLE).Marked(PLANK);
@@ -47,9 +47,9 @@ public static class SeeSaws
 
     private static Holder AddArm(this Piece arms, string name, string mark, float x)
     {
-        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED)).Marked(mark)
+        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).Marked(mark)
             .Thing("At full size").Scaled(1 / LEVERAGE).Seat(0, 0, width: 150);
-        seat.Own<SortingGroup>().SortingOrder = (int)Depth.Held + 1; // asked before the hands of those who swing behind it
+        seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1; // asked before the hands of those who swing behind it
         return seat;
     }
 }

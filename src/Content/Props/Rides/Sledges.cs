@@ -38,7 +38,7 @@ public static class Sledges
         Piece sledge = gentle.Thing("Sledge");
         // So high up, a child aims with the head of whom it carries.
         Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
-        Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
+        Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).TakesByPivot().Sounding(Sounds.Handle.Sit);
         sledge.Put(SledgeRedFront).Covers(seat);
 
         Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut))

@@ -25,7 +25,7 @@ public static class Slides
         // It reaches down to the ground, where somebody let go behind the tower would stand with the face behind its rail.
         // By the hips, so that grown-ups look out below the roof: its side hides how deep they stand.
         new Holder(slide.Thing("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
-            .Choosy().EndsAbove(234);
+            .TakesByPivot().EndsAbove(234);
 
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
@@ -45,6 +45,6 @@ public static class Slides
         slide.Thing("Foot", foot.X, foot.Y).Marked(FOOT);
         return new Holder(
             chute.Thing("Top", top.X, top.Y), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .Choosy().Sounding(Sounds.Handle.Sit);
+            .TakesByPivot().Sounding(Sounds.Handle.Sit);
     }
 }

@@ -48,10 +48,10 @@ public static class Swings
         Holder seat = board(Hinge(middle, "Board", 0, length, way: -1));
 
         float reach = -Board.Pixels(middle.Outline.Min.Y);
-        Moment push = middle.TouchArea(0, reach / 2, apart + Board.FINGER, reach).Pulled().Sounds(Sounds.Playground.SwingCreak);
+        Moment push = middle.TouchArea(0, reach / 2, apart + Board.FINGER_SIZE, reach).Pulled().Sounds(Sounds.Playground.SwingCreak);
         foreach ((Piece part, int way) in hinges) push.Swings(part, way * PUSH_DEGREES, PUSH_SECONDS);
 
-        seat.Works(taken).Given.Sounds(Sounds.Playground.SwingCreak);
+        seat.TurnsOnWhileFull(taken).Given.Sounds(Sounds.Playground.SwingCreak);
         return seat;
 
         Piece Hinge(Piece holder, string part, float atX, float atY, int way = 1)

@@ -27,14 +27,14 @@ public static class Tractors
         Holder driver = tractor.Seat(-64, -142);
         Piece body = tractor.Put(TractorFront);
         tractor.Shelf(20, 150, -165);
-        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().Unmeasured().OfLight(0.7f));
+        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().IgnoredByFingers().OfLight(0.7f));
 
         Switch driving = stand.Switch();
         Switch away = stand.Switch().Runs(Motions.Slide(team, Board.Offset(WAY, 0), A_WAY, EaseType.EaseInOut));
         driving.TurnedOn.TurnsOn(away).After(A_WAY + 0.2f).TurnsOff(away);
         driving.Lasts(2 * A_WAY + 0.3f);
         driving.Loops(Sounds.Farm.Tractor);
-        driving.Works(steaming);
+        driving.Drives(steaming);
 
         foreach ((Piece wheel, float seconds) in new[]
         {

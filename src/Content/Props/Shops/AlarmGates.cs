@@ -55,7 +55,7 @@ public static class AlarmGates
         camera.Pressed().Sounds(Sounds.House.Camera).Does(looks.Execute);
 
         // So it greets whoever comes in, and has one more look round after an alarm.
-        Piece film = Piece.Of(looks.GameObject);
+        Piece film = Piece.Wrap(looks.GameObject);
         film.AfterLoad().After(LOOKS_AFTER).Does(looks.Execute);
         return looks;
     }

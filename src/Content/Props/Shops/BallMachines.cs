@@ -69,7 +69,7 @@ public static class BallMachines
         next.FlipBook(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]); // that comes once they are all out
 
         Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
-            .For(_toys.Length).Closed(); // only what grows back comes home
+            .Capacity(_toys.Length).ClosedToFingers(); // only what grows back comes home
         foreach (ToyKind toy in _toys) stock.Toy(toy, height: HIGH);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();

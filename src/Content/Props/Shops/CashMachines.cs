@@ -33,7 +33,7 @@ public static class CashMachines
         stars.Anchor = TextAnchor.MiddleLeft;
         stars.Alignment = TextAlignment.Left;
         stars.Color = Color.Hex(0xf8705c);
-        Piece.Of(stars.GameObject).Marked(STARS);
+        Piece.Wrap(stars.GameObject).Marked(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
         screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep)
             .CountsAsTap();
@@ -43,7 +43,7 @@ public static class CashMachines
         machine.Put(BankFlap);
         machine.MoneyPlace(50, -112); // the slot beside its snout
 
-        Piece money = Piece.Of(bank.moneySpawner.GameObject);
+        Piece money = Piece.Wrap(bank.moneySpawner.GameObject);
         ActionTransform slideOut = Motions.Slide(money, Board.Offset(0, SLIDES), seconds: 0.5f);
         bank.moneySpawner.ItemSpawned.WireCall(note => slideOut.SetTarget(note)).Wire(slideOut.Execute);
 

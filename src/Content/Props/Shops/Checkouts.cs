@@ -54,6 +54,6 @@ public static class Checkouts
 
         Switch weighing = scale.Switch().Tilts(hand, 110, seconds: 0.6f);
         return scale.Spot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
-            .Choosy().Works(weighing);
+            .TakesByPivot().TurnsOnWhileFull(weighing);
     }
 }

@@ -8,7 +8,7 @@ public static class Cubicles
     public static Holder AddCubicle(this Stage room, float x, float y)
     {
         Piece cubicle = room.Stand("Cubicle", x, y, shadow: 130);
-        Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).High(170).Unmeasured();
+        Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).High(170).IgnoredByFingers();
         cubicle.Layers(Cubicle).Hook(48, -264);
         cubicle.Shelf(-126, 126, -392);
         Holder place = cubicle.Footing(0, -14);

@@ -19,7 +19,7 @@ public static class FruitStands
     public static void AddFruitStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
-        Piece thief = stand.Put(Icons.Monkey, -30, -130).High(84).Unmeasured();
+        Piece thief = stand.Put(Icons.Monkey, -30, -130).High(84).IgnoredByFingers();
         stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(thief, 0, -74);
         stand.Shelf(-152, 152, -366);
         foreach ((int index, Picture fruit) in _kinds.Select(kind => kind.Look).Index())

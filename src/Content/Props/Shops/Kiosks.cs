@@ -44,7 +44,7 @@ public static class Kiosks
         CorvelleFirstCounter counter = shutter.Add<CorvelleFirstCounter>();
         counter.door = shutter.Transform;
         counter.doorPos = shutter.Transform.LocalXY;
-        counter.index = CorvelleFirstCounter.OPEN;
+        counter.index = CorvelleFirstCounter.OPEN_INDEX;
         counter.openSound = Sounds.Magic.Surprise;
         counter.closeSound = Sounds.Door.Sliding;
         counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
@@ -85,7 +85,7 @@ public static class Kiosks
         mouth?.IsActiveSelf = !shut.IsActiveSelf;
         shutter.GetRequiredComponent<Clickable>().onPointerUp += _ =>
         {
-            shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN;
+            shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN_INDEX;
             mouth?.IsActiveSelf = !shut.IsActiveSelf;
         };
     }

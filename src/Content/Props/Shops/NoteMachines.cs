@@ -37,7 +37,7 @@ public static class NoteMachines
         furniture.Put(NoteMachineGlass);
         Piece tray = furniture.Thing("Tray", 0, TRAY);
         Holder bought = new Holder(tray, Board.Box(0, -25, 236, 80), _goods).Snapping(Snap.InsideCollider, Snap.PivotToSocket)
-            .For(samples.Length).Swapping();
+            .Capacity(samples.Length).Swapping();
         furniture.Put(NoteMachinePanel);
 
         VendingMachineNew machine = furniture.Add<VendingMachineNew>();
@@ -48,7 +48,7 @@ public static class NoteMachines
         machine.workingSound = Sounds.Vending.Push;
         machine.dropItemEase = Ease.InQuad;
         furniture.Add<AudioSource>().PlayOnStart = false;
-        Piece.Of(furniture.Digits("0", -43, -352, size: 44).GameObject).Marked(CREDIT);
+        Piece.Wrap(furniture.Digits("0", -43, -352, size: 44).GameObject).Marked(CREDIT);
 
         Piece shut = furniture.Put(NoteMachineFlapClosed);
         Piece open = furniture.Put(NoteMachineFlapOpen);
@@ -59,7 +59,7 @@ public static class NoteMachines
     private static Toy AddSample(this Piece furniture, int column, Toy sample)
     {
         Piece spot = furniture.Thing("Sample", FIRST + column * APART, SHELF);
-        Holder place = new Holder(spot, Board.Box(0, -27, APART, 54), _goods).Closed();
+        Holder place = new Holder(spot, Board.Box(0, -27, APART, 54), _goods).ClosedToFingers();
         place.Socket.disableElements = true;
         return place.Take(sample.MadeOnce());
     }

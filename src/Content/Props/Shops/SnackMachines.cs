@@ -58,7 +58,7 @@ public static class SnackMachines
     {
         Piece shelf = furniture.Thing($"{snack.Name} row", FIRST, snack.Y);
         Holder row = new Holder(shelf, Board.Box(APART, -30, 150, 60), _goods)
-            .Snapping(Snap.None, Snap.None).For(IN_A_ROW).Closed();
+            .Snapping(Snap.None, Snap.None).Capacity(IN_A_ROW).ClosedToFingers();
         Transform[] goods = [.. Enumerable.Range(0, IN_A_ROW).Select(place => row.Take(snack.New(), place * APART).Transform)];
         return new()
         {

@@ -48,7 +48,7 @@ public static class TicketDispensers
     }
 
     private static Holder AddMouth(this Piece furniture, float x) =>
-        new Holder(furniture.Thing("Tickets", x, TICKETS), Board.Box(0, 0, 80, 60), _ticket).For(SocketBase.UNLIMITED).Closed();
+        new Holder(furniture.Thing("Tickets", x, TICKETS), Board.Box(0, 0, 80, 60), _ticket).Capacity(SocketBase.UNLIMITED).ClosedToFingers();
 
     private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)
     {

@@ -26,13 +26,13 @@ internal static class Tills
         Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan);
         Piece sold = selling.Thing("Sold", -34, SCREEN);
         TextMesh price = till.Digits("", 32, SCREEN, size: 22);
-        Piece.Of(price.GameObject).Marked(PRICE);
+        Piece.Wrap(price.GameObject).Marked(PRICE);
         Piece keys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
         till.MoneyPlace(0, -60).Given.Sounds(Sounds.Shop.Till).Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), 1);
 
         Piece scanner = counter.Thing("Scanner", scannerX, y).Layers(RegisterScanner);
-        scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan).Flashes(scanner.Put(RegisterScannerBeam).Unmeasured(), 0.4f);
+        scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan).Flashes(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), 0.4f);
 
         CashRegister register = till.Add<CashRegister>();
         register.screens = screens.Transform;
@@ -44,7 +44,7 @@ internal static class Tills
         register.priceTextGUID = Fittings.ReferenceTo(PRICE);
         register.beepSound = scanner.Player(Sounds.Shop.Scan);
         register.drawerSound = till.Player(Sounds.Shop.Till);
-        register.lightReceiver = sold.Own<FlatLightReceiver>();
+        register.lightReceiver = sold.GetOrAdd<FlatLightReceiver>();
         register.psEntity = Puff.Sparkles.AddTo(scanner.Thing("Sparkles", 0, -40));
         register.spawner = till.AddReceipts(82, -46);
     }

@@ -35,7 +35,7 @@ public static class Balloons
         balloon.defaultMainSprite = BalloonEmpty;
         balloon.onBlowerSprite = BalloonLimp;
         balloon.inflatedSprites = [BalloonRound, BalloonHeart, BalloonStar, BalloonCat];
-        Piece.Of(balloon.stringSpriteRenderer!.GameObject).Hidden();
+        Piece.Wrap(balloon.stringSpriteRenderer!.GameObject).Hidden();
 
         toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, AT_LIPS);
         toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }.With(Effect.SnapOverride, 0, 0));
@@ -71,12 +71,12 @@ public static class Balloons
         Piece body = null!;
         var toy = new Toy(name, Stuff.Ball, look =>
         {
-            cord = look.Put(BalloonString).Unmeasured();
+            cord = look.Put(BalloonString).IgnoredByFingers();
             layFirst(look);
             body = look.Put(shape);
             look.Tinted(Color.Hex(color));
             cord.Tinted(Color.White);
-            body.Put(BalloonShine, 5, 26).Scaled(0.9f).Unmeasured().Renderer.SortingOrder = SHINE_ORDER;
+            body.Put(BalloonShine, 5, 26).Scaled(0.9f).IgnoredByFingers().Renderer.SortingOrder = SHINE_ORDER;
         });
         toy.Says(Sounds.Toy.Squeak);
         balloon = toy.AddBalloon(body);

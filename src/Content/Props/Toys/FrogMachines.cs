@@ -18,8 +18,8 @@ public static class FrogMachines
     {
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
         Piece funnel = machine.Put(MachineBack);
-        Piece frog = machine.Put(MachineJack, 60, -64).Unmeasured();
-        Holder inside = machine.Container(FUNNEL, RIM + DEEP, width: 90, reach: 120).ByTheFoot().For(1).Swapping().EndsBelow(-DEEP);
+        Piece frog = machine.Put(MachineJack, 60, -64).IgnoredByFingers();
+        Holder inside = machine.Container(FUNNEL, RIM + DEEP, width: 90, reach: 120).ByTheFoot().Capacity(1).Swapping().EndsBelow(-DEEP);
         machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
         machine.Shelf(-20, 110, TOP);
 
@@ -41,7 +41,7 @@ public static class FrogMachines
         Piece spokes = wheel.Put(MachineWheel).Tinted(colour);
         Moment turned = wheel.Pulled().Spins(spokes, seconds: TURN_SECONDS).Sounds(Sounds.Clock.WindUp);
 
-        BoxCollider2D touch = wheel.Own<BoxCollider2D>();
+        BoxCollider2D touch = wheel.GetOrAdd<BoxCollider2D>();
         turned.Event.WireSet(() => touch.IsEnabled, false);
         turned.After(TURN_SECONDS).Event.WireSet(() => touch.IsEnabled, true);
         return turned;

@@ -17,7 +17,7 @@ public static class Presents
         const float LODGER = 0.6f;
 
         Piece shut = box.FirstPicture;
-        Piece unpacked = box.Look.Put(open).Scaled(box.Scale).Unmeasured();
+        Piece unpacked = box.Look.Put(open).Scaled(box.Scale).IgnoredByFingers();
         box.Lodges(lodger, voice, height: LODGER * Board.Pixels(box.Outline.Height));
         box.Tapped.Flashes(unpacked, Lodgers.LOOKS_FOR + SHUTS_AFTER, inPlaceOf: shut);
         return box;

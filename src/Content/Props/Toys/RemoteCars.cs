@@ -31,7 +31,7 @@ public static class RemoteCars
     private static void AddRemote(this Piece car, Switch isDriving)
     {
         Piece pad = car.Thing("Remote control").Scaled(0.84f).Glowing();
-        SortingGroup group = pad.Own<SortingGroup>();
+        SortingGroup group = pad.GetOrAdd<SortingGroup>();
         group.SortingLayerId = SortingLayers.DRAGGABLE;
         group.SortingOrder = BEFORE_THE_CAR;
         Piece body = pad.Put(RemotePad);

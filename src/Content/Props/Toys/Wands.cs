@@ -25,7 +25,7 @@ public static class Wands
         charge.values = [Palette.Rainbow[0]];
         forPeople.values = [Palette.Rainbow[0]];
         rainbow.values = [.. Palette.Rainbow];
-        SpecialSeeds spell = wand.Enchants(tinting, forPeople).Root.Own<SpecialSeeds>();
+        SpecialSeeds spell = wand.Enchants(tinting, forPeople).Root.GetOrAdd<SpecialSeeds>();
         ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
         rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour))
             .WireRequested(colour => forPeople.SetValue(colour, 0, add: false)).WireRequested(colour => spell.SetTintColor(colour));

@@ -52,7 +52,7 @@ public static class Ambulances
     {
         Piece beacon = beacons.Thing("Beacon", x, -392);
         Piece dark = beacon.Put(Pictures.Street.SirenOff);
-        Piece lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
+        Piece lit = beacon.Put(Pictures.Street.SirenOn).Glowing().IgnoredByFingers();
         if (isLit) beacon.Swap(lit, dark);
         else beacon.Swap(dark, lit);
     }

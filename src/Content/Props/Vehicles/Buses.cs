@@ -39,7 +39,7 @@ public static class Buses
         BusVehicleTask task = bus.Add<BusVehicleTask>();
         ActionSpriteAnimator door = body.CarDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
         task.frontDoorAnimators = [door];
-        task.doorClickable = Piece.Of(door.GameObject).Clickable;
+        task.doorClickable = Piece.Wrap(door.GameObject).Clickable;
         task.firstRowChair = rearSeat.Socket;
         task.secondRowChair = middleSeat.Socket;
         task.thirdRowChair = frontSeat.Socket;

@@ -15,7 +15,7 @@ internal static class CalledVehicles
     {
         vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        vehicle.Own<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
+        vehicle.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
         return vehicle.Lit().Shadow(shadow, 11).Thing("Body");
     }
 
@@ -67,7 +67,7 @@ internal static class CalledVehicles
     public static void AddHeadlight(this Piece body, float x, float y)
     {
         Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width: 70, height: 70);
-        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().Unmeasured().OfLight(0.7f);
+        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().IgnoredByFingers().OfLight(0.7f);
         lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1);
     }
 
@@ -93,7 +93,7 @@ internal static class CalledVehicles
         Vector2 shutOffset = touchArea.Offset;
         Vector2 shutSize = touchArea.Size;
         Rect openDoor = frames[^1].DrawnArea;
-        Vector2 openSize = Vector2.Max(openDoor.Size, new Vector2(Board.Units(Board.FINGER)));
+        Vector2 openSize = Vector2.Max(openDoor.Size, new Vector2(Board.Units(Board.FINGER_SIZE)));
 
         // The touch area moves only once the door is wide open, and back as soon as the door begins to shut.
         swing.animationExecuteEnd.WireSet(() => touchArea.Offset, openDoor.Center).WireSet(() => touchArea.Size, openSize);

@@ -71,8 +71,8 @@ internal static class CarMachines
     private static Piece AddRobot(this Piece machines)
     {
         Piece robot = machines.Thing("Robot", 30, 30).Layers(ScanRobot);
-        robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().Unmeasured();
-        Piece nozzle = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().Unmeasured();
+        robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().IgnoredByFingers();
+        Piece nozzle = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().IgnoredByFingers();
         Piece spray = nozzle.Put(Spray1);
         nozzle.Always().Flickers(spray, 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99);
@@ -188,7 +188,7 @@ internal static class CarMachines
     {
         Piece blower = room.Thing("Blower", x, y).Shadow(54, 6).Layers(BlowerBody);
         Piece fan = blower.Thing("Fan", 0, -210).Layers(BlowerFan);
-        Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).Unmeasured();
+        Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).IgnoredByFingers();
         blower.Put(BlowerGrille, 0, -210);
         blower.Scaled(-1, 1); // to blow left, at the car
         Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, 0.6f).Spins(fan, 0.4f).Shows(air).Flickers(air, 0.15f, Air1, Air2);

@@ -103,7 +103,7 @@ public static class CarServices
     {
         const float WALL_WIDTH = 500; // of its picture
 
-        Piece wall = yard.Thing("Wall", 0, Board.FLOOR_LINE - yardY).InFrontOfCars(1).BeyondLamps();
+        Piece wall = yard.Thing("Wall", 0, Board.FLOOR_Y - yardY).InFrontOfCars(1).BeyondLamps();
         wall.Put(Wall, -WINDOW_HALF_WIDTH - WALL_WIDTH);
         wall.Put(Wall, WINDOW_HALF_WIDTH);
         yard.Thing("Window frame").InFrontOfCars(2).Layers(RowFront);
@@ -115,7 +115,7 @@ public static class CarServices
     private static Clickable AddHandScanner(this Stage room, float x, float y)
     {
         Piece post = room.Thing("Hand scanner", x, y).Shadow(50, 6);
-        Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().Unmeasured();
+        Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().IgnoredByFingers();
         Piece scanner = post.Put(HandScanner, -20, -180);
         post.Layers(HandScannerPost);
         Piece stand = post.Thing("Stand").TouchArea(-10, -120, width: 130, height: 240);
@@ -134,7 +134,7 @@ public static class CarServices
         screen.Put(Pictures.Garage.Screen, 0, SCREEN_Y);
         ActionSpriteAnimator issues = screen.AddFilm(secondsEach: 1.2f, _issues);
         issues.Transform.LocalXY = Board.Offset(0, SCREEN_Y);
-        Piece.Of(issues.GameObject).Glowing();
+        Piece.Wrap(issues.GameObject).Glowing();
         issues.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         issues.lastCommand = ActionBaseAnimator.LastCommand.Execute;
         service.screenIssuesAnimation = issues;

@@ -17,10 +17,10 @@ public static class FireEngines
     });
 
     /// <summary>Adds the fire engine to its station, with the firefighter in it. Add the station's door after it.</summary>
-    public static Piece StandsFireEngine(this Piece station, float x, float y)
+    public static Piece AddFireEngine(this Piece station, float x, float y)
     {
         Piece place = station.Thing(PLACE, x, y).Marked(PLACE);
-        Piece engine = Piece.Of(Called.MakeRoot(place.Transform));
+        Piece engine = Piece.Wrap(Called.MakeRoot(place.Transform));
         AddParts(engine).Person(Cast.Firefighter);
         engine.Transform.LocalPosition = Vector3.Zero;
         return engine;

@@ -9,8 +9,8 @@ public static class GarageCars
     /// <summary>How many kinds of damage a car can have: a flat tyre, a scratch, a hot engine, a broken lamp and a broken window.</summary>
     public const int ISSUE_COUNT = 5;
 
-    public const float GATE = 44.2f; // units: the x outside the gate from which a car drives in
-    public const float PLATFORM = 25; // units: the x at which a car stops
+    public const float GATE_X = 44.2f; // units: the x outside the gate from which a car drives in
+    public const float PLATFORM_X = 25; // units: the x at which a car stops
     public const float PIVOT_HEIGHT = 180; // pixels from a car's wheels up to its pivot
 
     // The garage finds the parts of a car by these.
@@ -58,7 +58,7 @@ public static class GarageCars
     private static void AddParts(Piece car, Design design)
     {
         car.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        car.Own<SortingGroup>().SetInteractiveSortingLayer();
+        car.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         Piece frame = car.Thing("Frame", 0, PIVOT_HEIGHT).Lit().Shadow(240, 11);
         Piece body = frame.Thing("Body").Layers(design.Back);
         GarageVehicleTask task = car.Add<GarageVehicleTask>();
@@ -73,16 +73,16 @@ public static class GarageCars
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.garageStreetBundleIds = [App.IDENTIFIER];
-        task.garageXStartPosition = GATE;
-        task.garageXGoToPosition = PLATFORM;
-        task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE, Street.FRONTS).X;
+        task.garageXStartPosition = GATE_X;
+        task.garageXGoToPosition = PLATFORM_X;
+        task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE_X, Street.FRONT_Y).X;
         task.AddDrive(
             frame, body, wheels: (WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39),
             horn: (Sounds.Vehicle.CarHorn, X: 196, Y: -60), engine: Sounds.Vehicle.CarEngine);
-        Piece.Of(task.frontWheel).FoundBy(Wheel);
-        Piece.Of(task.rearWheel).FoundBy(Wheel);
+        Piece.Wrap(task.frontWheel).FoundBy(Wheel);
+        Piece.Wrap(task.rearWheel).FoundBy(Wheel);
 
-        body.TakesPaint(paint, Piece.Of(door.GameObject));
+        body.TakesPaint(paint, Piece.Wrap(door.GameObject));
         body.AddIssues(car, frame, design);
     }
 
@@ -91,7 +91,7 @@ public static class GarageCars
     {
         ActionSpriteAnimator door = body.Put(frames[0]).TouchedBelowItsWindow().SwingsOpen(frames);
         ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.Gloss).Film(door.changeInterval, frames);
-        Piece.Of(door.GameObject).Pressed().Does(gloss.ExecuteRevert);
+        Piece.Wrap(door.GameObject).Pressed().Does(gloss.ExecuteRevert);
         return (door, gloss);
     }
 
@@ -178,7 +178,7 @@ public static class GarageCars
         car.ShowsWhenTold(marks);
     }
 
-    private static Piece AddMark(this Piece marks, Picture look, Vector2 at) => marks.Put(look, at.X, at.Y).Hidden().Unmeasured();
+    private static Piece AddMark(this Piece marks, Picture look, Vector2 at) => marks.Put(look, at.X, at.Y).Hidden().IgnoredByFingers();
 
     /// <summary>Lets a plug mend a mark: the pump's fits the tyre, and the charger's fits the engine.</summary>
     private static void MendedByPlug(this Piece body, string name, Vector2 at, SocketTag? plug, Piece mark, SoundAsset sound)
@@ -200,12 +200,12 @@ public static class GarageCars
     {
         foreach ((int i, Vector2 at) in places.Index())
         {
-            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(Dirt).Unmeasured();
+            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(Dirt).IgnoredByFingers();
             ActionSpriteTint washing = spot.Dye(WASH_SECONDS);
             washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
             washing.tint.executeValue = Color.Clear;
             body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);
-            scratch.When(scratch.Own<MonoBehaviourEvents>().onEnable).Does(washing.Revert);
+            scratch.When(scratch.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(washing.Revert);
         }
     }
 

@@ -39,7 +39,7 @@ internal static class HelicopterDesks
         Piece screen = desk.Thing("Screen", 3, LOWER_ROW_Y).Glowing();
         away.Hides(screen.Put(Flight1));
         ActionSpriteAnimator progress = screen.AddFilm(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6).Looping();
-        Piece.Of(progress.GameObject).Hidden();
+        Piece.Wrap(progress.GameObject).Hidden();
         panel.helicopterFlyingProgressDisplay = progress;
 
         panel.greenLight = desk.Thing("Lamp", 116, LOWER_ROW_Y).Glowing().Layers(LampStartOn).AddSecondLook(LampStartOff, LampStartOn);
@@ -51,7 +51,7 @@ internal static class HelicopterDesks
     public static Moment AddLever(this HelipadPanel panel, Piece desk)
     {
         Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, width: 120, height: 130).KeepsTheFinger();
-        Piece light = lever.Thing("Light").Glowing().Unmeasured();
+        Piece light = lever.Thing("Light").Glowing().IgnoredByFingers();
         light.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f).OfLight();
         panel.leverLightMask = Motions.Grow(light, factor: 1, seconds: 0.6f);
         var tooSmallToSee = new Vector3(0.01f, 0.01f, 1);

@@ -58,7 +58,7 @@ public static class Helipads
         var helicopter = new BigHelicopter(air.Thing("Helicopter").MovedTo(_restingPlace).AtDepth(padY + 10).BeyondLamps());
 
         // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
-        room.Ground.MakeRoom(Rect.FromCorners(landingPlace - new Vector2(3.3f, 0.06f), landingPlace + new Vector2(3.3f, 2)));
+        room.Ground.LeaveGap(Rect.FromCorners(landingPlace - new Vector2(3.3f, 0.06f), landingPlace + new Vector2(3.3f, 2)));
         return helicopter;
     }
 

@@ -12,7 +12,7 @@ public static class ShuttleBuses
     public static void AddShuttleBus(this Stage room, float x, string arrival)
     {
         Piece bus = room.Thing("Shuttle bus", x, CalledVehicles.ROAD_Y);
-        SortingGroup depth = bus.Own<SortingGroup>();
+        SortingGroup depth = bus.GetOrAdd<SortingGroup>();
         depth.SetInteractiveSortingLayer();
         depth.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
         Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack);

@@ -41,12 +41,12 @@ public static class Sleighs
     {
         root.Transform.LocalY = LANDED_Y;
         root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        SortingGroup depth = root.Own<SortingGroup>();
+        SortingGroup depth = root.GetOrAdd<SortingGroup>();
         depth.SetInteractiveSortingLayer();
 
         Piece sleigh = root.Thing("Sleigh").Lit();
         Piece team = sleigh.Joint("Team", 0, RUNNERS_Y);
-        team.Put(Pictures.Common.Shadow, 160, 2).Scaled(3.4f, 0.8f).Unmeasured();
+        team.Put(Pictures.Common.Shadow, 160, 2).Scaled(3.4f, 0.8f).IgnoredByFingers();
         Animator[] reindeer = [team.AddReindeer(520, 0, withScarf: true), team.AddReindeer(306, 0, withScarf: false)];
         team.Put(SleighReins, 160, -118);
         team.Put(SleighBack);

@@ -28,7 +28,7 @@ public static class SmallHelicopters
 
         // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
         Vector2 place = helicopter.Transform.LocalXY;
-        room.Ground.MakeRoom(Rect.FromCorners(place - new Vector2(2.3f, 0.06f), place + new Vector2(2.3f, 2)));
+        room.Ground.LeaveGap(Rect.FromCorners(place - new Vector2(2.3f, 0.06f), place + new Vector2(2.3f, 2)));
 
         body.TouchArea(40, -190, width: 380, height: 330).Layers(HelicopterBack);
         body.Seat(-38, -110);

@@ -28,7 +28,7 @@ public static class TrafficLights
         GameObject AddLamp(Picture dark, Picture lit, float lampY)
         {
             post.Put(dark, 0, lampY);
-            return post.Put(lit, 0, lampY).Glowing().Unmeasured().GameObject;
+            return post.Put(lit, 0, lampY).Glowing().IgnoredByFingers().GameObject;
         }
     }
 }

@@ -29,7 +29,7 @@ public static class BubbleChimneys
         Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
         Piece bubble = chimney.Thing("Launcher", 0, -92).Marked(LAUNCHER).Thing("Bubble").Marked(BUBBLE);
         bubble.Put(BubbleBack).TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
-        new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), [SocketTagValues.SHELF, .. Tags.Sitting]).Choosy()
+        new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), [SocketTagValues.SHELF, .. Tags.Sitting]).TakesByPivot()
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles).AroundItsMiddle();
         Piece glass = bubble.Put(BubbleFront);
         glass.Renderer.SortingOrder = 3;

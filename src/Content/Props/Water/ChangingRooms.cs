@@ -46,7 +46,7 @@ public static class ChangingRooms
         Moment press = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190);
         Moment pull = shower.TouchArea(10, -290, 110, 90).Pressed();
         Holder place = shower.Footing(26, -8).Sounding(Sounds.Water.Splash);
-        Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).Unmeasured(); // down to the tray
+        Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // down to the tray
         Switch running = shower.Switch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
         running.Lasts(6);
         press.TurnsOn(running);

@@ -20,7 +20,7 @@ public static class FishHooks
         /// <summary>It comes to a hook with that bait, and hangs there by its nose. It also lies in nets and buckets.</summary>
         public Toy Bites(Bait bait)
         {
-            fish.Root.Own<DataHolderString>().values = [bait.Name];
+            fish.Root.GetOrAdd<DataHolderString>().values = [bait.Name];
             var onHook = new SocketHandlerTagData(Bait.Hook).With(Effect.Rotation, HANGS).With(Effect.Offset, 0, -BELOW_THE_HOOK);
             var inBucket = new SocketHandlerTagData(Bucket).With(Effect.Rotation, STANDS).With(Effect.Offset, 0, LONGER_THAN_HIGH);
             return fish.Tagged(Net).Tagged(onHook, inBucket);
@@ -33,8 +33,8 @@ public static class FishHooks
         internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
         {
             Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag)
-                .WithoutPreview().Closed(); // only fish find it
-            place.Own<DataHolderString>().values = [bait];
+                .WithoutPreview().ClosedToFingers(); // only fish find it
+            place.GetOrAdd<DataHolderString>().values = [bait];
             FishHook hook = place.Add<FishHook>();
 
             TriggerEvents feeler = place.RoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);

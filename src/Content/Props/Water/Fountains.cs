@@ -13,8 +13,8 @@ public static class Fountains
     public static Holder AddFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.Stand("Fountain", x, y, shadow: 160).Layers(FountainBack).SnowCap(-80, 80, -176);
-        Piece water = fountain.Put(FountainWater1).Unmeasured();
-        Piece leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40).Unmeasured();
+        Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
+        Piece leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40).IgnoredByFingers();
         Switch running = fountain.Switch(isOn: true).Shows(water);
         water.Add<Animator>().Controller = _splashing;
         fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt)

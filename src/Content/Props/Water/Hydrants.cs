@@ -8,7 +8,7 @@ public static class Hydrants
     public static void AddHydrant(this Stage room, float x, float y)
     {
         Piece hydrant = room.Stand("Hydrant", x, y, shadow: 38);
-        Piece water = hydrant.Thing("Water").Unmeasured();
+        Piece water = hydrant.Thing("Water").IgnoredByFingers();
         water.Put(Pictures.Sky.PuddleLarge, 200, 22).Scaled(0.9f);
         water.Put(Pictures.Sky.Rainbow, 170, -40).Scaled(0.22f).Tinted(Color.White.WithAlpha(0.85f));
         Piece jet = water.Put(HydrantJet1, 36, -62);

@@ -12,7 +12,7 @@ public static class Octopuses
     public static void AddOctopus(this Stage room, float x, float y)
     {
         Piece octopus = room.Stand(OCTOPUS, x, y, shadow: 130);
-        Piece arms = octopus.Put(OctopusArms1).Unmeasured();
+        Piece arms = octopus.Put(OctopusArms1).IgnoredByFingers();
         octopus.Always().Flickers(arms, secondsEach: 0.14f, OctopusArms1, OctopusArms2, OctopusArms3, OctopusArms4);
         Piece body = octopus.Thing("Body").Marked(OCTOPUS).Layers(OctopusBody);
         body.Eats().Pressed().Wobbles().Flashes(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)

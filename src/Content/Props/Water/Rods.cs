@@ -25,7 +25,7 @@ public static class Rods
     /// <summary>Whoever is in it, or sits on it, can fish with a long rod.</summary>
     public static Piece FishingPlace(this Piece piece)
     {
-        piece.Own<DataHolderKeyTag>().values = [_places.Value];
+        piece.GetOrAdd<DataHolderKeyTag>().values = [_places.Value];
         return piece;
     }
 
@@ -68,7 +68,7 @@ public static class Rods
         var rod = new Toy(name, Stuff.Wood, it =>
         {
             it.Put(look);
-            Piece tip = it.Thing("Tip", tipX, tipY).Unmeasured();
+            Piece tip = it.Thing("Tip", tipX, tipY).IgnoredByFingers();
             FishingLine line = tip.Add<FishingLine>();
             line.cord = tip.Put(RodLine).Scaled(1, Board.Units(LINE_IS_SHORT)).Transform;
             end = tip.Thing("End", 0, LINE_IS_SHORT).Layers(RodHook);
@@ -88,7 +88,7 @@ public static class Rods
         rod.When(reel.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Tap.Spin);
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
         rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);
-        rod.Root.Own<DataHolderKeyTag>().values = [kind!];
+        rod.Root.GetOrAdd<DataHolderKeyTag>().values = [kind!];
         return rod;
     }
 }

@@ -67,6 +67,6 @@ public static class SeaLife
         {
             Toy thing = make();
             thing.Root.Add<DataHolderInt>().values = [kind];
-            return thing.Passing();
+            return thing.VanishesLater();
         });
 }

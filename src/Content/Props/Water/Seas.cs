@@ -80,7 +80,7 @@ public static class Seas
     private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middle, float height)
     {
         Piece point = sea.Thing(name, (left + right) / 2, middle);
-        Holder water = new Holder(point, Board.Box(0, 0, right - left, height), tag).For(SocketBase.UNLIMITED).WithoutPreview();
+        Holder water = new Holder(point, Board.Box(0, 0, right - left, height), tag).Capacity(SocketBase.UNLIMITED).WithoutPreview();
         water.Snapping(Snap.InsideCollider, Snap.InsideCollider);
         water.Socket.receiveData.snapDuration = GLIDES_FOR;
         water.Socket.receiveData.easeCurve = AnimationCurve.EaseInOut();

@@ -24,7 +24,7 @@ public static class SunkenTreasures
         Piece chest = room.Stand(name, x, y);
         Piece shut = chest.Put(closed);
         Piece open = chest.Thing("Open").Layers(back);
-        Holder inside = open.Container(0, bottom, width).For(4);
+        Holder inside = open.Container(0, bottom, width).Capacity(4);
         Piece lid = open.Put(front);
         Switch opened = chest.Switch().FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Bubbles, 0, -60).Puffs(Puff.Sparkles, 0, -50);

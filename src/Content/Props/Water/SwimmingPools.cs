@@ -31,14 +31,14 @@ public static class SwimmingPools
 
     private static readonly Asset<SocketTag> _afloat = SocketTagValues.DefineTag("AFLOAT");
     private static readonly Asset<GameObject> _holder =
-        new("Pool/Holder", () => Piece.Of(new GameObject("Floating")).Swims().GameObject);
+        new("Pool/Holder", () => Piece.Wrap(new GameObject("Floating")).Swims().GameObject);
 
     public static SwimmingPool AddSwimmingPool(this Stage room, float x, float y)
     {
         Piece pool = room.Stand("Swimming pool", x, y);
         const float OUTSIDE = SIDE + RIM;
-        room.Ground.MakeRoom(
-            Rect.FromCorners(room.Local(x - OUTSIDE, Board.HEIGHT), room.Local(x + OUTSIDE, Board.FLOOR_LINE)));
+        room.Ground.LeaveGap(
+            Rect.FromCorners(room.Local(x - OUTSIDE, Board.HEIGHT), room.Local(x + OUTSIDE, Board.FLOOR_Y)));
         pool.Put(PoolBack).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         pool.Put(PoolLadder, 432);
         pool.AddFin();
@@ -63,8 +63,8 @@ public static class SwimmingPools
     /// <summary>Makes a holder of it that swims with what it holds.</summary>
     internal static Holder Swims(this Piece point)
     {
-        point.Own<SortingGroup>(); // first, since the holder's zone looks for it as it is made
-        Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER, Board.FINGER), _afloat, SocketTagValues.SHELF,
+        point.GetOrAdd<SortingGroup>(); // first, since the holder's zone looks for it as it is made
+        Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER_SIZE, Board.FINGER_SIZE), _afloat, SocketTagValues.SHELF,
             SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
         holder.Socket.receiveData.snapDuration = 0;
         holder.Bathes().Received.After(REACHES_THE_WATER).Splashes(point);
@@ -90,7 +90,7 @@ public static class SwimmingPools
     {
         Piece before = at.Thing("Before what floats");
         Piece splash = before.Thing("Splash", 0, -6).Scaled(1.5f);
-        SortingGroup group = before.Own<SortingGroup>();
+        SortingGroup group = before.GetOrAdd<SortingGroup>();
         group.SetInteractiveSortingLayer();
         group.SortingOrder = 1; // the only thing in the holder has 0
         ActionSpriteAnimator film = splash.AddFilm(SPLASH / 3, Splash1, Splash2, Splash3);

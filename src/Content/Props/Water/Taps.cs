@@ -32,7 +32,7 @@ public static class Taps
         /// <summary>Adds a place below a tap, by its foot, where one vessel stands to be filled.</summary>
         public Holder UnderTap(float x, float y, float width) =>
             new Holder(furniture.Thing("Under the tap", x, y), Board.Box(0, -20, width, 90), SocketTagValues.CONTAINER_GLASS)
-                .ByTheFoot().Choosy().Sounding(Sounds.Water.Splash);
+                .ByTheFoot().TakesByPivot().Sounding(Sounds.Water.Splash);
 
         /// <summary>Makes a basin of it, whose tap fills what stands below, and then the basin. Cups can be emptied into it.</summary>
         /// <param name="bowl">What shows how full the basin is.</param>
@@ -56,7 +56,7 @@ public static class Taps
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
             // What is poured in runs off.
-            Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).Choosy();
+            Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).TakesByPivot();
             furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, 0.4f);
 
             Switch running = furniture.Switch();

@@ -16,10 +16,10 @@ public static class DumbWaiters
 
     public static void AddDumbWaiter(this Stage room, float x)
     {
-        Piece lift = room.Thing("Dumb waiter", x, Board.FLOOR_LINE).Layers(DumbWaiterShaft);
+        Piece lift = room.Thing("Dumb waiter", x, Board.FLOOR_Y).Layers(DumbWaiterShaft);
         Piece cabin = lift.Thing("Cabin", 0, LOWER_HATCH);
         cabin.Put(DumbWaiterRope, 0, -140).Scaled(1, 3);
-        Holder inside = cabin.Layers(DumbWaiterCabinBack).Container(0, -9, width: 116).For(3);
+        Holder inside = cabin.Layers(DumbWaiterCabinBack).Container(0, -9, width: 116).Capacity(3);
         inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
         inside.Toy(CuddlyToys.TeddyBear).OfKind(_passengers);
         inside.HidingPlace(0, 0).ForBabies();

@@ -54,7 +54,7 @@ public static class Escalators
 
     private static void Carries(this Piece escalator, Holder end, Asset<GameObject> step, Piece riders, Switch running, string way)
     {
-        end.Taking(Riders).ByTheFoot().Choosy();
+        end.Taking(Riders).ByTheFoot().TakesByPivot();
         end.Received.TurnsOn(running);
         Escalator stairs = escalator.Add<Escalator>();
         stairs.mainSocket = end.Socket;
@@ -68,7 +68,7 @@ public static class Escalators
 
     private static GameObject NewStep(string name, Vector2 way)
     {
-        Piece step = Piece.Of(new GameObject(name));
+        Piece step = Piece.Wrap(new GameObject(name));
         step.Add<SortingGroup>();
         step.Put(EscalatorStep);
         new Holder(step, new Rect(), Riders).ByTheFoot();

@@ -20,7 +20,7 @@ public static class GameBooks
         ActionSpriteAnimator small = book.AddFilm(SECONDS_A_PICTURE, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
 
         Piece big = room.Thing("Open book", x, 384).Glowing();
-        SortingGroup depth = big.Own<SortingGroup>();
+        SortingGroup depth = big.GetOrAdd<SortingGroup>();
         depth.SortingLayerId = SortingLayers.INTERACTIVE;
         depth.SortingOrder = IN_FRONT;
         BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();

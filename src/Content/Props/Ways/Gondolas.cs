@@ -27,7 +27,7 @@ public static class Gondolas
         Piece station = room.Stand("Gondola station", x, y, shadow: 260).Layers(GondolaStationBack);
         station.LampInside(-300, size: 1.2f);
         Piece wheel = station.Put(GondolaWheel, -190, -470);
-        station.Put(GondolaRope, 0, -470).Unmeasured();
+        station.Put(GondolaRope, 0, -470).IgnoredByFingers();
 
         Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(GondolaInside, 0, 330);
         cabin.Put(GondolaFront);

@@ -86,7 +86,7 @@ public static class Lifts
         places.Add<SocketAutoDiscarder>().sockets = [.. behind.Concat(before).Select(place => place.Socket)];
 
         Holder Place(string name, float x, float y, params SocketTag?[] tags) =>
-            new Holder(places.Thing(name, x, y), cabin, tags).ByTheFoot().Choosy();
+            new Holder(places.Thing(name, x, y), cabin, tags).ByTheFoot().TakesByPivot();
     }
 
     private static void AddDisplay(this Piece lift, Elevator elevator, LiftFloor floor)

@@ -75,7 +75,7 @@ public static class RopeLifts
         Piece shaft = tower.Joint("Shaft", x + END, y + PULLEY).Scaled(BASKET_SHRINKS);
         Piece basket = shaft.Thing("Basket").Scaled(1 / BASKET_SHRINKS).Layers(WinchBasketBack);
         float foot = Board.Pixels(-WinchBasketFront.DrawnArea.Min.Y); // what is let go over the front falls into it, not into the sea
-        Holder inside = basket.Container(0, BASKET_BOTTOM, width: 104, below: foot - BASKET_BOTTOM).For(4);
+        Holder inside = basket.Container(0, BASKET_BOTTOM, width: 104, below: foot - BASKET_BOTTOM).Capacity(4);
         basket.Put(WinchBasketFront);
         basket.Transform.LocalY = STARTS_AT;
         rope.Scaled(1, 1.1f * -STARTS_AT * BASKET_SHRINKS);

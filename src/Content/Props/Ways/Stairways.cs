@@ -9,11 +9,11 @@ public static class Stairways
     private const float ARROW_DOWN = 410;
 
     public static Doorway Up(PlaceDefinition to, float x, Picture back, Picture front) =>
-        new(to, x, Board.FLOOR_LINE, stairs => stairs.Layers(back, front)) { ArrowHeight = ARROW_UP, ArrowTurn = -90 };
+        new(to, x, Board.FLOOR_Y, stairs => stairs.Layers(back, front)) { ArrowHeight = ARROW_UP, ArrowTurn = -90 };
 
     /// <summary>They lead down through the floor.</summary>
     public static Doorway Down(PlaceDefinition to, float x, Picture back, Picture front) =>
-        new(to, x, Board.FLOOR_LINE + DEPTH, stairs => stairs.Layers(back, front))
+        new(to, x, Board.FLOOR_Y + DEPTH, stairs => stairs.Layers(back, front))
         {
             Raised = DEPTH,
             Shadow = Board.Pixels(front.DrawnArea.Width / 2) + 6,

@@ -14,7 +14,7 @@ public static class TownMaps
     /// <summary>Adds a sign that a game is to come; a tap tells which. The map's windows must know it.</summary>
     public static Piece AddSignOfGameToCome(this Piece scenery, string identifier, float x, float y)
     {
-        Piece sign = scenery.Thing("Sign of a game to come", x, y).AtDepth(Street.FRONTS + 2);
+        Piece sign = scenery.Thing("Sign of a game to come", x, y).AtDepth(Street.FRONT_Y + 2);
         Piece hanging = sign.Thing("Yet to come").Layers(SignSoon);
         hanging.Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Wood);
         sign.LeadsTo(identifier, hanging, sign.Thing("Not installed"));

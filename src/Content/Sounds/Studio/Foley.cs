@@ -47,8 +47,8 @@ internal static class Foley
         t.Noise(seconds, pitch, level, Envelope.Swell, sharpness: 1.5);
 
     /// <summary>A run of small bells up the five-note scale, in which nothing can clash.</summary>
-    public static Tape Twinkle(this Tape t, int count, double every, double lowest, double level = 1) =>
-        t.Repeat(count, every, step => t.Strike(Resonator.Tine, lowest * _pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
+    public static Tape Twinkle(this Tape t, int count, double interval, double lowest, double level = 1) =>
+        t.Repeat(count, interval, step => t.Strike(Resonator.Tine, lowest * _pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
 
     /// <summary>A parrot's word, or what it takes for one.</summary>
     public static Tape Squawk(this Tape t, string sounds, double seconds, Contour melody) =>

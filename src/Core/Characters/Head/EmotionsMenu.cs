@@ -102,7 +102,7 @@ internal sealed class EmotionsMenu
 
         float eye = Camera.Main!.Transform.X;
         float half = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
-        (float left, float right) = room.EndsAround(eye);
+        (float left, float right) = room.FindEndsAround(eye);
         float target = Math.Clamp(eye + step, MathF.Min(left + half, eye), MathF.Max(right - half, eye));
         if (target != eye) rooms.GameCameraController.TweenCamera(target, sendEvents: false, VIEW_SLIDES_FOR);
         return target - eye;

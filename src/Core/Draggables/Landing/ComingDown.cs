@@ -24,8 +24,8 @@ internal static class ComingDown
     /// <returns>Whether they have moved.</returns>
     public static bool ShowEyes(this Draggable body, float ground)
     {
-        if (body.GetComponent<CharacterController>()?.Face is not { Bounds: var eyes }) return false;
-        Vector2[] arrows = [.. Scenes.FindComponents<RoomNavigatorWithPosition>().Select(door => door.ArrowAt)];
+        if (body.GetComponent<CharacterController>()?.Eyes is not { Bounds: var eyes }) return false;
+        Vector2[] arrows = [.. Scenes.FindComponents<RoomNavigatorWithPosition>().Select(door => door.ArrowPosition)];
         return body.StepToWhere(ground, suits: way => !Array.Exists(arrows, arrow => IsBeforeEyes(arrow, way)));
 
         bool IsBeforeEyes(Vector2 arrow, Vector2 way) =>
@@ -129,7 +129,7 @@ internal static class ComingDown
         bool isBehind = other.Ground < ground;
         Draggable front = isBehind ? other : body;
         Draggable back = isBehind ? body : other;
-        if (back.GetComponent<CharacterController>()?.WholeFace is not { } face) return 0;
+        if (back.GetComponent<CharacterController>()?.Face is not { } face) return 0;
 
         // If the one in front moves, it is as if the face moved the other way.
         Vector2 middle = face.Center.XY() + (isBehind ? way : -way);
@@ -161,7 +161,7 @@ internal static class ComingDown
         .Select(other => OutOfReach.PartToShow(other).Center.X);
 
     private static IEnumerable<float> FindArrows(float ground, float head) => Scenes.FindComponents<RoomNavigator>()
-        .Select(door => door.ArrowAt).Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);
+        .Select(door => door.ArrowPosition).Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);
 
     /// <summary>
     /// Finds the floor on which a thing would land at <paramref name="x"/>, or none if it would be partly out of view there.

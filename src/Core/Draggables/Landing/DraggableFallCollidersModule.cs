@@ -239,7 +239,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         foreach (CharacterController person in CharacterController.Present)
         {
             if (!person.state.IsLying() || OutOfReach.WholeOf(person) != OutOfReach.WholeOf(surface)) continue;
-            if (person.Face is not { Bounds: var eyes } || person.socketData.mouth.OrNone() is not { Transform.X: var mouth }) continue;
+            if (person.Eyes is not { Bounds: var eyes } || person.socketData.mouth.OrNone() is not { Transform.X: var mouth }) continue;
             float faceStart = MathF.Min(eyes.Min.X, mouth);
             float faceEnd = MathF.Max(eyes.Max.X, mouth);
             if (box.Min.X + aside <= faceEnd && faceStart <= box.Max.X + aside) return true;

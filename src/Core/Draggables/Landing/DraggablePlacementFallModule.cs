@@ -26,7 +26,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private const float FORCE_PER_UNIT = 250; // for each unit that a flick moves in a frame
     private const float MAX_FORCE = 500;
     private const float FLOOR_SEARCH = 10; // units down
-    private const float FLAT = ColliderFitting.SMALLEST + 0.01f; // units; the touch area of a flat thing is as high as a finger
+    private const float FLAT = ColliderFitting.SMALLEST_SIZE + 0.01f; // units; the touch area of a flat thing is as high as a finger
     private const float JUST_BEFORE = 0.02f; // units
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();

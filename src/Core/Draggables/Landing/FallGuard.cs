@@ -60,7 +60,7 @@ internal static class FallGuard
             }
             if (item.GetCurrentRoom is not { } room) yield break;
 
-            if (!IsFarOutside(room, start.X)) BounceOffEnds(body, room.EndsAround(start.X));
+            if (!IsFarOutside(room, start.X)) BounceOffEnds(body, room.FindEndsAround(start.X));
             bool isInAbyss = item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS && !room.Shows(item.Transform.PositionXY);
             if (isInAbyss)
             {
@@ -92,9 +92,9 @@ internal static class FallGuard
     /// <param name="atMost">What is further outside stays there.</param>
     private static float WayBetween(float roomStart, float roomEnd, float thingStart, float thingEnd, float atMost)
     {
-        float forwards = roomStart + ColliderFitting.SMALLEST - thingEnd;
+        float forwards = roomStart + ColliderFitting.SMALLEST_SIZE - thingEnd;
         if (forwards > 0 && forwards < atMost) return forwards;
-        float backwards = thingStart - (roomEnd - ColliderFitting.SMALLEST);
+        float backwards = thingStart - (roomEnd - ColliderFitting.SMALLEST_SIZE);
         return backwards > 0 && backwards < atMost ? -backwards : 0;
     }
 

@@ -15,7 +15,7 @@ internal sealed class Foreground(Draggable thing)
     /// <summary>Whether scenery would hide the face if its owner stood at <paramref name="x"/> on that ground. Toys have no face.</summary>
     public bool HidesFace(float x, PlacementCollider ground)
     {
-        if (thing.GetComponent<CharacterController>()?.WholeFace is not { } face) return false;
+        if (thing.GetComponent<CharacterController>()?.Face is not { } face) return false;
         face.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.GetLowestPoint, 0);
         Vector2[] spots = FindSpotsOn(face);
         return Pictures.Exists(picture =>

@@ -84,14 +84,14 @@ internal static class HandFinder
     public static bool IsMeantForOthersThan(this Draggable thing, Socket place)
     {
         if (!thing.IsDropped || thing.MeantFor.OrNone() is not { } meant) return false;
-        if (meant is not Draggable body) return thing.IsOnlyNear(place) && !place.IsChildOf(meant);
-        return place.GetComponentAbove<Draggable>() != body && (thing.IsOnlyNear(place) || body.SitsBefore(place));
+        if (meant is not Draggable body) return thing.OnlyBrushes(place) && !place.IsChildOf(meant);
+        return place.GetComponentAbove<Draggable>() != body && (thing.OnlyBrushes(place) || body.SitsBefore(place));
     }
 
     /// <summary>
     /// Whether a place is a hand, which reaches out for all that passes, or a part of a body that the thing just brushes.
     /// </summary>
-    public static bool IsOnlyNear(this Draggable thing, Socket place)
+    public static bool OnlyBrushes(this Draggable thing, Socket place)
     {
         if (place.HasTag(SocketTagValues.Hands)) return true;
         return place.HasTag(SocketTagValues.OnBodies) && place.zone.OrNone()?.zoneCollider.Contains(thing.Middle) != true;

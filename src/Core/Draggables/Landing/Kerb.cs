@@ -9,7 +9,7 @@ namespace Framework.Core;
 internal static class Kerb
 {
     /// <summary>The height of the middle of the pavement, in units.</summary>
-    public const float PAVEMENT = 1.34f;
+    public const float PAVEMENT_Y = 1.34f;
 
     private const float ROAD_TOP = 0.84f; // units: whose feet are lower stands on the road
     private const float GAP = 3; // units between two vehicles
@@ -56,7 +56,7 @@ internal static class Kerb
             if (person.Transform.X < from || person.Transform.X > to) continue;
             if (person.GetComponent<Draggable>() is not { Surface: not null } body) continue; // who sits or is carried is not in the way
             if (body.GetLowestPoint < ROAD_TOP || body.IsBehind(vehicle))
-                body.StepBack(PAVEMENT, obstacle: (stop.X + left, stop.X + right));
+                body.StepBack(PAVEMENT_Y, obstacle: (stop.X + left, stop.X + right));
         }
         vehicle.Transform.PositionXY = start;
     }

@@ -53,7 +53,7 @@ internal static class OutOfReach
 
     /// <summary>Finds the part of a thing that has to be seen. Of a person that is the face, and not only the legs.</summary>
     public static Bounds PartToShow(Draggable thing) =>
-        thing.GetComponent<CharacterController>()?.Face?.Bounds ?? thing.draggableCollider.Bounds;
+        thing.GetComponent<CharacterController>()?.Eyes?.Bounds ?? thing.draggableCollider.Bounds;
 
     /// <summary>
     /// Finds the whole piece of furniture to which a part belongs, which is drawn as one. Of a floor, that is a single strip.

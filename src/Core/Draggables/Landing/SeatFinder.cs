@@ -84,7 +84,7 @@ internal static class SeatFinder
     /// driven off. Only people are put down, for there are seats for them. A sleeper holds nothing.
     /// </summary>
     /// <returns>Whether the hand still holds something.</returns>
-    public static bool KeepsAtHand(Socket hand, Socket seat)
+    public static bool PassToOtherHand(Socket hand, Socket seat)
     {
         if (Furniture.IsForLying(seat) || hand.GetComponentAbove<CharacterBase>() is not { } owner) return false;
         foreach (DraggableSocketHandler held in hand.Elements.OfType<DraggableSocketHandler>().ToArray())

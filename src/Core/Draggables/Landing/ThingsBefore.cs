@@ -74,7 +74,7 @@ internal sealed class ThingsBefore
     private List<Cover> FindCovers(Bounds start)
     {
         Vector2 middle = start.Center.XY() + _way with { Y = _way.Y / 2 };
-        Vector2 size = start.Size.XY() + new Vector2(2 * Sight.HAIR);
+        Vector2 size = start.Size.XY() + new Vector2(2 * Sight.HAIR_REACH);
         Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(
             middle, size + new Vector2(0, MathF.Abs(_way.Y)), 0, _input.raycastLayerMask).Colliders;
         List<Cover> covers = [];

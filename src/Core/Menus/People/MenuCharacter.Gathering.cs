@@ -135,7 +135,7 @@ public partial class MenuCharacter
     // Somebody who was in the arms of a person that the child has taken stays in the files too.
     private void GiveBack(GameObject borrowed)
     {
-        if (_roomManager.CurrentRoom is { } room) room.RoomSaver.LeaveToFiles(borrowed);
+        if (_roomManager.CurrentRoom is { } room) room.RoomSaver.DestroyButKeepFile(borrowed);
         else DestroyNow(borrowed);
     }
 }

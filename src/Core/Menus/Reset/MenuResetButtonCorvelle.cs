@@ -3,7 +3,7 @@ namespace Framework.UI;
 /// <summary>The arrow button of the sea: it fills with water while it is held.</summary>
 public class MenuResetButtonCorvelle : MenuResetButton
 {
-    public const float LOW_WATER = -57;
+    public const float LOW_WATER_Y = -57;
 
     public Transform water = null!;
 
@@ -16,7 +16,7 @@ public class MenuResetButtonCorvelle : MenuResetButton
     public override void EndPress(float progress)
     {
         base.EndPress(progress);
-        water.TweenLocalPosition(Vector3.UnitY * LOW_WATER, SPRINGS_BACK_IN).Eased(Ease.OutBounce);
+        water.TweenLocalPosition(Vector3.UnitY * LOW_WATER_Y, SPRINGS_BACK_IN).Eased(Ease.OutBounce);
     }
 
     public override void KillTweens()

@@ -8,7 +8,7 @@ public partial class DailyGiftManager : ManagerBase
     public const string KEY_GIFT_TIMER = "dailygifttimer";
     public const string KEY_GIFT_INDEX = "dailygiftindex";
 
-    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAYS - 1;
+    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAY_COUNT - 1;
     private const int NO_GIFT_YET = SaveManager.NO_GIFT_YET;
     private const float TWEEN_CAMERA_DURATION = 0.2f; // seconds
 

@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>The seven daily gifts, and when and where they are offered.</summary>
 public class DailyGiftManagerData : DataAsset
 {
-    public const int DAYS = 7;
+    public const int DAY_COUNT = 7;
 
     public string bundleId = ""; // of the app that gives them
     public DailyGiftMenu? menuPrefab;
@@ -53,5 +53,5 @@ public class DailyGiftManagerData : DataAsset
     public int GetDailyGiftIndex(DailyGiftBase gift) =>
         Array.FindIndex(dailyGifts, record => record?.reference?.GameObject == gift.GameObject);
 
-    private Gift? RecordOf(int dayIndex) => dailyGifts[Math.Clamp(dayIndex, 0, DAYS - 1)];
+    private Gift? RecordOf(int dayIndex) => dailyGifts[Math.Clamp(dayIndex, 0, DAY_COUNT - 1)];
 }

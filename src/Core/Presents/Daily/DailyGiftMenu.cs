@@ -102,7 +102,7 @@ public partial class DailyGiftMenu : Behaviour
 
     private void ReadIcons()
     {
-        _icons = [.. giftParent.Children.Take(DailyGiftManagerData.DAYS).Select(day => new Icon(day))];
+        _icons = [.. giftParent.Children.Take(DailyGiftManagerData.DAY_COUNT).Select(day => new Icon(day))];
         foreach (Icon icon in _icons) icon.Shine.GameObject.IsActiveSelf = false;
 
         Icon first = _icons[0];

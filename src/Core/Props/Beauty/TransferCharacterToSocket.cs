@@ -41,7 +41,7 @@ public class TransferCharacterToSocket : Behaviour
         // The others stay where they live: kept here, they would be missing from the strip and from their own rooms.
         foreach (CharacterController baby in babies)
         {
-            if (baby != chosen) room.RoomSaver.LeaveToFiles(baby.GameObject);
+            if (baby != chosen) room.RoomSaver.DestroyButKeepFile(baby.GameObject);
         }
         if (babies.Count > 0) rooms.CleanInstancesCache();
         return chosen is not null && AddToSocket(chosen, room);

@@ -4,8 +4,8 @@ namespace Framework.Custom;
 public class CorvelleFirstSeeSaw : Prop
 {
     // Local heights of an arm.
-    public const float RAISED = 0.6f;
-    public const float LOWERED = 0.3f;
+    public const float RAISED_Y = 0.6f;
+    public const float LOWERED_Y = 0.3f;
 
     private const float SWING_SECONDS = 0.7f;
     private const float SETTLE_SECONDS = 0.5f;
@@ -17,8 +17,8 @@ public class CorvelleFirstSeeSaw : Prop
     public Transform rightArm = null!;
     public Transform? plank; // a picture that tilts on its pivot with the arms
     // Where the next swing goes.
-    public float moveArmsLeft = LOWERED;
-    public float moveArmsRight = RAISED;
+    public float moveArmsLeft = LOWERED_Y;
+    public float moveArmsRight = RAISED_Y;
     public Ease easeType;
     public AudioClip? loopSound;
 
@@ -61,11 +61,11 @@ public class CorvelleFirstSeeSaw : Prop
             return;
         }
         StopSwinging();
-        leftArm.TweenLocalY(RAISED, SETTLE_SECONDS);
-        rightArm.TweenLocalY(RAISED, SETTLE_SECONDS);
+        leftArm.TweenLocalY(RAISED_Y, SETTLE_SECONDS);
+        rightArm.TweenLocalY(RAISED_Y, SETTLE_SECONDS);
     }
 
-    private static float RestingHeight(Socket seat) => seat.Count > 0 ? LOWERED : RAISED;
+    private static float RestingHeight(Socket seat) => seat.Count > 0 ? LOWERED_Y : RAISED_Y;
 
     // Counted anew each time: one who is snatched away while still gliding in leaves without having arrived.
     private int CountChildren() => childsCount = Math.Sign(leftSocket.Count) + Math.Sign(rightSocket.Count);
@@ -73,7 +73,7 @@ public class CorvelleFirstSeeSaw : Prop
     private void SitDown(Transform arm, float nextHeight)
     {
         if (Maths.Approximately(nextHeight, arm.LocalY)) SwapHeights(); // so that the first swing is one
-        if (CountChildren() < 2) arm.TweenLocalY(LOWERED, SETTLE_SECONDS);
+        if (CountChildren() < 2) arm.TweenLocalY(LOWERED_Y, SETTLE_SECONDS);
         else StartSwinging();
     }
 

@@ -6,7 +6,7 @@ namespace Framework.Custom;
 public class CorvelleFirstCounter : Prop
 {
     /// <summary>The <see cref="index"/> of an open one.</summary>
-    public const int OPEN = 4;
+    public const int OPEN_INDEX = 4;
 
     private const int KNOCKS = 3;
     private const float DOOR_SECONDS = 1;
@@ -34,7 +34,7 @@ public class CorvelleFirstCounter : Prop
 
     private void Knock()
     {
-        if (index == OPEN)
+        if (index == OPEN_INDEX)
         {
             index = 0;
             actionModule.Revert(door, DOOR_SECONDS, 0);
@@ -42,7 +42,7 @@ public class CorvelleFirstCounter : Prop
         }
         else if (++index >= KNOCKS)
         {
-            index = OPEN;
+            index = OPEN_INDEX;
             SoundManager.GetSoundManager()?.Play(openSound);
             actionModule.Execute(door, DOOR_SECONDS, 0);
             StartRoutine(BlinkEyes());

@@ -19,7 +19,7 @@ public abstract class NavigatorBase : Behaviour
     private Transform? _circleTransform; // the first child
     private Transform? _arrowTransform; // the circle's first child
 
-    internal Vector2 ArrowAt => (_arrowTransform.OrNone() ?? Transform).PositionXY;
+    internal Vector2 ArrowPosition => (_arrowTransform.OrNone() ?? Transform).PositionXY;
 
     protected override void WhenCreated()
     {

@@ -55,7 +55,7 @@ public partial class RoomNavigator
     protected virtual bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
         clickable == null || clickable.clickableCollider.Contains(finger);
 
-    protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowAt) < ARROW_RADIUS;
+    protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowPosition) < ARROW_RADIUS;
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {

@@ -17,7 +17,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     public override void Navigate()
     {
         overrideRoomStartLocation = true;
-        if (goToRoom != null) startLocation = goToRoom.StartAt(startLocationXPosition);
+        if (goToRoom != null) startLocation = goToRoom.ToStartLocation(startLocationXPosition);
         base.Navigate();
     }
 

@@ -58,7 +58,7 @@ internal sealed class PauseAndResume(
     {
         Guarded.Call(() => roomManager.ShowLoadingScreen(), roomManager);
         roomManager.PrepareToSave(room);
-        if (Camera.Main is { } camera) roomManager.LastLocationPercentage = room.StartAt(camera.Transform.X);
+        if (Camera.Main is { } camera) roomManager.LastLocationPercentage = room.ToStartLocation(camera.Transform.X);
         Guarded.Call(() => roomManager.SaveRoom(room), room);
     }
 

@@ -259,7 +259,7 @@ public partial class RoomManager : ManagerBase
     {
         _inputManager?.DropAllInputs();
         if (FindRoom(type) is not { } room) return;
-        float startLocation = x is null ? DEFAULT_LOCATION : room.StartAt(x.Value);
+        float startLocation = x is null ? DEFAULT_LOCATION : room.ToStartLocation(x.Value);
         SaveUnloadAndGoToRoom(room, startLocation);
     }
 

@@ -96,7 +96,7 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>Destroys an object here that is kept in a file, so that it can be loaded again.</summary>
-    public void LeaveToFiles(GameObject leaving)
+    public void DestroyButKeepFile(GameObject leaving)
     {
         if (leaving == null) return;
         foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) data.Forget(leaving);

@@ -82,7 +82,7 @@ public sealed partial class RoomSaver
         {
             foreach (int identifier in leaving)
             {
-                if (objectsToRestore.Remove(identifier, out GameObject? gone)) LeaveToFiles(gone);
+                if (objectsToRestore.Remove(identifier, out GameObject? gone)) DestroyButKeepFile(gone);
             }
         });
     }
@@ -124,7 +124,7 @@ public sealed partial class RoomSaver
             },
             whenDone: () =>
             {
-                foreach (GameObject traveller in travellers) LeaveToFiles(traveller);
+                foreach (GameObject traveller in travellers) DestroyButKeepFile(traveller);
             });
     }
 

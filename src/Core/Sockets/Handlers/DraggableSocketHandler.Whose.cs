@@ -53,7 +53,7 @@ public sealed partial class DraggableSocketHandler
         if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
         if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
 
-        return isOverRival && Item.IsOnlyNear(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
+        return isOverRival && Item.OnlyBrushes(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
     }
 
     /// <summary>

@@ -182,7 +182,7 @@ public class DraggableSlideOnCollider : Behaviour
         if (currentPlacement != null && !IsOver(currentPlacement)) return true;
 
         // A floor reaches beyond the ends of the room, but no finger could get the car back from there.
-        return draggable?.GetCurrentRoom?.EndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
+        return draggable?.GetCurrentRoom?.FindEndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
     }
 
     // A floor may consist of several colliders, with furniture between them.

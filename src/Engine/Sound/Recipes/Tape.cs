@@ -37,9 +37,9 @@ public sealed partial class Tape
     public double Between(double least, double most) => double.Lerp(least, most, _chance.NextDouble());
 
     /// <summary>Records something several times at even steps; it is told which turn it is.</summary>
-    public Tape Repeat(int count, double every, Action<int> record)
+    public Tape Repeat(int count, double interval, Action<int> record)
     {
-        for (var turn = 0; turn < count; turn++) Nested(turn * every, () => record(turn));
+        for (var turn = 0; turn < count; turn++) Nested(turn * interval, () => record(turn));
         return this;
     }
 

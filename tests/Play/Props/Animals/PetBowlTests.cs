@@ -12,7 +12,7 @@ public class PetBowlTests() : PropTest(Bench)
         room.AddPetBowl(683, 700);
         room.Toy(PetBowls.Bone, 300, 720);
         room.Toy(Meats.Fish, 200, 720);
-        room.Toy(Meats.Steak, 420, 720).Root.Own<FoodItem>().isBurned = true;
+        room.Toy(Meats.Steak, 420, 720).Root.GetOrAdd<FoodItem>().isBurned = true;
         room.Toy(Icons.Bucket, Stuff.Metal, 1000, 720, height: 50);
         room.Person(Cast.Bo, 1200, 740);
         room.Toy(Kettles.Kettle, 1100, 730).Holds(Drinks.Water, level: 1);

@@ -111,7 +111,7 @@ public class FairRideTests : PropTest
     [Fact]
     public void A_puppet_speaks_at_a_tap_and_then_listens()
     {
-        Furnish(room => room.AddPuppetTheatre(600, 620).Puppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, 0));
+        Furnish(room => room.AddPuppetTheatre(600, 620).AddPuppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, 0));
         Tap(Toy("puppet-king-1"));
         Assert.Equal((false, true), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
         Pass(1.5f);

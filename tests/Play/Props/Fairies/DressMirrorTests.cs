@@ -16,7 +16,7 @@ public class DressMirrorTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddDressMirror(600, 604).Fairy();
+        room.AddDressMirror(600, 604).AddFairy();
         room.Person(Cast.Mum, 1000, 700);
     }
 

@@ -13,7 +13,7 @@ public class FairyBedTests() : PropTest(Bench)
         room.AddPodBed(400, 620);
         room.HeroWithFairy(1000, 730);
         room.AddTeacupBath(1240, 640);
-        room.Fairy(700, 200);
+        room.AddFairy(700, 200);
         room.Thing("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);
         room.Toy(Icons.Bell, Stuff.Metal, 700, 730, height: 50);
         room.Toy(Icons.Drum, Stuff.Wood, 800, 730, height: 50);

@@ -33,7 +33,7 @@ public class FairyChestTests() : PropTest(Bench)
         room.AddTeacupBath(1240, 640).Seat.Person(Cast.Ollie);
         room.Thing("Shelf", 860, 200).Shelf(-120, 120, 0).Toy(Icons.Candle, Stuff.Wood, -90, height: 50);
         room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 760, 730).FallsOver();
-        room.Fairy(760, 300);
+        room.AddFairy(760, 300);
         room.AddMagicSweets(300, 640);
     }
 

@@ -15,7 +15,7 @@ public class FairyPortraitTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Piece box = room.Stand("Box", 1100, 604);
-        room.AddFairyPortraits(560, 96, flower: 1100, box.Container(0, -150, width: 110).For(3));
+        room.AddFairyPortraits(560, 96, flower: 1100, box.Container(0, -150, width: 110).Capacity(3));
     }
 
     [Fact]

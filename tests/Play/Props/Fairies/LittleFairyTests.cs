@@ -11,7 +11,7 @@ public class LittleFairyTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Fairy(300, 300);
+        room.AddFairy(300, 300);
         room.Stool(460, 690);
         room.AddChildsBed(760, 650);
         room.HeroWithFairy(1160, 730);

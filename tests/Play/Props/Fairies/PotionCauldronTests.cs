@@ -27,7 +27,7 @@ public class PotionCauldronTests() : PropTest(Bench)
         room.Take(RecipeBook.Frog.New(), 100, 740);
         room.Toy(Foods.RedApple, 1180, 740);
         foreach ((int i, Picture look) in PotionThings.Ingredients.Values.Index())
-            room.PotionThing(look, Sounds.Tap.Pop, 240 + 150 * i, 740);
+            room.AddPotionThing(look, Sounds.Tap.Pop, 240 + 150 * i, 740);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public class WishTableTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddWishTable(800, 690);
-        room.Fairy(300, 300);
+        room.AddFairy(300, 300);
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -80,7 +80,7 @@ public class CarServiceTests : PlaceTest
 
         CallIn();
         Assert.Equal(("bug", State.Wait), (Car!.Name, Car.VehicleState));
-        Assert.InRange(Car.Transform.X, GarageCars.PLATFORM - 0.01f, GarageCars.PLATFORM + 0.01f);
+        Assert.InRange(Car.Transform.X, GarageCars.PLATFORM_X - 0.01f, GarageCars.PLATFORM_X + 0.01f);
         Assert.True(Who("Maisie").Transform.IsChildOf(Car.Transform));
 
         Tap(SCAN);
@@ -373,7 +373,7 @@ public class CarServiceTests : PlaceTest
         GarageVehicleTask car = Car!;
         Tap("Send into the street");
         Tap(LEVER);
-        PassUntil(() => car.Transform.X > GarageCars.PLATFORM + 5);
+        PassUntil(() => car.Transform.X > GarageCars.PLATFORM_X + 5);
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE, car.Transform.Y, 0.001f);
     }
 

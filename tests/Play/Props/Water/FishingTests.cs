@@ -181,7 +181,7 @@ internal static class Ponds
     public static Talloway15FishMovement AddPond(this Stage room, float left, float right)
     {
         Piece water = room.Thing("Pond", (left + right) / 2, 660);
-        Holder inside = new Holder(water, Board.Box(0, 0, right - left, 120), SocketTagValues.MISC_AQUARIUM).For(SocketBase.UNLIMITED);
+        Holder inside = new Holder(water, Board.Box(0, 0, right - left, 120), SocketTagValues.MISC_AQUARIUM).Capacity(SocketBase.UNLIMITED);
         inside.Snapping(ReceiveData.SnapAxisMode.None, ReceiveData.SnapAxisMode.None);
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
         school.fishesParent = water.Transform;

@@ -80,8 +80,8 @@ public static class ClimbingGame
     private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float top, int height, Piece body, Piece climber)
     {
         Piece storey = field.Joint("Storey", 0, top + height * STOREY);
-        storey.Put(ClimbWallLeft, -WALL).Scaled(PhoneGameLook.WIDER, 1).InOrder(WALLS);
-        storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.WIDER, 1).InOrder(WALLS);
+        storey.Put(ClimbWallLeft, -WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).InOrder(WALLS);
+        storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).InOrder(WALLS);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
         pair.currentPositionIndex = height;
         pair.windowSpriteRenderers = [.. (new float[] { -330, -130, 130, 330 })

@@ -127,8 +127,8 @@ public static class FruitGame
     {
         (PhoneFruitNinja game, Piece field) =
             root.PhoneGame<PhoneFruitNinja>(FruitStart, FruitEnd, Sounds.PhoneGame.FruitMusic);
-        field.Put(FruitBackground).Scaled(PhoneGameLook.WIDER).InOrder(0);
-        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.WIDER, 1).InOrder(TABLE);
+        field.Put(FruitBackground).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR).InOrder(0);
+        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).InOrder(TABLE);
 
         game.gameTransform = field.Joint("Items", 0, Board.HEIGHT / 2).Transform;
         game.itemsYLocalPosition = -0.7f; // behind the table
@@ -158,7 +158,7 @@ public static class FruitGame
 
     private static PhoneFruitNinjaItem MakeItem(Picture picture, SoundAsset sound, out Piece item)
     {
-        item = Piece.Of(new GameObject(picture.Value.Name) { Layer = LayerTable.OBJECT_INTERACTIVE }); // they don't meet each other
+        item = Piece.Wrap(new GameObject(picture.Value.Name) { Layer = LayerTable.OBJECT_INTERACTIVE }); // they don't meet each other
         item.Add<SortingGroup>().SortingOrder = ITEMS;
         item.Put(picture).Scaled(SIZE);
         Rigidbody2D body = item.Add<Rigidbody2D>();

@@ -6,7 +6,7 @@ namespace Content;
 internal static class PhoneGameLook
 {
     /// <summary>Scales what is drawn for a window twice as wide as high to one of 21:9.</summary>
-    public const float WIDER = 1.06f;
+    public const float EXTRA_WIDTH_FACTOR = 1.06f;
 
     /// <summary>Adds the playfield, which has its pivot in the middle of the screen, and dresses the game's signs and buttons.</summary>
     public static (T Game, Piece Field) PhoneGame<T>(this Piece root, Picture start, Picture end, SoundAsset music)

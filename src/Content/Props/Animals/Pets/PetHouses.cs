@@ -20,7 +20,7 @@ public static class PetHouses
         house.Put(PetHouseFront).BeyondLamps().TouchArea(0, -440, 240, 130).Pressed().Wobbles().SoundsInTurn(
             Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
         house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
-        Piece bulbs = house.Thing("Bulbs").Glowing().Unmeasured();
+        Piece bulbs = house.Thing("Bulbs").Glowing().IgnoredByFingers();
         foreach (float post in new float[] { -331, 329 }) bulbs.LitBulb(post, -336, Color.Hex(0xFFEB9E)).Scaled(BULB);
         night.Shows(bulbs);
         return (floor, shelf, furniture);
@@ -63,7 +63,7 @@ public static class PetHouses
     /// <param name="below">How far below that its feet may be let go: it is held by its head, and that is what a child aims.</param>
     internal static Holder PetPlace(this Piece furniture, float x, float y, SocketTag? tag, float below = 80) =>
         new Holder(furniture.Thing("Pet place", x, y), Board.Box(0, (below - 100) / 2, 130, below + 100), tag)
-            .Choosy().Sounding(Sounds.Tap.Cushion);
+            .TakesByPivot().Sounding(Sounds.Tap.Cushion);
 
     /// <summary>All pets in it look that way.</summary>
     internal static Holder Facing(this Holder place, FacingDirection direction)

@@ -60,13 +60,13 @@ internal sealed class PetRig
         Mouth = new Holder(eating, nose, Tags.Mouth).Swallows();
         Mouth.Socket.zone = nose; // it would find the nearer one above it
         Piece carrying = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthAt);
-        carrying.Own<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
+        carrying.GetOrAdd<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
         Teeth = new Holder(carrying, zone, SocketTagValues.PET_MOUTH_ACCESSROY)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
         Teeth.Socket.receiveData.percentX = 0.5f;
         Teeth.Socket.receiveData.percentY = 0.5f;
         Piece collar = _parts[NECK].Thing("Collar place");
-        collar.Own<SortingGroup>().SortingOrder = 0;
+        collar.GetOrAdd<SortingGroup>().SortingOrder = 0;
         Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
         _head.WearsThings(Holder.AddZone<Zone>(Root.Thing("Crown"), WhereverIs(skull)), Neck);
     }
@@ -143,10 +143,10 @@ internal sealed class PetRig
             _ => Root.Put(_species.PictureOf(name)).Named(name),
         };
         int order = Poses.OrderOf(name);
-        if (name == HEAD) part.Own<SortingGroup>().SortingOrder = order;
+        if (name == HEAD) part.GetOrAdd<SortingGroup>().SortingOrder = order;
         else if (name != NECK) part.Renderer.SortingOrder = order;
         Pose(part, Poses.First(name));
-        if (!PetPoses.Has(Poses["Idle"].Keys[0], name)) part.Unmeasured().Renderer.Sprite = null; // until a pose shows it
+        if (!PetPoses.Has(Poses["Idle"].Keys[0], name)) part.IgnoredByFingers().Renderer.Sprite = null; // until a pose shows it
         _parts[name] = part;
     }
 

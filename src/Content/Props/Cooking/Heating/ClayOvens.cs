@@ -31,7 +31,7 @@ public static class ClayOvens
         Piece body = room.Stand("Clay oven", x, y, shadow: 160).Layers(OvenBack);
         Piece flames = body.Put(OvenGlow).Glowing();
         Holder inside = body.Container(0, -54, width: 170, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
-            .For(1).Swapping();
+            .Capacity(1).Swapping();
         Piece front = body.Put(OvenFront);
         body.Thing("Face", 0, -225).TouchArea(0, 0, width: 260, height: 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
         ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);

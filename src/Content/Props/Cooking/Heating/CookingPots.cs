@@ -47,7 +47,7 @@ public static class CookingPots
             .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
 
         Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD)
-            .For(CAPACITY).Swapping().Sounding(Sounds.Tap.Plop);
+            .Capacity(CAPACITY).Swapping().Sounding(Sounds.Tap.Plop);
         pot.Put(CookFront).Answers(Sounds.Tap.Metal);
         Piece face = pot.Thing("Face");
         face.PullsAFaceAtFailures(inside);
@@ -72,7 +72,7 @@ public static class CookingPots
         Toy.Template($"Dishes/{FAILED} {name}", () =>
         {
             Toy dish = Toy.LooseFood(picture).Named($"{FAILED} {name}").Says(sound).MadeOnce();
-            dish.When(dish.Root.Own<FoodItem>().consuming).Sounds(sound).Wobbles();
+            dish.When(dish.Root.GetOrAdd<FoodItem>().consuming).Sounds(sound).Wobbles();
             return dish;
         });
 

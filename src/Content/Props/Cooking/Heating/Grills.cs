@@ -15,7 +15,7 @@ public static class Grills
         Piece fire = grill.Thing("Fire").Glowing().Layers(GrillGlow);
         Piece flames = fire.Put(GrillFire1);
         grill.Put(GrillGrate);
-        Holder grate = grill.Container(0, GRATE_Y, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).For(3).WithoutPreview();
+        Holder grate = grill.Container(0, GRATE_Y, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).Capacity(3).WithoutPreview();
         grill.Put(GrillFront);
         grill.Shelf(left: -190, right: 190, y: -152);
         grill.Answers(Sounds.Tap.Metal);

@@ -25,7 +25,7 @@ public static class HearthOvens
         Piece oven = hearth.Thing("Oven", x, -98);
         Piece glow = oven.Put(OvenGlow).Glowing();
         Holder inside = oven.Container(0, -6, width: 124, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
-            .For(1).Swapping();
+            .Capacity(1).Swapping();
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen, OvenDoorClosed, OvenDoorOpen, OvenDoorOpen);
 
         Piece fire = hearth.Thing("Fire", x, -4).Glowing();

@@ -27,7 +27,7 @@ public static class Microwaves
         Piece plate = table.Put(MicrowavePlate1);
         Piece middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS));
         Rect reach = Board.Box(0, -30, width: 150, height: 160); // large enough for a spoon that is held by its handle
-        Holder dish = new Holder(middle, reach, SocketTagValues.SHELF).ByTheFoot().Choosy().Swapping();
+        Holder dish = new Holder(middle, reach, SocketTagValues.SHELF).ByTheFoot().TakesByPivot().Swapping();
         Piece air = microwave.Thing("Air", -32, -60);
 
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
@@ -71,7 +71,7 @@ public static class Microwaves
             look.Put(PopcornPuffed).Hidden();
             flat = look.Put(PopcornFlat);
         });
-        FoodItem food = bag.Bites(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.Own<FoodItem>();
+        FoodItem food = bag.Bites(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
         food.IsEnabled = false;
 
         ActionGameObjectSwap puffing = bag.Root.Swap(flat, bag.FirstPicture);

@@ -12,7 +12,7 @@ public static class Ovens
         Piece box = stove.Thing("Oven").Layers(OvenBack);
         Piece glow = box.Put(OvenGlow).Glowing();
         Holder inside = box.Container(0, -54, width: 180, reach: 60).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
-            .For(1).Swapping();
+            .Capacity(1).Swapping();
         box.Layers(front);
         ApplianceDoor door = ApplianceDoor.On(box, inside, isOpen, OvenDoor1, OvenDoor2, OvenDoor3);
         Piece notYet = box.Put(LampReadyOff, 0, -127);

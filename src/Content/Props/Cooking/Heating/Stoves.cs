@@ -36,7 +36,7 @@ public static class Stoves
         Piece hot = hob.Put(BurnerHot).Glowing();
         Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, width: 110, height: 150), SocketTagValues.KITCHEN_STOVE)
             .WithoutPreview() // the flames already move the picture of a pan that is held over them
-            .ByTheFoot().Choosy();
+            .ByTheFoot().TakesByPivot();
 
         Stove heat = ring.Add<Stove>();
         DataHolderBool isLit = ring.Add<DataHolderBool>();

@@ -21,7 +21,7 @@ public static class Toasters
     public static void AddToaster(this Piece worktop, float x, float y)
     {
         Piece toaster = worktop.Thing("Toaster", x, y).Shadow(radiusX: 54, radiusY: 5);
-        Holder slot = toaster.Container(0, SLOT_Y, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).For(1).Swapping();
+        Holder slot = toaster.Container(0, SLOT_Y, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).Capacity(1).Swapping();
         Piece idle = toaster.Put(ToasterIdle);
         Piece popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.Switch();

@@ -68,7 +68,7 @@ public static class WitchStoves
         Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, width: 110, height: 150),
             SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
             .WithoutPreview() // the flames already move the picture of a pot that is held over them
-            .ByTheFoot().Choosy();
+            .ByTheFoot().TakesByPivot();
 
         stove.Put(BurnerSwitchRing, x, SWITCH_Y);
         Piece knob = stove.Put(BurnerSwitch, x, SWITCH_Y).Tinted(CorvelleSecondStove.Off);
@@ -82,7 +82,7 @@ public static class WitchStoves
         Piece heat = hob.Thing("Heat");
         Piece steam = heat.Thing("Steam", 0, -90);
         Puff.Steam.StreamFrom(steam).autoPlay = true;
-        ring.Works(ring.Switch().Shows(steam));
+        ring.TurnsOnWhileFull(ring.Switch().Shows(steam));
 
         ActionModuleAudioControl burning = knob.Player(Sounds.House.Fire).control;
         Switch lit = hob.Switch().Shows(hob.Lure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);

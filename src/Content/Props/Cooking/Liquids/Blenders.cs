@@ -18,7 +18,7 @@ public static class Blenders
         blender.Put(Pictures.Cafe.SmoothieMaker).Answers(Sounds.Tap.Rattle);
         Piece foot = blender.Thing("Jug's place", 0, JUG_FOOT_Y);
         Holder place = new Holder(foot, Board.Box(0, -60, width: 130, height: 190), _onBlender)
-            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Handle.Snap);
+            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).TakesByPivot().Sounding(Sounds.Handle.Snap);
         place.Socket.receiveData.percentX = 0.5f;
         place.Add<SocketLiquidItemOffset>();
         place.Take(NewJug());
@@ -39,7 +39,7 @@ public static class Blenders
         var jug = new Toy("Smoothie jug", Stuff.Glass, look =>
         {
             look.Put(JugBack);
-            look.Container(0, -8, JUG_WIDTH, reach: 150).Taking(Fruits.Press).For(4).WithoutPreview();
+            look.Container(0, -8, JUG_WIDTH, reach: 150).Taking(Fruits.Press).Capacity(4).WithoutPreview();
             whirl = look.Put(Blend1);
         });
         jug.SeeThrough(Size.Large, _inJug, JugFront, spout: (-58, -134)).Tagged(_onBlender);

@@ -81,7 +81,7 @@ public static class DrinksMachines
 
         int lastTap = pouring.juiceTaps.Length - 1;
         SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        FlatLightReceiver light = machine.Own<FlatLightReceiver>();
+        FlatLightReceiver light = machine.GetOrAdd<FlatLightReceiver>();
         EventSequencer dial = knob.Add<EventSequencer>();
         for (int i = 1; i <= _dial.Length; i++)
         {

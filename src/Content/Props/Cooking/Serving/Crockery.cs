@@ -75,7 +75,7 @@ public static class Crockery
             {
                 Piece foot = rail.Thing("Hook", -86 + index * HOOK_SPACING, 47);
                 var hook = new Holder(foot, Board.Box(-12, 0, width: HOOK_SPACING, height: 110), _onCupHook);
-                hook.Choosy().Sounding(Sounds.Handle.Hang).Cup(cup);
+                hook.TakesByPivot().Sounding(Sounds.Handle.Hang).Cup(cup);
             }
             rail.Put(CupHolderFront);
         }
@@ -86,8 +86,8 @@ public static class Crockery
             Piece saucer = furniture.Thing(picture.Value.Name, x, y);
             saucer.Put(picture).Answers(Sounds.Tap.Glass);
             Piece spot = saucer.Thing("Spot", 0, -10);
-            spot.Own<SortingGroup>().SortingOrder = SAUCER_ORDER;
-            return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer).ByTheFoot().Choosy().Sounding(Sounds.Handle.Snap);
+            spot.GetOrAdd<SortingGroup>().SortingOrder = SAUCER_ORDER;
+            return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer).ByTheFoot().TakesByPivot().Sounding(Sounds.Handle.Snap);
         }
     }
 

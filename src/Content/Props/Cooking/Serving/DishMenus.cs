@@ -57,11 +57,11 @@ internal static class DishMenus
     public static void AddDish(Piece page, Picture dish)
     {
         Holder store = new Holder(page, Board.Box(0, -30, width: 60, height: 60), SeaDishes.InMachine)
-            .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
+            .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         store.Socket.disableElements = true; // no finger reaches behind the glass
         store.Take(SeaDishes.New(dish));
 
-        Piece row = Piece.Of(page.Transform.Parent!.GameObject); // not on the page, which may be switched off while it is out of sight
+        Piece row = Piece.Wrap(page.Transform.Parent!.GameObject); // not on the page, which may be switched off while it is out of sight
         HoldingSimpleSpawner cook = row.Add<HoldingSimpleSpawner>();
         cook.item = SeaDishes.Fresh(dish);
         cook.spawnTransform = page.Transform;

@@ -21,7 +21,7 @@ public static class Dishes
         plate.Inside.Taking(SocketTagValues.KITCHEN_PLATE).ByTheFoot();
 
         Toy dish = plate.Inside.Food(picture).Named(name).Untagged(SocketTagValues.CONSUME_FOOD, SocketTagValues.SHELF);
-        dish.Root.Own<FoodItem>().isPlated = true;
+        dish.Root.GetOrAdd<FoodItem>().isPlated = true;
         dish.Draggable.IsEnabled = false;
         plate.TouchedUpTo(Board.Pixels(dish.Outline.Height) - DISH_Y);
     }

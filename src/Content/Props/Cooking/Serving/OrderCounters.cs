@@ -81,7 +81,7 @@ public static class OrderCounters
 
         Piece start = counter.Thing("Under the lid", x, DISH_Y).Marked(LID);
         Holder dishes = new Holder(start, Board.Box(175, 75, width: 400, height: 240), SeaDishes.InMachine)
-            .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
+            .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();
         kitchen.item = SeaDishes.Fresh(_menu[0]);
         kitchen.spawnTransform = start.Transform;

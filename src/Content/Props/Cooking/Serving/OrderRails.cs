@@ -17,7 +17,7 @@ public static class OrderRails
         foreach ((int clip, Picture[] orders) in tickets.Index())
         {
             // The clip is choosy, so that an order goes back to the clip below the finger. There it is in front of the others.
-            Holder queue = rail.Queue((clip - 1.5f) * CLIP_SPACING, 6, _onOrderRail, width: CLIP_SPACING).Choosy();
+            Holder queue = rail.Queue((clip - 1.5f) * CLIP_SPACING, 6, _onOrderRail, width: CLIP_SPACING).TakesByPivot();
             ((SocketQueueDisplay)queue.Socket).type = SocketQueueDisplay.QueueType.LIFO;
             foreach (Picture order in orders.Reverse()) queue.Toy(order, Stuff.Paper);
         }

@@ -48,7 +48,7 @@ public static class SubmarineMachines
         Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
         machine.Put(SubmarineBack);
         Scrollable row = machine.AddDishRow(-20, -246, DishMenus.AddDish, dishes);
-        Piece.Of(row.Transform.Parent!.GameObject).Marked(WINDOW);
+        Piece.Wrap(row.Transform.Parent!.GameObject).Marked(WINDOW);
         machine.Put(Belt1, 87, BELT_Y).Marked(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
@@ -57,7 +57,7 @@ public static class SubmarineMachines
         machine.Shelf(left: 160, right: 240, y: BELT_Y - 6);
         machine.Seat(222, BELT_Y - 6);
         Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
-            .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
+            .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         hatch.Marked(HATCH);
         hatch.Socket.receiveData.snapDuration = 0;
 

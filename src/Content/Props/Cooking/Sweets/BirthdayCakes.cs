@@ -14,12 +14,12 @@ public static class BirthdayCakes
     private static void AddCandles(Toy cake)
     {
         cake.Tasty();
-        Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured();
+        Piece flames = cake.Look.Thing("Flames").Glowing().IgnoredByFingers();
         Piece onCandles = flames.Put(BirthdayCakeFlames);
         Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
         burning.Kindled(0, -80, width: 120, height: 80).TurnsOn(burning);
-        Moment gotSmaller = cake.When(cake.Root.Own<ActionSpriteAnimator>().animationExecute); // the cake was bitten or cut
+        Moment gotSmaller = cake.When(cake.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute); // the cake was bitten or cut
         gotSmaller.TurnsOff(burning).Hides(onCandles);
         cake.When(cake.Events.respawned).Shows(onCandles);
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flames);

@@ -187,7 +187,7 @@ public static class CakeMixers
         mixer.Put(MixerHopperBack, x, y);
 
         // The zone reaches from the mixer's left end to the middle of its bowl, and as high as the bowl.
-        new Holder(mixer.Thing("Funnel", x, y - 76), Board.Box(70, -80, width: 380, height: 330), _funnel).For(SocketBase.UNLIMITED)
+        new Holder(mixer.Thing("Funnel", x, y - 76), Board.Box(70, -80, width: 380, height: 330), _funnel).Capacity(SocketBase.UNLIMITED)
             .ByTheFoot().Sounding(Sounds.Tap.Plop).Marked(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
 
@@ -209,7 +209,7 @@ public static class CakeMixers
     private static void AddDome(this Piece mixer, float x, float y)
     {
         mixer.Put(MixerDomeBack, x, y);
-        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).Unmeasured().Named("Wish");
+        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers().Named("Wish");
         Holder dome = new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome).Swapping()
             .ByTheFoot().Sounding(Sounds.Tap.Glass);
         dome.Marked(DOME);
@@ -226,7 +226,7 @@ public static class CakeMixers
     private static Holder AddRefusal(this Piece bowl, float x, float y, Piece head)
     {
         Holder place = new Holder(bowl.Thing("Refusal", x, y), Board.Box(0, -40, width: 190, height: 150), SocketTagValues.SHELF)
-            .ByTheFoot().Sounding(Sounds.Tap.Boing).WithoutPreview().Choosy();
+            .ByTheFoot().Sounding(Sounds.Tap.Boing).WithoutPreview().TakesByPivot();
         Socket inside = place.Socket;
         place.Received.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking).After(REFUSAL_SECONDS)
             .Event.WireCall(() => inside.TryToRemoveAll(drop: true, supressErrors: true));

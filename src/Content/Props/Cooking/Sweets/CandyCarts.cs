@@ -67,8 +67,8 @@ public static class CandyCarts
             candy = look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(candyColor));
         });
         stick.Tagged(_stick).Bites(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).Offers(candy);
-        stick.Root.Own<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // too small to be seen until the candy grows
-        stick.Root.Own<FoodItem>().IsEnabled = false; // until candy has grown on the stick
+        stick.Root.GetOrAdd<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // too small to be seen until the candy grows
+        stick.Root.GetOrAdd<FoodItem>().IsEnabled = false; // until candy has grown on the stick
         return stick;
     });
 

@@ -39,7 +39,7 @@ public static class IceCones
             inside = look.PlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP_HEIGHT);
             front = look.Put(ConeFront);
         });
-        inside.Closed(); // until there is soft ice on which something can be put
+        inside.ClosedToFingers(); // until there is soft ice on which something can be put
         ice.Hidden().Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
 
         // Each bite out of the cone is also one out of the soft ice.

@@ -53,7 +53,7 @@ public static class IceMachines
     {
         Holder cone = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
         cone.Take(IceCones.New());
-        Piece machine = Piece.Of(cone.Transform.Parent!.GameObject);
+        Piece machine = Piece.Wrap(cone.Transform.Parent!.GameObject);
         machine.Thing("Face", 0, -380).TouchArea(0, 0, width: 150, height: 120).Pressed().Wobbles(machine)
             .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
         machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().Entered.Wobbles(machine);

@@ -66,8 +66,8 @@ public static class Ices
     internal static Moment IsWafer(this Toy cone, Picture front, Piece shown, Holder inside)
     {
         cone.Bites(Bitten.PicturesOf(front)).Handler.allowSnapPreview = false;
-        cone.Root.Own<ActionSpriteAnimator>().target = shown.Transform;
-        FoodItem wafer = cone.Root.Own<FoodItem>();
+        cone.Root.GetOrAdd<ActionSpriteAnimator>().target = shown.Transform;
+        FoodItem wafer = cone.Root.GetOrAdd<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
         inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
         return cone.When(wafer.consuming);

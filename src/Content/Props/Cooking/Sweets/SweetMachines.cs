@@ -56,10 +56,10 @@ public static class SweetMachines
     {
         SweetDispenser machine = place.Add<SweetDispenser>();
         Piece hopper = place.Thing("Hopper", 0, -222).Layers(FruitHopperBack);
-        Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).For(FRUIT_CAPACITY);
+        Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).Capacity(FRUIT_CAPACITY);
         hopper.Put(FruitHopperFront);
         place.Put(back).Answers(Sounds.Tap.Metal); // not the front, which would keep things from the place below
-        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel).Choosy().ByTheFoot();
+        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel).TakesByPivot().ByTheFoot();
         place.Put(front);
         machine.FoodSocket = fruit.Socket;
         machine.FillSocket = below.Socket;
@@ -79,14 +79,14 @@ public static class SweetMachines
 
     private static void AddStartButton(this SweetDispenser machine)
     {
-        Moment pressed = Piece.Of(machine.GameObject).Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
+        Moment pressed = Piece.Wrap(machine.GameObject).Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
         machine.StartProcess = pressed.CountsAsTap().Owner.Clickable;
     }
 
     /// <summary>Lets a machine make one of these products each time. They are white, and the machine colours them.</summary>
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
     {
-        Piece place = Piece.Of(machine.GameObject);
+        Piece place = Piece.Wrap(machine.GameObject);
         Piece mould = place.Thing("Mould", 0, -70);
         SimpleSpawner maker = mould.Add<SimpleSpawner>();
         maker.items = [.. products.Select(product => product.Value)];

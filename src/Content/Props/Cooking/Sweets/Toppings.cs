@@ -34,7 +34,7 @@ public static class Toppings
     /// <param name="height">Height of the ice in pixels.</param>
     internal static Holder TakesTopping(this Holder ice, Piece look, float height)
     {
-        Holder top = look.PlaceOnTop(-Board.Pixels(ice.Transform.LocalY) - height).Closed();
+        Holder top = look.PlaceOnTop(-Board.Pixels(ice.Transform.LocalY) - height).ClosedToFingers();
         Collider2D reach = top.Zone.zoneCollider;
         ice.Received.Event.WireSet(() => reach.IsEnabled, true);
         ice.Emptied.Event.WireSet(() => reach.IsEnabled, false);
@@ -44,14 +44,14 @@ public static class Toppings
     private static Toy TakesTopping(this Toy food)
     {
         Holder top = food.Look.PlaceOnTop(SINK_DEPTH - Board.Pixels(food.Outline.Max.Y));
-        FoodItem below = food.Root.Own<FoodItem>();
+        FoodItem below = food.Root.GetOrAdd<FoodItem>();
         top.Received.Event.WireSet(() => below.IsEnabled, false);
         top.Emptied.Event.WireSet(() => below.IsEnabled, true);
 
         // Food that was bitten or cut is no longer as high, so the topping would float: it falls off, and no other one can be put there.
         Collider2D reach = top.Zone.zoneCollider;
         Socket onTop = top.Socket;
-        FrameworkEvent gotSmaller = food.Root.Own<ActionSpriteAnimator>().animationExecute;
+        FrameworkEvent gotSmaller = food.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute;
         gotSmaller.WireSet(() => reach.IsEnabled, false);
         gotSmaller.WireCall(() => onTop.TryToRemoveAll(drop: true, supressErrors: true));
         food.Events.respawned.WireSet(() => reach.IsEnabled, true);
@@ -60,5 +60,5 @@ public static class Toppings
 
     // The place is choosy, since a berry that is put down in front of a cake is not meant for it.
     private static Holder PlaceOnTop(this Piece look, float y) =>
-        look.PlaceToEatFrom("Topping", y, Board.Box(0, -35, width: 70, height: 70), OnTop).ByTheFoot().Choosy();
+        look.PlaceToEatFrom("Topping", y, Board.Box(0, -35, width: 70, height: 70), OnTop).ByTheFoot().TakesByPivot();
 }

@@ -58,7 +58,7 @@ public static class Basins
     private static void AddToothMug(this Piece basin, float x, float y)
     {
         Piece mug = basin.Thing("Tooth mug", x, y).Layers(ToothbrushMugBack);
-        Holder brushes = mug.Container(0, -20, width: 64, reach: 80).For(3);
+        Holder brushes = mug.Container(0, -20, width: 64, reach: 80).Capacity(3);
         brushes.Take(NewToothbrush(ToothbrushCoral), -6).Mirrored();
         brushes.Take(NewToothbrush(ToothbrushGreen), 6);
         mug.Put(ToothbrushMugFront).TouchArea(0, -10, 44, 44).Answers(Sounds.Tap.Glass);

@@ -22,7 +22,7 @@ public static class Baths
         bath.AddTap(-178, -132, fall: 0.3f);
 
         Piece whale = bath.Thing("Whale", -30, -20);
-        whale.Put(Icons.SpoutingWhale).High(92).Unmeasured();
+        whale.Put(Icons.SpoutingWhale).High(92).IgnoredByFingers();
         Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
         bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
             .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);

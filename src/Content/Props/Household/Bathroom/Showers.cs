@@ -12,7 +12,7 @@ public static class Showers
         Piece head = shower.Put(ShowerHead, -48, -276);
         shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
 
-        Piece water = shower.Thing("Water", 20, -462).Unmeasured();
+        Piece water = shower.Thing("Water", 20, -462).IgnoredByFingers();
         Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, length: 4);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330);
 

@@ -37,7 +37,7 @@ public static class Towels
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
-        spreading.colliderToTest = towel.Root.Thing("Room needed").Unmeasured().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
+        spreading.colliderToTest = towel.Root.Thing("Room needed").IgnoredByFingers().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
         towel.When(spreading.Tapped).Shows(flat).Hides(folded);
         towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
         towel.When(towel.Events.respawned).Shows(flat).Hides(folded);

@@ -19,7 +19,7 @@ public static class FrogBins
         Piece head = room.Stand("Frog's head", x, y);
         Piece hungry = head.Put(FrogBinBack);
         Piece eating = head.Put(FrogBinBackEating);
-        head.Own<SortingGroup>().SortingOrder = BEHIND_ALL;
+        head.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_ALL;
 
         Piece frog = room.Stand("Frog bin", x, y, shadow: 92);
         Piece swirl = frog.Put(FrogBinSwirl1);

@@ -8,7 +8,7 @@ public static class RaccoonBins
     public static void AddRaccoonBin(this Stage room, float x, float y)
     {
         Piece bin = room.Stand("Bin", x, y, shadow: 38);
-        Piece raccoon = bin.Thing("Raccoon", 8, -88).Unmeasured();
+        Piece raccoon = bin.Thing("Raccoon", 8, -88).IgnoredByFingers();
         Switch lid = bin.Door(BinClosed, BinOpen, sounds: DoorSounds.Lid);
         raccoon.Put(Icons.Raccoon).High(62);
         raccoon.Stowaway();

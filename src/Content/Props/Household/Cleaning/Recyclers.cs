@@ -49,7 +49,7 @@ public static class Recyclers
         Piece large = recycler.Put(RecyclerGearLarge, -80, -136);
         Piece small = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
-        Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().Closed();
+        Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().ClosedToFingers();
         tray.Socket.receiveData.snapDuration = ONE_TICK; // or the new thing would be seen to fly there across the room
         recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
         recycler.Shelf(24, 138, -236);

@@ -71,7 +71,7 @@ public static class ToyBenches
         Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
         bench.Thing("Drawer", 80, -72).TouchArea(0, 0, 116, 68).Dispenses(_oddsAndEnds).Sounds(Sounds.Door.DrawerOpen);
         bench.Shelf(-176, 176, TOP - 4);
-        Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).Unmeasured();
+        Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).IgnoredByFingers();
         bench.Put(BenchMat, MAT_X, TOP);
         Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.Recyclable)
             .ByTheFoot().Swapping().Glows(glow);

@@ -23,7 +23,7 @@ public static class VacuumCleaners
             asleep = look.Put(VacuumOff);
             awake = look.Thing("Awake");
             body = awake.Put(VacuumOn1);
-            awake.Put(VacuumAir).Unmeasured();
+            awake.Put(VacuumAir).IgnoredByFingers();
             nozzle = look.Thing("Nozzle", NOZZLE_X, NOZZLE_Y);
         }).Carries(look => look.Seat(24, -96, width: 110)).Bulky().StandingOn(72).ShadowMoved(26, 0).Says(Sounds.Animal.Elephant);
 

@@ -89,7 +89,7 @@ public static class WashingMachines
         ParticleSystem drops = new GameObject("Water").AddComponent<ParticleSystem>();
         drops.Renderer.Sprites = [Icons.Droplet.Value];
         drops.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
-        Piece.Of(new GameObject("Suds", drops.Transform)).Hidden().Put(WasherSuds1);
+        Piece.Wrap(new GameObject("Suds", drops.Transform)).Hidden().Put(WasherSuds1);
         return drops;
     }
 
@@ -123,7 +123,7 @@ public static class WashingMachines
         Piece leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, WasherDoor1, WasherDoor2, WasherDoor3);
         door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
-        door.Own<Clickable>().sortingGroup = doorway.Own<SortingGroup>();
+        door.GetOrAdd<Clickable>().sortingGroup = doorway.GetOrAdd<SortingGroup>();
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
         Collider2D entrance = stowaway.Zone.zoneCollider;
         entrance.IsEnabled = false;

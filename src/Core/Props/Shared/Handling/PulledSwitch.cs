@@ -30,7 +30,7 @@ public class PulledSwitch : Prop
     private void Hold(Vector2 finger)
     {
         Pull(finger);
-        if (_pressedAt is null && IsBeyondAllParts(finger.X)) ManagerRunner.Find<InputManager>()?.PassToRoom(_handle);
+        if (_pressedAt is null && IsBeyondAllParts(finger.X)) ManagerRunner.Find<InputManager>()?.LetSlideRoom(_handle);
     }
 
     private void Pull(Vector2 finger)

@@ -13,7 +13,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
 
     protected internal override bool BringsSomethingNew => true;
 
-    private Vector2 DeliveredTo => new(gotoPositionX, Kerb.PAVEMENT);
+    private Vector2 DeliveredTo => new(gotoPositionX, Kerb.PAVEMENT_Y);
 
     protected override void Start()
     {

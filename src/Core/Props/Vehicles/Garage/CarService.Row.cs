@@ -89,7 +89,7 @@ public partial class CarService
         if (loaded?.GetComponent<GarageVehicleTask>() is null)
         {
             Debug.LogWarning($"Could not load car with tag {tag.Name}", this);
-            if (loaded is not null) _roomManager!.CurrentRoom!.RoomSaver.LeaveToFiles(loaded);
+            if (loaded is not null) _roomManager!.CurrentRoom!.RoomSaver.DestroyButKeepFile(loaded);
             return null;
         }
         loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant();

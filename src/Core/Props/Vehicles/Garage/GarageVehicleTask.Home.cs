@@ -34,7 +34,7 @@ public sealed partial class GarageVehicleTask
     private bool TryToTakeChildHome()
     {
         Room garage = Garage!;
-        roomManager!.SaveUnloadAndGoToRoom(garage, garage.StartAt(garageXGoToPosition));
+        roomManager!.SaveUnloadAndGoToRoom(garage, garage.ToStartLocation(garageXGoToPosition));
         return roomManager.IsAboutToLeave;
     }
 
