@@ -48,7 +48,7 @@ public static class Coins
         new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, width: 110, height: 120), _coin)
             .ByTheFoot().Sounding(Sounds.Shop.Coins);
 
-    /// <summary>Adds a place that swallows coins and banknotes. They come back to their first places.</summary>
+    /// <summary>Adds a holder that swallows coins and banknotes. They come back to where they lay at first.</summary>
     public static Holder MoneyPlace(this Piece till, float x, float y)
     {
         Holder place = till.CoinPlace(x, y).Taking(Banknotes.Slot);

@@ -1,13 +1,14 @@
 namespace Content;
 
-/// <summary>Adds places where somebody hides. Anything that is big enough has one, as children love to hide.</summary>
+/// <summary>Adds hiding places to furniture. Everything that is big enough has one, because children love to hide.</summary>
 public static class Hiding
 {
     private const int IN_FRONT_OF_THINGS = 100; // a sorting order that is higher than those of the things in any holder
 
     /// <summary>
-    /// Adds a place in a fridge, a chest or a basket where a person, a pet or a doll hides. When the door opens, they hop and giggle. They
-    /// sit in front of what is added before, and behind what is added later, such as the front. The position is that of their hips.
+    /// Adds a seat inside a fridge, a chest or a basket, in which a person, a pet or a doll can hide. They hop and giggle when the door opens.
+    /// They sit in front of the pictures that were added before, and behind those that are added later, such as the front. The position is
+    /// that of their hips.
     /// </summary>
     /// <param name="inside">The part that is shown only while the door is open, or furniture without a door.</param>
     /// <param name="bottom">The y below which nothing of them is seen.</param>
@@ -25,7 +26,7 @@ public static class Hiding
     }
 
     /// <summary>
-    /// Adds a place in a hole that is lower than a child, such as a kennel. Whoever hides there crouches, so that their face is seen. The
+    /// Adds a hiding place in a hole that is lower than a child, such as a kennel. People crouch in there, so that their face is seen. The
     /// position is the middle of the hole's floor.
     /// </summary>
     public static Holder LowHidingPlace(this Piece hole, float x, float y, float width = 150)
@@ -36,8 +37,8 @@ public static class Hiding
     }
 
     /// <summary>
-    /// Adds a place among the things in a holder, such as a basket of washing. Whoever hides there is in front of them all. The position is
-    /// that of their hips.
+    /// Adds a hiding place among the things in a holder, such as a basket of washing. People in there are drawn in front of all the things. The
+    /// position is that of their hips.
     /// </summary>
     /// <param name="width">Width of the zone in which somebody may be let go; 0 for that of the holder.</param>
     /// <param name="bottom">The y below which nothing of them is seen.</param>

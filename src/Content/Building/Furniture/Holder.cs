@@ -1,24 +1,24 @@
 namespace Content;
 
 /// <summary>
-/// A place that takes things: a socket with its zone. A thing that is let go over the zone snaps into the socket, if it shares a tag with
-/// it.
+/// Takes things and keeps them, such as a seat, a hook or the inside of a bag. It consists of a socket and a zone: a thing that is let go
+/// over the zone snaps into the socket, if the two share a tag.
 /// </summary>
 public sealed class Holder : ToyHolder
 {
     private const float SNAP_SECONDS = 0.16f;
 
-    /// <summary>Makes a place with a zone of its own.</summary>
+    /// <summary>Makes a holder with a zone of its own.</summary>
     /// <param name="point">A new thing where others snap to.</param>
     /// <param name="zone">The box in which others are noticed, in units from the point.</param>
     /// <param name="tags">The tags of what is taken.</param>
     public Holder(Piece point, Rect zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>, tags) { }
 
-    /// <summary>Makes a place with a zone of its own, and a special kind of socket.</summary>
+    /// <summary>Makes a holder with a zone of its own and a special kind of socket.</summary>
     public Holder(Piece point, Rect zone, Func<Socket> addSocket, params SocketTag?[] tags)
         : this(point, AddZone<Zone>(point, zone), addSocket(), tags) { }
 
-    /// <summary>Makes a place that shares a zone with others.</summary>
+    /// <summary>Makes a holder that shares its zone with others.</summary>
     public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags)
     {
         // The zone is told of its sockets. By itself, it would also find the inside of a bag that hangs in one of them.
@@ -45,16 +45,16 @@ public sealed class Holder : ToyHolder
     public Socket Socket { get; }
 
     /// <summary>
-    /// A thing comes to rest in this place. At the first visit, this happens for each toy that was put here from the beginning.
+    /// A thing comes to rest in this holder. At the first visit, this happens for each toy that was put here from the beginning.
     /// </summary>
     public Moment Received => new(Socket.handlerReceived, this, this);
 
-    /// <summary>A finger lets a thing go, and this place takes it.</summary>
+    /// <summary>A finger lets a thing go, and this holder takes it.</summary>
     public Moment Given => new(Socket.draggableDrop, this, this);
 
     public Moment Emptied => new(Socket.handlerRemoved, this, this);
 
-    /// <summary>A thing that this place would take is carried over it.</summary>
+    /// <summary>A thing that this holder would take is carried over it.</summary>
     public Moment Entered => new(Socket.draggableEnter, this, this);
 
     /// <summary>Adds a zone, which notices what is carried over a box.</summary>
@@ -66,7 +66,7 @@ public sealed class Holder : ToyHolder
         return point.Add<T>();
     }
 
-    /// <summary>Shows a part of the furniture while a thing that this place would take is held over it.</summary>
+    /// <summary>Shows a part of the furniture while a thing that this holder would take is held over it.</summary>
     public Holder Glows(Piece glow)
     {
         this.When(Socket.draggableStay).Shows(glow.Hidden());
@@ -74,7 +74,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Shows one part while this place is empty, and another while something is in it.</summary>
+    /// <summary>Shows one part while this holder is empty, and another while something is in it.</summary>
     public Holder Looks(Piece empty, Piece full)
     {
         Received.Shows(full.Hidden()).Hides(empty);
@@ -82,7 +82,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Turns a switch on while something is in this place.</summary>
+    /// <summary>Turns a switch on while something is in this holder.</summary>
     public Holder TurnsOnWhileFull(Switch state)
     {
         Received.TurnsOn(state);
@@ -90,7 +90,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Keeps a thing under the finger while it is held over this place. Otherwise, it shows where it would come to rest.</summary>
+    /// <summary>Keeps a thing under the finger while it is held over this holder. Otherwise, it shows where it would come to rest.</summary>
     public Holder WithoutPreview()
     {
         Socket.allowSnapPreview = false;
@@ -98,7 +98,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>
-    /// Opens a flap in front of this place while something is in it. It opens as soon as a thing is on its way: behind a shut flap, the
+    /// Opens a flap in front of this holder while something is in it. It opens as soon as a thing is on its way: behind a shut flap, the
     /// thing would hang above it in plain view.
     /// </summary>
     public Holder HasFlap(Switch open)
@@ -108,28 +108,28 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Sets how many things this place takes: <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
+    /// <summary>Sets how many things this holder takes: <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
     public Holder Capacity(int count)
     {
         Socket.maxAcceptedItems = count;
         return this;
     }
 
-    /// <summary>Makes a full place drop its oldest thing for a new one.</summary>
+    /// <summary>Makes a full holder drop its oldest thing for a new one.</summary>
     public Holder Swapping()
     {
         Socket.discardOldestItem = true;
         return this;
     }
 
-    /// <summary>Makes this place take things with these tags, and no others any more.</summary>
+    /// <summary>Makes this holder take things with these tags, and no others any more.</summary>
     public Holder Taking(params SocketTag?[] tags)
     {
         Socket.tags = [.. tags.OfType<SocketTag>()];
         return this;
     }
 
-    /// <summary>Keeps out grown-ups and teenagers, who don't fit into this place.</summary>
+    /// <summary>Keeps out grown-ups and teenagers, who don't fit into this holder.</summary>
     public Holder ForChildren()
     {
         SocketLimiter limiter = Add<SocketLimiter>();
@@ -142,33 +142,33 @@ public sealed class Holder : ToyHolder
     /// <summary>Makes this a seat for babies, pets and dolls only.</summary>
     public Holder ForBabies() => Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
 
-    /// <summary>Sets the sound of a thing that comes into this place. By default, each thing has its own.</summary>
+    /// <summary>Sets the sound of a thing that comes into this holder. By default, each thing has its own.</summary>
     public Holder Sounding(SoundAsset sound)
     {
         Socket.receiveData.receiveSound = sound;
         return this;
     }
 
-    /// <summary>Makes things stand in this place with their foot at its point.</summary>
+    /// <summary>Makes things stand in this holder with their foot at its point.</summary>
     public Holder ByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
 
-    /// <summary>Keeps fingers from putting things into this place until its zone is enabled. Other components still can.</summary>
+    /// <summary>Keeps fingers from putting things into this holder until its zone is enabled. Other components still can.</summary>
     public Holder ClosedToFingers()
     {
         Zone.zoneCollider.IsEnabled = false;
         return this;
     }
 
-    /// <summary>Hides whatever would stick out below this place, as feet or a long tail below a basket.</summary>
-    /// <param name="pixels">How far below its point the place ends.</param>
+    /// <summary>Hides whatever would stick out below this holder, as feet or a long tail below a basket.</summary>
+    /// <param name="pixels">How far below its point the holder ends.</param>
     public Holder EndsBelow(float pixels)
     {
         GetOrAdd<SocketBottom>().height = -Board.Units(pixels);
         return this;
     }
 
-    /// <summary>Hides whatever would stick out above this place, as a tall hat out of a roof.</summary>
-    /// <param name="pixels">How far above its point the place ends.</param>
+    /// <summary>Hides whatever would stick out above this holder, as a tall hat out of a roof.</summary>
+    /// <param name="pixels">How far above its point the holder ends.</param>
     public Holder EndsAbove(float pixels)
     {
         GetOrAdd<SocketTop>().height = Board.Units(pixels);
@@ -183,7 +183,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Makes this place take only what is clearly meant for it: the thing's pivot or the finger must be in the zone.</summary>
+    /// <summary>Makes this holder take only what is clearly meant for it: the thing's pivot or the finger must be in the zone.</summary>
     public Holder TakesByPivot()
     {
         Socket.receivingRestrictions = SocketBase.ReceivingRestrictions.PivotIsInside;

@@ -14,7 +14,7 @@ public static class Holding
         /// <summary>Adds a level surface.</summary>
         public Surface Shelf(float left, float right, float y) => new(furniture.Thing("Shelf", 0, y), left, right);
 
-        /// <summary>Adds a place where one thing stands, with its foot at this position.</summary>
+        /// <summary>Adds a spot for one thing, which stands there with its foot at this position.</summary>
         /// <param name="tags">The tags of what may stand there.</param>
         public Holder Spot(float x, float y, params SocketTag?[] tags) =>
             new Holder(furniture.Thing("Spot", x, y), Board.Box(0, -25, width: 70, height: 80), tags)
@@ -45,7 +45,7 @@ public static class Holding
             new Holder(furniture.Thing("Inside", x, y), Board.Box(0, (below - reach) / 2, width, reach + below), SocketTagValues.SHELF)
                 .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).TakesByPivot();
 
-        /// <summary>Adds the inside of a bin. What is put there vanishes, and is back in its first place after half a minute.</summary>
+        /// <summary>Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a minute.</summary>
         public Holder Bin(float x, float y, float width, float reach = 150, float below = 30)
         {
             Holder bin = furniture.Container(x, y, width, reach, below).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
@@ -74,13 +74,13 @@ public static class Holding
         }
 
         /// <summary>
-        /// Adds a place where one person stands, such as behind a counter or a curtain. The position is that of their hips.
+        /// Adds a spot where one person stands, such as behind a counter or a curtain. The position is that of their hips.
         /// </summary>
         public Holder StandingPlace(float x, float y) =>
             new Holder(furniture.Thing("Standing place", x, y), Board.Box(0, -110, width: 170, height: 260))
                 .Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot();
 
-        /// <summary>Adds a place where one person of any height stands on something. The position is that of their feet.</summary>
+        /// <summary>Adds a spot where one person of any height stands on something. The position is that of their feet.</summary>
         public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).ByTheFoot();
 
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>

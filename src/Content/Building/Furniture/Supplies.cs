@@ -36,7 +36,7 @@ public static class Supplies
         }
 
         /// <summary>
-        /// Lets an animal come along with a finger that pulls at it, as a toy. Its place is empty until that toy has vanished.
+        /// Lets a finger pull an animal out of the furniture, as a toy. The animal is missing there until the toy has vanished.
         /// </summary>
         /// <param name="seen">The animal, if this piece is only its house.</param>
         public Piece ComesAlong(Asset<GameObject> toy, Piece? seen = null)
@@ -74,7 +74,7 @@ public static class Supplies
         }
 
         /// <summary>
-        /// Adds a place where a new toy stands soon after the last one was taken, unless there are a dozen in the room already. The
+        /// Adds a spot where a new toy appears soon after the last one was taken, unless a dozen of them are in the room already. The
         /// position is that of the toy's foot.
         /// </summary>
         public ConstantSimpleSpawner Refills(float x, float y, params Asset<GameObject>[] templates)
@@ -116,7 +116,7 @@ public static class Supplies
             return inside;
         }
 
-        /// <summary>Adds a place that shows one of its toys at a time.</summary>
+        /// <summary>Adds a holder that shows one of its toys at a time.</summary>
         /// <param name="seconds">How long after a toy was taken the next one is shown.</param>
         public Holder Queue(float x, float y, SocketTag? tag, float seconds = 3, float width = 110)
         {

@@ -18,8 +18,8 @@ public static class Carrying
 
     extension(Toy toy)
     {
-        /// <summary>Gives the toy a place for others.</summary>
-        /// <param name="layOut">Adds the place to the toy's look, and perhaps pictures in front of it.</param>
+        /// <summary>Gives the toy a holder for other toys.</summary>
+        /// <param name="layOut">Adds the holder to the toy's look, and perhaps pictures in front of it.</param>
         public Toy Carries(Func<Piece, Holder> layOut)
         {
             toy.Inside = layOut(toy.Look);
@@ -58,8 +58,8 @@ public static class Carrying
         });
 
         /// <summary>
-        /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food at a mouth. The toy must have the tags for
-        /// those places, too.
+        /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food is at a mouth. So the toy itself must have the tags
+        /// of the sockets where it is to be used.
         /// </summary>
         /// <param name="front">The front rim of the tray. A flat one has none.</param>
         /// <param name="bottom">The y at which things stand on the tray, from its pivot.</param>

@@ -54,7 +54,7 @@ public static class Feeding
         return mouth.Sounding(Sounds.Food.Munch[0]);
     }
 
-    /// <summary>Adds a mouth where the pictures show one, and places for a hat and glasses.</summary>
+    /// <summary>Adds a mouth where the pictures show one, and holders for a hat and glasses.</summary>
     /// <returns>The moment at which something is held to the mouth.</returns>
     private static Moment FedOver(this Piece animal, Piece pictures)
     {

@@ -11,10 +11,10 @@ public static class Headwear
 
     private static readonly Lazy<Dictionary<string, Head>> _heads = new(ReadTable);
 
-    /// <summary>Adds places for a hat, glasses and a scarf to an animal's head. They move with the picture that shows the head.</summary>
+    /// <summary>Adds holders for a hat, glasses and a scarf to an animal's head. They move with the picture that shows the head.</summary>
     /// <param name="reach">A zone that notices what is held over the head. By default, one is added that moves with the head.</param>
-    /// <param name="neck">A place for collars that the animal has already. It then takes scarves as well.</param>
-    /// <returns>The place for a hat; null if none of the animal's pictures shows a head.</returns>
+    /// <param name="neck">A holder for collars that the animal has already. It then takes scarves as well.</param>
+    /// <returns>The holder for a hat; null if none of the animal's pictures shows a head.</returns>
     internal static Holder? WearsThings(this Piece animal, Zone? reach = null, Holder? neck = null)
     {
         if (FindFace(animal) is not var (face, head)) return null;

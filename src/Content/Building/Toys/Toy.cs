@@ -67,7 +67,7 @@ public sealed partial class Toy
     /// <summary>How much larger the toy is than its picture was drawn.</summary>
     internal float Scale => FirstPicture.Transform.LocalScale.Y;
 
-    /// <summary>The place for what the toy takes along: the things in a bag, or somebody on an air bed.</summary>
+    /// <summary>Holds what the toy takes along: the things in a bag, or somebody on an air bed.</summary>
     public Holder Inside
     {
         get => field ?? throw new InvalidOperationException($"'{GameObject.Name}' takes nobody along. Say first what it Carries.");

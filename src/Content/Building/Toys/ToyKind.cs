@@ -5,9 +5,9 @@ namespace Content;
 /// A kind that differs a little is made by <c>Foods.Pear with { Look = … }</c>.
 /// </summary>
 /// <param name="Look">The toy's picture. If it has several, this is the hindmost, and <see cref="Powers"/> adds the others.</param>
-/// <param name="High">Height in pixels, unless a place sets another; 0 keeps the size in which the picture is drawn.</param>
+/// <param name="Height">Height in pixels, unless a place sets another; 0 keeps the size in which the picture is drawn.</param>
 /// <param name="Says">What the toy says when it is tapped, one sound after another. If there are none, it sounds like its stuff.</param>
-public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params SoundAsset[] Says)
+public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params SoundAsset[] Says)
 {
     /// <summary>The name by which tests and the log call the toy. By default, it is called like its picture.</summary>
     public string? Name { get; init; }
@@ -24,7 +24,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params S
     /// <param name="height">Height in pixels; 0 keeps that of the kind.</param>
     public Toy New(float height = 0)
     {
-        Toy toy = Toy.Loose(Look, Stuff, height > 0 ? height : High);
+        Toy toy = Toy.Loose(Look, Stuff, height > 0 ? height : Height);
         if (Name is not null) toy.Named(Name);
         if (Says.Length > 0) toy.Says(Says);
         Powers?.Invoke(toy);
@@ -44,7 +44,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params S
     private float ScaleAt(float height)
     {
         if (height <= 0) return 1;
-        float usual = High > 0 ? High : Board.Pixels(Look.DrawnArea.Height);
+        float usual = Height > 0 ? Height : Board.Pixels(Look.DrawnArea.Height);
         return height / usual;
     }
 }

@@ -8,7 +8,7 @@ namespace Content;
 internal static class BallroomBuffet
 {
     public static readonly ToyKind Punch =
-        Glassware.Glass with { High = 52, Powers = Glassware.Glass.Powers + (toy => toy.Holds(Drinks.BerryJuice)) };
+        Glassware.Glass with { Height = 52, Powers = Glassware.Glass.Powers + (toy => toy.Holds(Drinks.BerryJuice)) };
 
     private const float TOP_Y = -118;
 

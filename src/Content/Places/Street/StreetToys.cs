@@ -20,7 +20,7 @@ internal static class StreetToys
         room.Toy(Flowers.PottedPlant, 252, 622, height: 84);
 
         // Around the hopscotch: chalk, and a cat with a football.
-        room.Toy(ArtSupplies.Crayon with { Look = Crayon, High = 0 }, 610, 670);
+        room.Toy(ArtSupplies.Crayon with { Look = Crayon, Height = 0 }, 610, 670);
         room.Toy(Balls.SoccerBall, 724, 672);
         room.Pet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 

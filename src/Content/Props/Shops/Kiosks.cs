@@ -98,7 +98,7 @@ public static class Kiosks
         public void AddTo(Piece kiosk)
         {
             Piece ware = kiosk.Thing(name, x, y);
-            ware.Put(kind.Look).High(kind.High);
+            ware.Put(kind.Look).High(kind.Height);
             ware.Dispenses(_template).Wobbles();
         }
     }

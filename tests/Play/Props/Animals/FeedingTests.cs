@@ -16,7 +16,7 @@ public class FeedingTests() : PropTest(Bench)
         room.AddSquirrel((960, 300), (1200, 300));
         room.Toy(Foods.RedApple, 60, 744);
         room.Take(Belongings.Dummy(), 1100, 744);
-        room.Toy(Foods.Carrot with { High = 90 }, 1000, 744);
+        room.Toy(Foods.Carrot with { Height = 90 }, 1000, 744);
         room.Toy(Flowers.FourLeafClover, 900, 744);
         room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, height: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);

@@ -10,7 +10,7 @@ public static class Towels
     public static readonly ToyKind Coral = Folded(Pictures.Bathroom.TowelFoldedCoral, Pictures.Bathroom.TowelHangingCoral);
     public static readonly ToyKind Blue = Folded(Pictures.Bathroom.TowelFoldedSea, Pictures.Bathroom.TowelHangingSea);
     public static readonly ToyKind Yellow = Folded(Pictures.Bathroom.TowelFoldedSun, Pictures.Bathroom.TowelHangingSun);
-    public static readonly ToyKind Pink = Folded(TowelLying, TowelHanging) with { High = 29 };
+    public static readonly ToyKind Pink = Folded(TowelLying, TowelHanging) with { Height = 29 };
 
     /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on a mat.</summary>
     public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
