@@ -1,85 +1,104 @@
 namespace Framework.Custom;
 
-/// <summary>What a socket will destroy, as a fire does, shrivels and turns black in a puff of smoke.</summary>
+/// <summary>
+/// The fire of a stove. Whatever its socket takes shrinks and turns black in a puff of smoke, before another component destroys the thing.
+/// </summary>
 [Saved]
 public class BeforeDestroyHandler : Prop
 {
-    private const float SHRUNK = 0.3f; // of its size
-    private const float BLACKENS_FOR = 0.1f; // seconds
-    private const float SMOKES_FOR = 1; // seconds
+    private const float SHRUNK_SCALE = 0.3f; // compared to the full size
+    private const float BLACKENING_SECONDS = 0.1f;
+    private const float SMOKE_SECONDS = 1;
 
-    public float scaleTime = 0.2f; // seconds
-    public GameObject? psGo; // the smoke's template
+    public float scaleTime = 0.2f; // seconds in which a thing shrinks
+    public GameObject? psGo; // the template of the smoke
 
-    private readonly Dictionary<SocketHandlerBase, (SpriteRenderer Picture, Color Color)[]> _before = [];
-    private Transform _item = null!;
-    private Tween? _shrinking;
+    /// <summary>The pictures of each thing that burns, with the colours that they had before.</summary>
+    private readonly Dictionary<SocketHandlerBase, (SpriteRenderer Picture, Color Color)[]> _unburntLooks = [];
+
+    private Transform _newest = null!; // the thing that came into the fire last
+    private Tween? _burning; // the change that is seen of the newest thing: first it shrinks, then it turns black
 
     protected override void Start()
     {
         Socket? fire = GetComponent<Socket>();
         WhenReceived(fire, Burn);
         WhenRemoved(fire, Restore);
-        BeforeSave(() => _before.Keys.ToList().ForEach(Restore));
+        BeforeSave(RestoreAll);
     }
 
+    /// <summary>Lets smoke rise from the newest thing for a while.</summary>
     public void InstantiateAndSetupPs()
     {
         if (psGo == null) return;
-        GameObject smoke = Clone(psGo, _item.Position, Quaternion.Identity, Transform); // among what burns, not behind the stove
+        // The smoke is a child of the fire, since it would otherwise be drawn behind the stove.
+        GameObject smoke = Clone(psGo, _newest.Position, Quaternion.Identity, Transform);
         smoke.HideFlags = NEVER_SAVE;
         if (smoke.GetComponent<ParticleSystem>() is not { } particles)
         {
             Destroy(smoke);
             return;
         }
-        if (smoke.GetComponent<SortingGroup>() is { } order && _item.GetComponent<SortingGroup>() is { } over)
-        {
-            order.SortingLayerId = over.SortingLayerId;
-            order.SortingOrder = over.SortingOrder + 1;
-        }
+        DrawInFrontOfNewest(smoke);
         particles.Play();
         StartRoutine(StopAndDeleteParticleSystem(particles));
     }
 
+    /// <summary>Makes the newest thing shrink, and then turn black.</summary>
     public void ScaleDown() =>
-        _shrinking = _item.TweenScale(SHRUNK, scaleTime).Eased(Ease.InBounce).WhenComplete(SetColorToBlack);
+        _burning = _newest.TweenScale(SHRUNK_SCALE, scaleTime).Eased(Ease.InBounce).WhenComplete(SetColorToBlack);
 
+    /// <summary>Makes the newest thing turn black.</summary>
     public void SetColorToBlack()
     {
-        (SpriteRenderer Picture, Color Color)[] pictures = _before[_item.GetRequiredComponent<SocketHandlerBase>()];
-        _shrinking = Tweens.Value(this, 0, 1, BLACKENS_FOR, burnt =>
+        (SpriteRenderer Picture, Color Color)[] pictures = _unburntLooks[_newest.GetRequiredComponent<SocketHandlerBase>()];
+        _burning = Tweens.Value(this, 0, 1, BLACKENING_SECONDS, blackness =>
         {
             foreach ((SpriteRenderer picture, Color color) in pictures)
-                picture.OrNone()?.SetUnlitColor(Color.Lerp(color, Color.Black.WithAlpha(color.A), burnt));
+                picture.OrNone()?.SetUnlitColor(Color.Lerp(color, Color.Black.WithAlpha(color.A), blackness));
         });
     }
 
     public static IEnumerator StopAndDeleteParticleSystem(ParticleSystem particles)
     {
-        yield return Wait.Seconds(SMOKES_FOR);
+        yield return Wait.Seconds(SMOKE_SECONDS);
         if (particles == null) yield break;
         particles.Stop();
         Destroy(particles.GameObject);
     }
 
+    private void DrawInFrontOfNewest(GameObject smoke)
+    {
+        if (smoke.GetComponent<SortingGroup>() is not { } order || _newest.GetComponent<SortingGroup>() is not { } burning) return;
+        order.SortingLayerId = burning.SortingLayerId;
+        order.SortingOrder = burning.SortingOrder + 1;
+    }
+
     private void Burn(SocketHandlerBase item)
     {
-        _shrinking?.Kill();
-        _item = item.Transform;
+        _burning?.Kill();
+        _newest = item.Transform;
         List<SpriteRenderer> pictures = item.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
-        _before[item] = [.. pictures.Select(picture => (picture, picture.GetUnlitColor()))];
+        _unburntLooks[item] = [.. pictures.Select(picture => (picture, picture.GetUnlitColor()))];
         InstantiateAndSetupPs();
         ScaleDown();
     }
 
-    // It grows back as it was, or a child has saved it.
+    /// <summary>
+    /// Gives a thing that leaves the fire its size and colours back. Either a finger has saved it, or it was destroyed and will come back
+    /// as it was.
+    /// </summary>
     private void Restore(SocketHandlerBase item)
     {
-        if (!_before.Remove(item, out var pictures)) return;
+        if (!_unburntLooks.Remove(item, out var pictures)) return;
         if (item == null) return;
-        if (_item == item.Transform) _shrinking?.Kill();
+        if (_newest == item.Transform) _burning?.Kill();
         item.Transform.LocalScale = Vector3.One;
         foreach ((SpriteRenderer picture, Color color) in pictures) picture.OrNone()?.SetUnlitColor(color);
+    }
+
+    private void RestoreAll()
+    {
+        foreach (SocketHandlerBase item in _unburntLooks.Keys.ToArray()) Restore(item);
     }
 }

@@ -1,13 +1,12 @@
 namespace Framework.Custom;
 
-/// <summary>A double bed whose blanket covers whoever sleeps in it.</summary>
+/// <summary>A double bed whose blanket rises over each side on which somebody sleeps.</summary>
 public class CorvelleFirstDoubleBed : Prop
 {
     public Socket? leftSleepArea;
     public Socket? rightSleepArea;
-    // The half is drawn over the left side, with its pivot in the bed's middle.
-    public SpriteRenderer? halfSr;
-    public SpriteRenderer? fullSr;
+    public SpriteRenderer? halfSr; // the blanket over one sleeper: drawn for the left side, and mirrored for the right one
+    public SpriteRenderer? fullSr; // the blanket over two sleepers
 
     protected override void Start()
     {
@@ -23,10 +22,10 @@ public class CorvelleFirstDoubleBed : Prop
     private void ManageBlanket()
     {
         if (halfSr == null || fullSr == null) return;
-        bool left = leftSleepArea!.Count > 0;
-        bool right = rightSleepArea!.Count > 0;
-        halfSr.IsEnabled = left != right;
-        halfSr.FlipX = right && !left;
-        fullSr.IsEnabled = left && right;
+        bool isLeftTaken = leftSleepArea!.Count > 0;
+        bool isRightTaken = rightSleepArea!.Count > 0;
+        halfSr.IsEnabled = isLeftTaken != isRightTaken;
+        halfSr.FlipX = isRightTaken && !isLeftTaken;
+        fullSr.IsEnabled = isLeftTaken && isRightTaken;
     }
 }

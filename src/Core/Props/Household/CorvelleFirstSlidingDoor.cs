@@ -2,63 +2,63 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A door that slides shut or open at each press; what is behind it is out of reach until it is fully open.</summary>
+/// <summary>
+/// The sliding door of a cupboard, which each press opens or shuts. Until it is fully open, no finger reaches what is behind it.
+/// </summary>
 public class CorvelleFirstSlidingDoor : Prop
 {
     private const float SLIDE_SECONDS = 1;
-    private const float OUT_OF_REACH = 100; // units down
+    private const float OUT_OF_REACH = 100; // units: how far the sockets are moved down while the door covers them
 
-    public Vector2 offset; // the shut door's local position; open, it is at zero
+    public Vector2 offset; // local position of the shut door, in units; the open one is at zero
     public bool isOpen = true;
-    public List<Transform> socks = []; // the sockets behind it
+    public List<Transform> socks = []; // the sockets behind the door
 
-    private readonly ActionModuleTransformPosition actionModule = new();
+    private readonly ActionModuleTransformPosition _slide = new(); // executed, it shuts the door
 
-    private BoxCollider2D Handle => GetComponent<BoxCollider2D>()!;
+    private BoxCollider2D TouchArea => GetComponent<BoxCollider2D>()!;
 
     protected override void Start()
     {
-        actionModule.type = ActionModule.PosRotType.Local;
-        actionModule.offset = offset;
-        WhenPressed(GetComponent<Clickable>(), Slide);
-        actionModule.OnExecuteStart += ActionModule_OnExecuteStart;
-        actionModule.OnRevertEnd += ActionModule_OnRevertEnd;
+        _slide.type = ActionModule.PosRotType.Local;
+        _slide.offset = offset;
+        WhenPressed(GetComponent<Clickable>(), OpenOrShut);
+        _slide.OnExecuteStart += CoverSockets;
+        _slide.OnRevertEnd += UncoverSockets;
 
-        // Its parts come back as they were saved, while it starts afresh.
+        // The sockets are saved where they were, but this component isn't: at each visit, the door begins open.
         Transform.LocalXY = isOpen ? Vector2.Zero : offset;
-        if (isOpen) ActionModule_OnRevertEnd();
-        else ActionModule_OnExecuteStart();
+        if (isOpen) UncoverSockets();
+        else CoverSockets();
     }
 
-    private static bool IsDown(Transform socket) => socket.LocalY < -OUT_OF_REACH / 2;
-
-    private void Slide()
+    private void OpenOrShut()
     {
-        Handle.IsEnabled = false;
+        TouchArea.IsEnabled = false;
         isOpen = !isOpen;
-        if (isOpen) actionModule.Revert(Transform, SLIDE_SECONDS, 0);
-        else actionModule.Execute(Transform, SLIDE_SECONDS, 0);
+        if (isOpen) _slide.Revert(Transform, SLIDE_SECONDS, 0);
+        else _slide.Execute(Transform, SLIDE_SECONDS, 0);
     }
 
-    private void ActionModule_OnExecuteStart()
+    /// <summary>Moves the sockets out of reach. The door begins to shut, and can be pressed again.</summary>
+    private void CoverSockets()
     {
-        Handle.IsEnabled = true;
-        MoveSocketsDown();
+        TouchArea.IsEnabled = true;
+        foreach (Transform socket in socks)
+        {
+            if (!IsOutOfReach(socket)) socket.LocalY -= OUT_OF_REACH;
+        }
     }
 
-    private void ActionModule_OnRevertEnd()
+    /// <summary>Moves the sockets back. The door is open, and can be pressed again.</summary>
+    private void UncoverSockets()
     {
-        Handle.IsEnabled = true;
-        MoveSocketsUp();
+        TouchArea.IsEnabled = true;
+        foreach (Transform socket in socks)
+        {
+            if (IsOutOfReach(socket)) socket.LocalY += OUT_OF_REACH;
+        }
     }
 
-    private void MoveSocketsDown()
-    {
-        foreach (Transform socket in socks.Where(socket => !IsDown(socket))) socket.LocalY -= OUT_OF_REACH;
-    }
-
-    private void MoveSocketsUp()
-    {
-        foreach (Transform socket in socks.Where(IsDown)) socket.LocalY += OUT_OF_REACH;
-    }
+    private static bool IsOutOfReach(Transform socket) => socket.LocalY < -OUT_OF_REACH / 2;
 }

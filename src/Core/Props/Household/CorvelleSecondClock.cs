@@ -2,44 +2,49 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A clock with the device's time, whose hands can be made to race round and come back to it.</summary>
+/// <summary>A clock that shows the device's time. Its hands can be made to race round once, and then show the time again.</summary>
 [Saved]
 public class CorvelleSecondClock : Prop
 {
-    private const float MINUTE = 60; // seconds
-    private const float RACE = 2; // seconds
-    private const float HOURS_RACE = 360; // degrees
-    private const float MINUTES_RACE = 1080; // degrees
+    private const float SECONDS_BETWEEN_UPDATES = 60;
+    private const float DEGREES_PER_MINUTE = 6; // of the long hand
+    private const float DEGREES_PER_HOUR = 30; // of the short hand
 
-    // Saved in this order.
+    private const float RACE_SECONDS = 2;
+    private const float HOUR_HAND_RACE = 360; // degrees
+    private const float MINUTE_HAND_RACE = 3 * 360; // degrees
+
+    // The hands, with their pivots in the middle of the face.
     public Transform hours = null!;
     public Transform minutes = null!;
 
-    private readonly float rotationMinutes = 6; // degrees
-    private readonly float rotationHours = 30; // degrees
-    private ActionAudioControl? tickTickSound;
-    private BoxCollider2D? _touched;
+    private ActionAudioControl? _ticking; // heard during a race
+    private BoxCollider2D? _touchArea; // switched off during a race
     private bool _isRacing;
 
     protected override void Start()
     {
-        tickTickSound = GetComponent<ActionAudioControl>();
-        _touched = GetComponent<BoxCollider2D>();
-        _touched?.IsEnabled = true; // the game may have ended during a race
+        _ticking = GetComponent<ActionAudioControl>();
+        _touchArea = GetComponent<BoxCollider2D>();
+        _touchArea?.IsEnabled = true; // the game may have ended during a race
         StartTime();
-        Returned += EndRace; // it was shut away meanwhile
-        BeforeSave(() => { if (_isRacing) EndRace(); });
+        Returned += EndRace; // the clock was hidden for a while, which has stopped its hands
+        BeforeSave(() =>
+        {
+            if (_isRacing) EndRace();
+        });
     }
 
     public void StartTime() => StartRoutine(ChangeTime());
 
+    /// <summary>Makes the hands race round.</summary>
     public void FastForward()
     {
-        tickTickSound?.Execute();
+        _ticking?.Execute();
         StopAllRoutines();
         _isRacing = true;
-        StartRoutine(FasterTime(HOURS_RACE, hours));
-        StartRoutine(FasterTime(MINUTES_RACE, minutes));
+        StartRoutine(FasterTime(HOUR_HAND_RACE, hours));
+        StartRoutine(FasterTime(MINUTE_HAND_RACE, minutes));
     }
 
     private IEnumerator ChangeTime()
@@ -47,17 +52,17 @@ public class CorvelleSecondClock : Prop
         while (true)
         {
             TimeSpan now = Time.LocalNow.TimeOfDay;
-            hours.LocalAngle = -rotationHours * (float)now.TotalHours;
-            minutes.LocalAngle = -rotationMinutes * (float)now.TotalMinutes;
-            yield return Wait.Seconds(MINUTE);
+            hours.LocalAngle = -DEGREES_PER_HOUR * (float)now.TotalHours;
+            minutes.LocalAngle = -DEGREES_PER_MINUTE * (float)now.TotalMinutes;
+            yield return Wait.Seconds(SECONDS_BETWEEN_UPDATES);
         }
     }
 
-    private IEnumerator FasterTime(float offset, Transform hand)
+    private IEnumerator FasterTime(float degrees, Transform hand)
     {
-        _touched?.IsEnabled = false;
-        float begin = hand.LocalAngle;
-        yield return Progress.Over(RACE, way => hand.LocalAngle = begin - offset * way);
+        _touchArea?.IsEnabled = false;
+        float startAngle = hand.LocalAngle;
+        yield return Progress.Over(RACE_SECONDS, progress => hand.LocalAngle = startAngle - degrees * progress);
         EndRace();
     }
 
@@ -65,8 +70,8 @@ public class CorvelleSecondClock : Prop
     {
         _isRacing = false;
         StopAllRoutines();
-        tickTickSound?.Revert();
-        _touched?.IsEnabled = true;
+        _ticking?.Revert();
+        _touchArea?.IsEnabled = true;
         StartTime();
     }
 }

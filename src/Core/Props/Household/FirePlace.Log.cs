@@ -2,17 +2,18 @@ namespace Framework.Custom;
 
 public partial class FirePlace
 {
-    /// <summary>One burning log, and how long it has left, also while the fire is out.</summary>
+    /// <summary>A log that has begun to burn. While the fire is out, it keeps the time that it has left.</summary>
     [Saved]
     public class Log
     {
-        public Draggable draggable = null!;
-        public float startTime; // game time
-        public float remainingTime = 30;
+        public Draggable draggable = null!; // the log itself
+        public float startTime; // game time in seconds at which it began to burn, or was last saved
+        public float remainingTime = 30; // seconds that it had left then
         public FirePlace firePlace = null!;
 
-        private Routine? _burning;
+        private Routine? _burning; // null while the fire is out
 
+        /// <summary>Makes an empty record, which a load fills.</summary>
         public Log() { }
 
         public Log(Draggable draggable, FirePlace firePlace)
@@ -31,13 +32,13 @@ public partial class FirePlace
 
         public void StopBurning()
         {
-            NoteWhatIsLeft();
+            UpdateRemainingTime();
             firePlace.StopRoutine(_burning);
             _burning = null;
         }
 
-        /// <summary>For a save. After a pause of the game, it burns on.</summary>
-        public void NoteWhatIsLeft()
+        /// <summary>Brings <see cref="remainingTime"/> up to date before a save. The log burns on.</summary>
+        public void UpdateRemainingTime()
         {
             if (_burning is null) return;
             remainingTime -= Time.Now - startTime;
@@ -49,7 +50,7 @@ public partial class FirePlace
             startTime = Time.Now;
             yield return Wait.Seconds(remainingTime);
             _burning = null;
-            firePlace.RemoveLogFromList(this); // first: leaving the hearth, it is not to count as taken out
+            firePlace.RemoveLogFromList(this); // before it leaves the fireplace, which would otherwise believe that a finger took it
             if (firePlace.workingWhenFull) firePlace.GoOut();
             draggable.DestroyMe(scaleDown: false);
         }

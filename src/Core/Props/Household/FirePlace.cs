@@ -2,38 +2,43 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A hearth: lit, each log in it burns for a while and is gone, and with the last one the fire goes out.</summary>
+/// <summary>
+/// A fireplace, which a tap lights and puts out. Each log in it burns for a while and vanishes. With the last one, the fire goes out.
+/// </summary>
 [Saved]
 public partial class FirePlace : Prop
 {
-    public Clickable clickable = null!;
-    public Socket socket = null!;
-    public ActionParticleSystemControl[] firePsControl = []; // the fire, and the flare when it gets another log
+    public Clickable clickable = null!; // what a finger taps
+    public Socket socket = null!; // the place for logs
+    public ActionParticleSystemControl[] firePsControl = []; // first the sparks of the fire, then the flare when it gets another log
     public ActionAudioControl fireAudioControl = null!;
-    public bool workingWhenFull; // no tap lights it, but the last log that fits, until one is missing
-    // Not of a fire that burns down.
+    public bool workingWhenFull; // if true, no tap lights the fire: it burns exactly while there are as many logs as fit
+
+    // A finger has lit the fire, or put it out. A fire that burns down raises no event.
     public FrameworkEvent onFireOn = new();
     public FrameworkEvent onFireOff = new();
+
     public List<Log> logs = []; // those that have begun to burn
     public float destroyDelayTime = 10; // seconds that a log burns
     public bool fireIsOn;
 
-    private readonly Dictionary<SocketHandlerBase, Action> _tapEnds = []; // of the logs in it, which hide its opening
+    /// <summary>For each log that lies here, the call that stops listening for taps on it.</summary>
+    private readonly Dictionary<SocketHandlerBase, Action> _tapEnds = [];
 
     protected override void Start()
     {
-        WhenTapped(clickable, Tap);
-        foreach (SocketHandlerBase item in socket.Elements) AnswerTapsOn(item);
-        WhenReceived(socket, Hearth_OnReceived);
-        WhenRemoved(socket, Hearth_OnRemoved);
-        BeforeSave(() => logs.ForEach(log => log.NoteWhatIsLeft()));
+        WhenTapped(clickable, AnswerTap);
+        foreach (SocketHandlerBase item in socket.Elements) ListenForTapsOn(item);
+        WhenReceived(socket, Socket_OnReceived);
+        WhenRemoved(socket, Socket_OnRemoved);
+        BeforeSave(UpdateRemainingTimes);
         if (fireIsOn && socket.Count == 0) GoOut();
-        if (fireIsOn) BurnAll();
+        if (fireIsOn) BurnAllLogs();
     }
 
     public void RemoveLogFromList(Log log) => logs.Remove(log);
 
-    /// <summary>Lights it or puts it out.</summary>
+    /// <summary>Lights the fire, or puts it out.</summary>
     public void ToggleFire()
     {
         if (fireIsOn)
@@ -45,19 +50,19 @@ public partial class FirePlace : Prop
         fireIsOn = true;
         firePsControl[0].Execute();
         fireAudioControl.Execute();
-        BurnAll();
+        BurnAllLogs();
         onFireOn?.Invoke();
     }
 
-    private void Tap()
+    private void AnswerTap()
     {
         if (!workingWhenFull && socket.Count > 0) ToggleFire();
     }
 
-    private void Hearth_OnReceived(SocketHandlerBase item)
+    private void Socket_OnReceived(SocketHandlerBase item)
     {
         DropWhatLiesOn(item);
-        AnswerTapsOn(item);
+        ListenForTapsOn(item);
         if (fireIsOn)
         {
             firePsControl[1].Execute();
@@ -69,10 +74,10 @@ public partial class FirePlace : Prop
         }
     }
 
-    private void Hearth_OnRemoved(SocketHandlerBase item)
+    private void Socket_OnRemoved(SocketHandlerBase item)
     {
         if (_tapEnds.Remove(item, out Action? endTaps)) endTaps();
-        if (RecordOf(item) is { } log)
+        if (FindRecord(item) is { } log)
         {
             log.StopBurning();
             RemoveLogFromList(log);
@@ -89,32 +94,40 @@ public partial class FirePlace : Prop
         }
     }
 
-    private void AnswerTapsOn(SocketHandlerBase item)
+    /// <summary>Lets a tap on a log count as one on the fireplace, whose opening the log hides.</summary>
+    private void ListenForTapsOn(SocketHandlerBase item)
     {
-        if (!_tapEnds.ContainsKey(item)) _tapEnds[item] = WhenTapped(item.GetComponent<Draggable>(), Tap);
+        if (!_tapEnds.ContainsKey(item)) _tapEnds[item] = WhenTapped(item.GetComponent<Draggable>(), AnswerTap);
+    }
+
+    private void UpdateRemainingTimes()
+    {
+        foreach (Log log in logs) log.UpdateRemainingTime();
     }
 
     private void GoOut()
     {
         fireIsOn = false;
-        logs.ForEach(log => log.StopBurning());
+        foreach (Log log in logs) log.StopBurning();
         foreach (ActionParticleSystemControl particles in firePsControl) particles.Revert();
         fireAudioControl.Revert();
     }
 
-    private void BurnAll()
+    private void BurnAllLogs()
     {
         foreach (SocketHandlerBase item in socket.Elements) Burn(item);
     }
 
     private void Burn(SocketHandlerBase item)
     {
-        if (RecordOf(item) is { } log) log.StartBurning();
+        if (FindRecord(item) is { } log) log.StartBurning();
         else if (item.GetComponent(out Draggable? draggable)) logs.Add(new Log(draggable, this));
     }
 
-    private Log? RecordOf(SocketHandlerBase item) => logs.Find(log => log.draggable == item.GetComponent<Draggable>());
+    /// <summary>Returns null if the item hasn't begun to burn.</summary>
+    private Log? FindRecord(SocketHandlerBase item) => logs.Find(log => log.draggable == item.GetComponent<Draggable>());
 
+    /// <summary>Lets toys fall down that lay on a log when it was put into the fireplace.</summary>
     private static void DropWhatLiesOn(SocketHandlerBase item)
     {
         if (item is not DraggableSocketHandler { snapModules: [{ transform: { } picture }, ..] }) return;

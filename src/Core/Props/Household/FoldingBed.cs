@@ -3,49 +3,49 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A cupboard that a press folds down into a bed, and up again: then whoever lies in it falls out.</summary>
+/// <summary>
+/// A cupboard that folds down into a bed when a finger presses it, and up again at the next press. Whoever is in the cupboard or in the bed
+/// then falls out, while toys stay there until it is folded back.
+/// </summary>
 [Saved]
 public class FoldingBed : Prop
 {
-    private const float OUT_OF_VIEW = 10; // units up
+    private const float SHELVES_OUT_OF_VIEW_Y = 10; // units: where the shelves are while this is a bed
 
     public float frameTime = 0.1f; // seconds between two pictures
-    public Vector2 moveShelvesHere; // where the shelves are while it is a cupboard
-    public Vector2 bedCollOffset;
-    public Vector2 shelfCollOffset;
+    public Vector2 moveShelvesHere; // local position of the shelves while this is a cupboard, in units
+    public Vector2 bedCollOffset; // middle of the touch area while this is a bed, in units
+    public Vector2 shelfCollOffset; // middle of the touch area while this is a cupboard, in units
     public Clickable mainClickable = null!;
-    public BoxCollider2D mainCollider = null!;
+    public BoxCollider2D mainCollider = null!; // the touch area
     public SpriteRenderer mainSpriteRenderer = null!;
-    public Sprite[] stateSprites = []; // cupboard, half open, bed
-    public GameObject doors = null!; // with the animators that open them
-    public GameObject[] topLights = []; // all that is only there while it is a bed
+    public Sprite[] stateSprites = []; // the cupboard, half way, and the bed
+    public GameObject doors = null!; // the parent of the cupboard's doors, and of the animators that open them
+    public GameObject[] topLights = []; // everything that is there only while this is a bed, such as lamps
     public GameObject[] blankets = []; // over the sleepers
     public Socket[] sleepSockets = [];
     public Socket[] pillowSockets = [];
-    public GameObject shelfSockets = null!; // the parent of all that the cupboard holds
-    public bool changeToBed; // at the next press
+    public GameObject shelfSockets = null!; // the shelves: the parent of everything that the cupboard holds
+    public bool changeToBed; // whether the next press folds down the bed
 
-    private Work _change = null!;
+    private Work _folding = null!;
 
     protected override void Start()
     {
-        _change = new Work(this, () => changeToBed ? IE_ChangeToBed() : IE_ChangeToCupboard());
+        _folding = new Work(this, () => changeToBed ? IE_ChangeToBed() : IE_ChangeToCupboard());
         WhenPressed(mainClickable, Fold);
     }
 
-    /// <summary>Down into a bed, or up into a cupboard.</summary>
-    public void Fold() => _change.Begin();
+    /// <summary>Folds the bed down, or up.</summary>
+    public void Fold() => _folding.Begin();
 
     private IEnumerator IE_ChangeToBed()
     {
         mainCollider.IsEnabled = false;
         mainCollider.Offset = bedCollOffset;
         Show(topLights, true);
-        Shut<ActionSpriteAnimator>();
-        List<Draggable> people = PeopleOn([shelfSockets]);
-        shelfSockets.IsActiveSelf = doors.IsActiveSelf = false; // or at a load its toys would be lost, and fall into the room
-        people.ForEach(ThrowOut);
-        shelfSockets.Transform.LocalPosition = new Vector3(shelfSockets.Transform.LocalX, OUT_OF_VIEW, 0);
+        ShutDoors<ActionSpriteAnimator>();
+        PutShelvesAway();
         mainSpriteRenderer.Sprite = stateSprites[1];
         yield return Wait.Seconds(frameTime);
 
@@ -53,9 +53,9 @@ public class FoldingBed : Prop
         Show(sleepSockets, true);
         Show(blankets, false);
         mainSpriteRenderer.Sprite = stateSprites[2];
-        Shut<ActionGameObjectAnimator>();
+        ShutDoors<ActionGameObjectAnimator>();
         yield return Wait.Seconds(frameTime);
-        ComeToRest();
+        EndFolding();
     }
 
     private IEnumerator IE_ChangeToCupboard()
@@ -68,24 +68,41 @@ public class FoldingBed : Prop
         yield return Wait.Seconds(frameTime);
 
         mainCollider.Offset = shelfCollOffset;
-        List<Draggable> people = PeopleOn(topLights);
+        List<Draggable> peopleOnMattress = FindPeopleOn(topLights);
         Show(topLights, false);
-        shelfSockets.IsActiveSelf = doors.IsActiveSelf = true;
-        shelfSockets.Transform.LocalPosition = moveShelvesHere.WithZ(0);
-        foreach (Socket bed in sleepSockets) ThrowOut(bed);
-        people.ForEach(ThrowOut);
+        BringShelvesBack();
+        foreach (Socket bed in sleepSockets) ThrowOutSleepers(bed);
+        foreach (Draggable person in peopleOnMattress) ThrowOut(person);
         mainSpriteRenderer.Sprite = stateSprites[0];
         yield return Wait.Seconds(frameTime);
-        ComeToRest();
+        EndFolding();
     }
 
-    private void ComeToRest()
+    private void EndFolding()
     {
         mainCollider.IsEnabled = true;
         changeToBed = !changeToBed;
     }
 
-    private void Shut<T>() where T : ActionBaseAnimator
+    private void PutShelvesAway()
+    {
+        List<Draggable> people = FindPeopleOn([shelfSockets]);
+        // Toys on shelves that are only out of view would count as lost at the next load, and fall into the room.
+        doors.IsActiveSelf = false;
+        shelfSockets.IsActiveSelf = false;
+        foreach (Draggable person in people) ThrowOut(person);
+        shelfSockets.Transform.LocalPosition = new Vector3(shelfSockets.Transform.LocalX, SHELVES_OUT_OF_VIEW_Y, 0);
+    }
+
+    private void BringShelvesBack()
+    {
+        doors.IsActiveSelf = true;
+        shelfSockets.IsActiveSelf = true;
+        shelfSockets.Transform.LocalPosition = moveShelvesHere.WithZ(0);
+    }
+
+    /// <summary>Shuts the doors that are moved by this type of animator.</summary>
+    private void ShutDoors<T>() where T : ActionBaseAnimator
     {
         foreach (T door in doors.GetComponentsBelow<T>(includeInactive: true)) door.ResetAnimation(updateVisualState: true);
     }
@@ -95,8 +112,11 @@ public class FoldingBed : Prop
         foreach (SceneObject part in parts) part.Transform.GameObject.IsActiveSelf = isShown;
     }
 
-    // Toys are folded away with the shelves or the mattress. A person would be missed, also one in a pot.
-    private static List<Draggable> PeopleOn(IEnumerable<SceneObject> parts) =>
+    /// <summary>
+    /// Finds people on the surfaces of these parts, and things with somebody in them, such as a baby in a pot. A child would miss them if
+    /// they were folded away like toys.
+    /// </summary>
+    private static List<Draggable> FindPeopleOn(IEnumerable<SceneObject> parts) =>
     [
         .. parts.SelectMany(part => part.Transform.GetComponentsBelow<PlacementCollider>())
             .SelectMany(surface => surface.GetChildDraggables()).Where(item => item.HoldsSomebody()),
@@ -108,7 +128,7 @@ public class FoldingBed : Prop
         person.BeginFall();
     }
 
-    private static void ThrowOut(Socket bed)
+    private static void ThrowOutSleepers(Socket bed)
     {
         foreach (SocketHandlerBase sleeper in bed.Elements.ToArray())
         {

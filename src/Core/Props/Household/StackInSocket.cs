@@ -1,68 +1,76 @@
 namespace Framework.Extensions;
 
-/// <summary>A rack whose things lie one above the other. Only the top one can be taken, and a light shows for each.</summary>
+/// <summary>
+/// A rack in which things, such as trays, lie one above the other. A finger can take only the top one. A light is on for each place that is
+/// taken.
+/// </summary>
 [Saved]
 public class StackInSocket : Prop
 {
-    public bool setUpAutomatically; // only the save format asks for it
+    public bool setUpAutomatically; // not used: kept for the save format
     public Socket socket = null!;
-    public int placesCount = 5; // only the save format asks for it
-    public float yDistance = 0.05f; // units from one to the next
-    public Sprite? maskSprite; // only the save format asks for it
-    public float placeMaskOffset; // only the save format asks for it
-    public Transform? masksParent; // only the save format asks for it
-    public List<SpriteRenderer> maskRenderers = []; // one light for each place, from below
+    public int placesCount = 5; // not used: kept for the save format
+    public float yDistance = 0.05f; // units from one thing to the next
+    public Sprite? maskSprite; // not used: kept for the save format
+    public float placeMaskOffset; // not used: kept for the save format
+    public Transform? masksParent; // not used: kept for the save format
+    public List<SpriteRenderer> maskRenderers = []; // the lights, from the lowest place up
 
     protected override void Start()
     {
-        WhenReceived(socket, Pile);
-        WhenRemoved(socket, item => Uncover());
+        WhenReceived(socket, PutOnTop);
+        WhenRemoved(socket, _ => FreeTop());
         WhenLoaded(SetUpDraggablePositions);
     }
 
+    /// <summary>Lays all things in their places, and lets a finger take the top one.</summary>
     public void SetUpDraggablePositions()
     {
         List<Draggable> pile = [.. socket.Elements.Select(item => item.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()];
-        if (pile.Count == 0) pile = socket.GetComponentsBelow<Draggable>();
+        if (pile.Count == 0) pile = socket.GetComponentsBelow<Draggable>(); // the socket may not know yet what lies in it
         foreach ((int place, Draggable item) in pile.Index())
         {
             item.sortingGroup.OrNone()?.SortingOrder = place;
-            item.Transform.LocalPosition = PlaceOf(item, place);
+            item.Transform.LocalPosition = FindPlace(item, place);
             item.draggableRigidbody2D.OrNone()?.IsSimulated = place == pile.Count - 1;
         }
         EnableMasks();
     }
 
-    /// <summary>Takes all of them out of the physics, so that no finger finds them.</summary>
+    /// <summary>Takes all things out of the physics, so that no finger finds them.</summary>
     public void DisableRigidbodys()
     {
         foreach (SocketHandlerBase item in socket.Elements) item.OrNone()?.GetComponent<Rigidbody2D>()?.IsSimulated = false;
     }
 
-    /// <summary>Lights as many as there are things.</summary>
+    /// <summary>Turns on as many lights as there are things.</summary>
     public void EnableMasks()
     {
         foreach ((int place, SpriteRenderer light) in maskRenderers.Index())
             light.OrNone()?.GameObject.IsActiveSelf = place < socket.Count;
     }
 
-    private void Pile(SocketHandlerBase received)
+    private void PutOnTop(SocketHandlerBase received)
     {
         DisableRigidbodys();
         if (received.GetComponent<Draggable>() is { } item)
         {
             item.draggableRigidbody2D.OrNone()?.IsSimulated = true;
-            item.Transform.LocalPosition = PlaceOf(item, socket.Count - 1);
+            item.Transform.LocalPosition = FindPlace(item, socket.Count - 1);
         }
         EnableMasks();
     }
 
-    private void Uncover()
+    private void FreeTop()
     {
         if (socket.Count > 0) socket.Elements[^1].OrNone()?.GetComponent<Rigidbody2D>()?.IsSimulated = true;
         EnableMasks();
     }
 
-    private Vector3 PlaceOf(Draggable item, int place) =>
-        new(0, item.Transform.Y - item.supportCollider.Bounds.Min.Y + yDistance * place, 0);
+    /// <summary>Finds where in the socket a thing has to be, so that its foot is at the height of its place.</summary>
+    private Vector3 FindPlace(Draggable item, int place)
+    {
+        float pivotAboveFoot = item.Transform.Y - item.supportCollider.Bounds.Min.Y;
+        return new Vector3(0, pivotAboveFoot + yDistance * place, 0);
+    }
 }

@@ -1,44 +1,30 @@
 namespace Framework.Custom;
 
-/// <summary>A calendar whose marker is one box further on each day on which the room is visited.</summary>
+/// <summary>A wall calendar. On each day on which a child visits the room, its marker moves on to the next box.</summary>
 [Saved]
 public class StaticCalendar : Behaviour
 {
-    public int indexDay; // the next box to be marked
-    public int lastDay = -1; // of the year, when the marker last moved
-    public int numberCols; // rows
-    public int numberLines; // boxes in a row
-    public float distanceToMoveMarkOnX;
-    public float distanceToMoveMarkOnY;
-    public GameObject mark = null!;
-
-    private Vector3 vectorToAddOnX;
-    private Vector3 vectorToAddOnY;
+    public int indexDay; // the box that is marked next, counted from 0
+    public int lastDay = -1; // the day of the year on which the marker last moved; -1 is before the first visit
+    public int numberCols; // in spite of the name, the number of rows
+    public int numberLines; // in spite of the name, the number of boxes in a row
+    public float distanceToMoveMarkOnX; // units from one box to the next
+    public float distanceToMoveMarkOnY; // units from one row to the next
+    public GameObject mark = null!; // the marker, whose parent is at the first box
 
     protected override void Start()
     {
-        vectorToAddOnX = Vector3.UnitX * distanceToMoveMarkOnX;
-        vectorToAddOnY = Vector3.UnitY * distanceToMoveMarkOnY;
         int today = Time.LocalNow.DayOfYear;
         if (today == lastDay) return;
         lastDay = today;
         MoveMark();
-        indexDay++;
+        indexDay = (indexDay + 1) % (numberCols * numberLines); // after the last box comes the first
     }
 
     private void MoveMark()
     {
-        Transform marker = mark.Transform;
-        marker.LocalPosition += vectorToAddOnX;
-        if (indexDay == numberCols * numberLines - 1)
-        {
-            indexDay = -1; // the next one is the first again
-        }
-        else if (indexDay == 0)
-        {
-            marker.LocalPosition = Vector3.Zero;
-            return;
-        }
-        if (indexDay % numberLines == 0) marker.LocalPosition = new Vector3(0, marker.LocalY, 0) - vectorToAddOnY;
+        int row = indexDay / numberLines;
+        int column = indexDay % numberLines;
+        mark.Transform.LocalPosition = new Vector3(column * distanceToMoveMarkOnX, -row * distanceToMoveMarkOnY, 0);
     }
 }

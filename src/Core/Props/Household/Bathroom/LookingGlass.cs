@@ -2,78 +2,96 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Whoever comes before this mirror sees their own face in it, and all that they do, turned round.</summary>
+/// <summary>The glass of a mirror. It shows the person who stands nearest in front of it, mirrored, in all that they do.</summary>
 [NotSaved]
 public class LookingGlass : Behaviour
 {
-    private const float SIZE = 0.62f; // of what it shows, as seen beside it
-    // Units from its middle to a face that it still shows.
-    private const float ASIDE = 1.4f;
-    private const float BELOW = 4.2f;
-    private const float ABOVE = 1;
-    private const float SLIDES = 1.4f; // how much faster than its owner a face leaves the glass
-    private const float BESIDE = 0.25f; // of its width: so far from its middle is who stands before it
-    private const float CHIN = 0.12f; // so much more of it is seen than of the hair
-    private const float SEES_FROM = -10; // units before the room
-    private const int PIXELS = 100; // to a unit of the glass
+    private const float REFLECTION_SCALE = 0.62f; // size of a reflection, as a share of the real thing's
+    private const int PIXELS_PER_UNIT = 100; // sharpness of the reflection
+    private const float CAMERA_Z = -10; // units: in front of everything in the room
 
-    private Camera _eye = null!;
+    // How far a face may be from the middle of the glass to be reflected, in units.
+    private const float REACH_TO_EITHER_SIDE = 1.4f;
+    private const float REACH_DOWN = 4.2f;
+    private const float REACH_UP = 1;
+
+    private const float SLIDING_SPEED = 1.4f; // how much faster a reflection moves aside than the person
+    private const float ASIDE_SHARE = 0.25f; // of the glass's width: how far a reflection moves aside that its owner's head would hide
+    private const float CAMERA_BELOW_FACE = 0.12f; // units: shows more of the chin than of the hair
+
+    private Camera _camera = null!;
     private MeshRenderer _image = null!;
-    private RenderTexture _film = null!;
-    private Vector2 _size;
+    private RenderTexture _reflection = null!;
+    private Vector2 _size; // units
 
-    /// <summary>Of the glass, in units around its middle, which is half way across and up.</summary>
+    /// <summary>The corners of the glass, in units from its middle.</summary>
     public Vector2[] Outline { get; set; } = [];
 
     protected override void Start()
     {
         _size = 2 * new Vector2(Outline.Max(corner => corner.X), Outline.Max(corner => corner.Y));
-        _film = new RenderTexture((int)(_size.X * PIXELS), (int)(_size.Y * PIXELS)) { Name = Name };
-        _eye = new GameObject("Eye", Transform) { HideFlags = NEVER_SAVE }.AddComponent<Camera>();
-        _eye.TargetTexture = _film;
-        _eye.OrthographicSize = _size.Y / 2 / SIZE;
-        _eye.IsEnabled = false;
-        _eye.CullingMask = ~(1 << LayerTable.IGNORE_BOUNDS); // or the mirror is in the mirror
-        _image = new GameObject("Image", Transform) { HideFlags = NEVER_SAVE, Layer = LayerTable.IGNORE_BOUNDS }
-            .AddComponent<MeshRenderer>();
-        _image.Mesh = NewSheet();
-        _image.SharedMaterial = new Material { MainTexture = _film };
-        _image.IsEnabled = false;
+        _reflection = new RenderTexture((int)(_size.X * PIXELS_PER_UNIT), (int)(_size.Y * PIXELS_PER_UNIT)) { Name = Name };
+        AddCamera();
+        AddImage();
     }
 
     protected override void LateUpdate(float seconds)
     {
-        Vector2? face = NearestFace();
-        _image.IsEnabled = _eye.IsEnabled = face is not null;
-        if (face is not { } seen) return;
-        float aside = seen.X - Transform.X;
-        bool hidesIt = MathF.Abs(seen.Y - Transform.Y) < _size.Y / 2; // and so looks out of the half that is left
-        float slide = hidesIt ? -MathF.CopySign(BESIDE * _size.X, aside) : aside * SLIDES;
-        _eye.Transform.Position = new Vector3(seen.X + slide, seen.Y - CHIN, SEES_FROM);
+        Vector2? nearest = FindNearestFace();
+        _camera.IsEnabled = nearest is not null;
+        _image.IsEnabled = nearest is not null;
+        if (nearest is not { } face) return;
+
+        float aside = face.X - Transform.X;
+        bool isGlassBehindHead = MathF.Abs(face.Y - Transform.Y) < _size.Y / 2;
+        // The reflection of a head that covers the glass looks out of the half that is left free.
+        float cameraAside = isGlassBehindHead ? -MathF.CopySign(ASIDE_SHARE * _size.X, aside) : aside * SLIDING_SPEED;
+        _camera.Transform.Position = new Vector3(face.X + cameraAside, face.Y - CAMERA_BELOW_FACE, CAMERA_Z);
     }
 
-    protected override void WhenDestroyed() => DestroyNow(_film);
+    protected override void WhenDestroyed() => DestroyNow(_reflection);
 
-    private Vector2? NearestFace()
+    private void AddCamera()
+    {
+        _camera = new GameObject("Eye", Transform) { HideFlags = NEVER_SAVE }.AddComponent<Camera>();
+        _camera.TargetTexture = _reflection;
+        _camera.OrthographicSize = _size.Y / 2 / REFLECTION_SCALE;
+        _camera.IsEnabled = false;
+        _camera.CullingMask = ~(1 << LayerTable.IGNORE_BOUNDS); // leaves out the mirror's own image
+    }
+
+    private void AddImage()
+    {
+        _image = new GameObject("Image", Transform) { HideFlags = NEVER_SAVE, Layer = LayerTable.IGNORE_BOUNDS }
+            .AddComponent<MeshRenderer>();
+        _image.Mesh = NewMirroringMesh();
+        _image.SharedMaterial = new Material { MainTexture = _reflection };
+        _image.IsEnabled = false;
+    }
+
+    /// <summary>Finds the face that is least far to the side of the glass. Returns null if nobody is in front of it.</summary>
+    private Vector2? FindNearestFace()
     {
         Vector2? nearest = null;
-        float least = ASIDE;
+        float leastAside = REACH_TO_EITHER_SIDE;
         foreach (CharacterController person in CharacterController.Present)
         {
             if (person.Head is not { } head) continue;
             Vector2 face = head.Bounds.Center.XY();
-            Vector2 way = face - Transform.PositionXY;
-            if (MathF.Abs(way.X) >= least || way.Y is < -BELOW or > ABOVE) continue;
+            Vector2 fromGlass = face - Transform.PositionXY;
+            bool isWithinHeight = fromGlass.Y is >= -REACH_DOWN and <= REACH_UP;
+            if (!isWithinHeight || MathF.Abs(fromGlass.X) >= leastAside) continue;
             nearest = face;
-            least = MathF.Abs(way.X);
+            leastAside = MathF.Abs(fromGlass.X);
         }
         return nearest;
     }
 
-    private Mesh NewSheet() => new()
+    /// <summary>Makes a mesh of the glass's shape, on which the camera's picture is the wrong way round.</summary>
+    private Mesh NewMirroringMesh() => new()
     {
         Vertices = [.. Outline.Select(corner => new Vector3(corner, 0))],
         Uvs = [.. Outline.Select(corner => new Vector2(0.5f - corner.X / _size.X, 0.5f + corner.Y / _size.Y))],
-        Triangles = [.. Enumerable.Range(1, Outline.Length - 2).SelectMany(i => new int[] { 0, i, i + 1 })],
+        Triangles = [.. Enumerable.Range(1, Outline.Length - 2).SelectMany(i => new int[] { 0, i, i + 1 })], // a fan from the first corner
     };
 }

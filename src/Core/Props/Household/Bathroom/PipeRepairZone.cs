@@ -2,39 +2,47 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A pipe that bursts some time after the child has come in, and drips until wiring calls for its repair.</summary>
+/// <summary>
+/// A water pipe that bursts at some time during a visit. It then sprays water and drips until <see cref="RepairPipeZone"/> is called, which
+/// is wired to a wrench.
+/// </summary>
 [Saved]
 public class PipeRepairZone : Prop
 {
-    private const float DICE_EVERY = 2; // seconds
-    private const float BREAKS_AFTER = 10; // seconds
-    private const float SPRAYS_AFTER = 1; // seconds
-    private const float DRIPS_FOR = 3; // seconds
-    private const float SILENT_FOR = 8; // seconds
-    private const int DICE_SIDES = 101;
-    private const int BREAKS_UP_TO = 25;
+    // Every few seconds a number from 0 to 100 is drawn. If it is low, the pipe will burst.
+    private const float SECONDS_BETWEEN_DRAWS = 2;
+    private const int HIGHEST_NUMBER = 100;
+    private const int HIGHEST_BURSTING_NUMBER = 25;
 
-    public bool firstTime = true; // only the save format asks for it
-    public bool breaked;
-    public ActionParticleSystemControl psControl = null!;
-    public ActionGameObjectSwap? swapTextures; // on: the broken picture
-    public ActionSpriteTint tintAction = null!;
-    public ActionAudioControl pipeBreakAc = null!;
-    public ActionAudioControl pipeLeakAc = null!;
+    private const float SECONDS_FROM_DRAW_TO_BURST = 10;
+    private const float SECONDS_FROM_BURST_TO_SPRAY = 1;
+
+    // How long the dripping is heard, and then not heard.
+    private const float DRIPPING_SECONDS = 3;
+    private const float SILENT_SECONDS = 8;
+
+    public bool firstTime = true; // not used: kept for the save format
+    public bool breaked; // whether the pipe has burst
+    public ActionParticleSystemControl psControl = null!; // the spray of water
+    public ActionGameObjectSwap? swapTextures; // executed, it shows the broken pipe in place of the whole one
+    public ActionSpriteTint tintAction = null!; // reverted when the pipe bursts, so that the broken pipe has its own colours
+    public ActionAudioControl pipeBreakAc = null!; // the bang
+    public ActionAudioControl pipeLeakAc = null!; // the dripping
 
     protected override void Start()
     {
-        WhenLeft(GetComponent<Zone>(), item => CancelCalls());
-        WhenLoaded(Begin);
+        WhenLeft(GetComponent<Zone>(), _ => CancelCalls()); // no more draws in this visit once something was carried past the pipe
+        WhenLoaded(BeginVisit);
     }
 
-    /// <summary>Throws a dice, again and again, until the pipe is to burst.</summary>
+    /// <summary>Draws a number, and again every few seconds until one makes the pipe burst.</summary>
     public void BreakOrNot()
     {
-        if (Chance.Range(0, DICE_SIDES) > BREAKS_UP_TO) CallLater(nameof(BreakOrNot), DICE_EVERY);
-        else StartRoutine(BreakPipeZone());
+        if (Chance.Range(0, HIGHEST_NUMBER + 1) <= HIGHEST_BURSTING_NUMBER) StartRoutine(BreakPipeZone());
+        else CallLater(nameof(BreakOrNot), SECONDS_BETWEEN_DRAWS);
     }
 
+    /// <summary>Makes the pipe whole. It doesn't burst again in this visit.</summary>
     public void RepairPipeZone()
     {
         breaked = false;
@@ -44,42 +52,44 @@ public class PipeRepairZone : Prop
         swapTextures.OrNone()?.Revert();
     }
 
-    private void Begin()
+    private void BeginVisit()
     {
         if (pipeBreakAc == null) return;
         StopAllRoutines();
         CancelCalls();
         pipeBreakAc.Revert();
-        if (!breaked)
-        {
-            CallLater(nameof(BreakOrNot), DICE_EVERY);
-            return;
-        }
-        if (!psControl.isOn) psControl.Execute(); // left between the bang and the water
+        if (breaked) GoOnLeaking();
+        else CallLater(nameof(BreakOrNot), SECONDS_BETWEEN_DRAWS);
+    }
+
+    private void GoOnLeaking()
+    {
+        if (!psControl.isOn) psControl.Execute(); // the last visit ended between the burst and the spray
         StartRoutine(PipeLeakTimer());
         tintAction.Revert();
     }
 
     private IEnumerator BreakPipeZone()
     {
-        yield return Wait.Seconds(BREAKS_AFTER);
+        yield return Wait.Seconds(SECONDS_FROM_DRAW_TO_BURST);
         breaked = true;
         swapTextures.OrNone()?.Execute();
         pipeBreakAc.Execute();
-        yield return Wait.Seconds(SPRAYS_AFTER);
+        yield return Wait.Seconds(SECONDS_FROM_BURST_TO_SPRAY);
         psControl.Execute();
         pipeLeakAc.Execute();
         StartRoutine(PipeLeakTimer());
         tintAction.Revert();
     }
 
+    /// <summary>Lets the dripping be heard now and then, as long as the pipe is broken.</summary>
     private IEnumerator PipeLeakTimer()
     {
         while (breaked)
         {
-            yield return Wait.Seconds(DRIPS_FOR);
+            yield return Wait.Seconds(DRIPPING_SECONDS);
             pipeLeakAc.Revert();
-            yield return Wait.Seconds(SILENT_FOR);
+            yield return Wait.Seconds(SILENT_SECONDS);
             pipeLeakAc.Execute();
         }
     }

@@ -2,23 +2,24 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A bottle that tilts to the head that it is held at, and then lets it foam.</summary>
+/// <summary>A bottle of shampoo. Held over somebody's hair, it tilts, and the hair foams.</summary>
 [Saved]
 public class Shampoo : Prop, IWorksOnPeople
 {
-    public bool rotate = true; // off: it foams at once
-    // Seconds, degrees, seconds.
-    public float rotationDuration = 0.3f;
-    public float rotationAngle = 45;
-    public float rotatedCooldown = 1;
+    public bool rotate = true; // if false, the hair foams at once, without any tilting
+    public float rotationDuration = 0.3f; // seconds until the bottle is tilted
+    public float rotationAngle = 45; // degrees
+    public float rotatedCooldown = 1; // seconds for which the bottle stays tilted while it pours
     public ParticleSystemEntity? particleSystemEntity; // the foam
-    public SocketTag[] socketTags = []; // those of heads
+    public SocketTag[] socketTags = []; // the tags of the sockets over which it works: those of hair
+
+    // When the bottle begins to tilt, when it has tilted, and when the hair foams.
     public FrameworkEvent animationStart = new();
     public FrameworkEvent animationEnd = new();
     public FrameworkEvent shampooAdded = new();
 
-    private SocketBase? _head;
-    private IShampooInteractor? _interactor;
+    private SocketBase? _head; // over which the bottle is held
+    private IShampooInteractor? _hair; // that of this head
     private Tween? _tilt;
 
     public event Action? onAnimationStart;
@@ -44,7 +45,7 @@ public class Shampoo : Prop, IWorksOnPeople
         WhenReleased(GetComponent<Draggable>(), Draggable_onPointerUp);
     }
 
-    /// <summary>It stands upright again.</summary>
+    /// <summary>Puts the bottle upright again.</summary>
     public void RotateBack()
     {
         CancelCalls(nameof(RotateBack));
@@ -55,26 +56,26 @@ public class Shampoo : Prop, IWorksOnPeople
     bool IWorksOnPeople.FinishWork()
     {
         if (_head is null) return false;
-        _tilt?.Kill(complete: true);
+        _tilt?.Kill(complete: true); // the end of the tilt makes the hair foam
         return true;
     }
 
     protected virtual void StartControllerParticles()
     {
-        if (_interactor is not null && Object.IsAlive(_interactor)) _interactor.PlayShampooParticles(particleSystemEntity);
+        if (_hair is not null && Object.IsAlive(_hair)) _hair.PlayShampooParticles(particleSystemEntity);
         EventPair.Raise(onShampooAdded, shampooAdded);
     }
 
     protected virtual bool Handler_onShouldBeReceivedBySocket(
         Socket socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
-        InteractorOf(socket)?.CanApplyShampoo() ?? true;
+        FindHair(socket)?.CanApplyShampoo() ?? true;
 
     protected virtual void Handler_onOverSocketEnter(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!IsHead(socket)) return;
         _head = socket;
-        _interactor = InteractorOf(socket);
+        _hair = FindHair(socket);
         if (rotate) TiltTo(socket.Transform);
         else StartControllerParticles();
     }
@@ -82,13 +83,14 @@ public class Shampoo : Prop, IWorksOnPeople
     protected virtual void Handler_onOverSocketExit(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (socket != _head) return; // it is at the next one already
+        bool isOverNextHead = socket != _head;
+        if (isOverNextHead) return;
         _head = null;
-        _interactor = null;
+        _hair = null;
         if (rotate) RotateBack();
     }
 
-    private static IShampooInteractor? InteractorOf(SocketBase socket) =>
+    private static IShampooInteractor? FindHair(SocketBase socket) =>
         socket.Transform.Parent?.GetComponentBelow<IShampooInteractor>();
 
     private bool IsHead(SocketBase socket) => socket is Socket tagged && Array.Exists(socketTags, tag => tagged.HasTag(tag));

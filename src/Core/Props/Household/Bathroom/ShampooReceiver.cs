@@ -1,31 +1,33 @@
 namespace Framework.Extensions;
 
-/// <summary>A head that foams once a bottle of shampoo was held at it. A hat ends that at once.</summary>
+/// <summary>
+/// The hair of somebody's head, which foams for a while after a bottle of shampoo was held over it. A hat ends the foam at once.
+/// </summary>
 [Saved]
 public class ShampooReceiver : Prop, IShampooInteractor
 {
-    public const float SHAMPOO_PS_DURATION = 10; // seconds, before the foam thins out
+    public const float SHAMPOO_PS_DURATION = 10; // seconds until the foam begins to thin out
 
-    public ShapedParticleSystemPlayer shampooHandler = new();
+    public ShapedParticleSystemPlayer shampooHandler = new(); // plays the foam
     public SpriteRenderer? spriteRenderer; // the hair
-    public Socket receivingSocket = null!; // with something in it, the head takes no shampoo
-    public Socket[] interruptingSockets = [];
-    public PolygonCollider2D? shapeCollider; // the foam's outline
+    public Socket receivingSocket = null!; // while something is in this socket, the head takes no shampoo
+    public Socket[] interruptingSockets = []; // those of hats: what comes into one of them ends the foam
+    public PolygonCollider2D? shapeCollider; // the outline of the foam
 
-    private ParticleSystemEntity? _ownFoam;
-    private ParticleSystemEntity? _model;
-    private ParticleSystemEntity? _authoredFoam;
+    private ParticleSystemEntity? _defaultFoam; // the one that content has given to the head
+    private ParticleSystemEntity? _foam; // the head's own copy of some foam
+    private ParticleSystemEntity? _copiedFoam; // what this is a copy of
 
     private bool IsCovered => Array.Exists(interruptingSockets, socket => socket != null && socket.Count > 0);
 
-    private bool IsFoaming => _ownFoam != null && _ownFoam.IsPlaying;
+    private bool IsFoaming => _foam != null && _foam.IsPlaying;
 
     protected override void Start()
     {
         shapeCollider = shapeCollider.OrNone() ?? GetComponent<PolygonCollider2D>();
-        _authoredFoam = shampooHandler.particleEntity;
+        _defaultFoam = shampooHandler.particleEntity;
         foreach (Socket socket in interruptingSockets) WhenReceived(socket, _ => StopShampooParticles(instant: true));
-        BeforeSave(Rinse);
+        BeforeSave(RinseForSave);
     }
 
     public bool CanApplyShampoo() => !IsCovered && receivingSocket is { Count: 0 };
@@ -38,46 +40,52 @@ public class ShampooReceiver : Prop, IShampooInteractor
             Debug.LogWarning($"{GetType()} null sprite for shampoo shape. PS will not be played!{Name}", this);
             return;
         }
-        shampooHandler.particleEntity = OwnCopyOf(entity.OrNone() ?? _authoredFoam!);
-        shampooHandler.particleEntity.SetEmissionAndShapeModules(); // thinning out has changed them
+        shampooHandler.particleEntity = CopyFoam(entity.OrNone() ?? _defaultFoam!);
+        shampooHandler.particleEntity.SetEmissionAndShapeModules(); // the last foam has left the rate of particles low as it thinned out
         shampooHandler.PlayParticle(shapeCollider);
         CallLater(nameof(StopShampooParticlesInvoke), SHAMPOO_PS_DURATION);
     }
 
+    /// <summary>Lets the foam thin out.</summary>
     public void StopShampooParticlesInvoke() => StopShampooParticles(instant: false);
 
     public void StopShampooParticles(bool instant)
     {
         CancelCalls(nameof(StopShampooParticlesInvoke));
-        if (_ownFoam == null) return;
-        if (instant) StopAllRoutines(); // the end of an earlier foam would take the next one with it
+        if (_foam == null) return;
+        if (instant) StopAllRoutines(); // otherwise, an earlier foam that is still thinning out would end the next one too early
         shampooHandler.StopParticle(instant, this);
     }
 
     public void CancelStopShampooParticles() => shampooHandler.CancelStopParticle();
 
-    // The bottle's own foam would go along with the bottle, and be missing on the next head.
-    private ParticleSystemEntity OwnCopyOf(ParticleSystemEntity model)
+    /// <summary>
+    /// Gives the head foam of its own, like that of the bottle. The bottle's foam itself would leave with the bottle, and be missing on the
+    /// next head.
+    /// </summary>
+    private ParticleSystemEntity CopyFoam(ParticleSystemEntity original)
     {
-        if (_ownFoam != null && _model == model) return _ownFoam;
-        WipeOff();
-        _model = model;
-        _ownFoam = Clone(model, Transform);
-        _ownFoam.GameObject.HideFlags = NEVER_SAVE;
-        return _ownFoam;
+        if (_foam != null && _copiedFoam == original) return _foam;
+        DestroyFoam();
+        _copiedFoam = original;
+        _foam = Clone(original, Transform);
+        _foam.GameObject.HideFlags = NEVER_SAVE;
+        return _foam;
     }
 
-    // The copy is not saved, and without any foam the head would never take shampoo again.
-    private void Rinse()
+    /// <summary>
+    /// Ends the foam, and goes back to the default one. The copy is never saved, and a head without any foam would not take shampoo again.
+    /// </summary>
+    private void RinseForSave()
     {
         StopShampooParticles(instant: true);
-        WipeOff();
-        shampooHandler.particleEntity = _authoredFoam;
+        DestroyFoam();
+        shampooHandler.particleEntity = _defaultFoam;
     }
 
-    private void WipeOff()
+    private void DestroyFoam()
     {
-        if (_ownFoam != null) Destroy(_ownFoam.GameObject);
-        _ownFoam = null;
+        if (_foam != null) Destroy(_foam.GameObject);
+        _foam = null;
     }
 }

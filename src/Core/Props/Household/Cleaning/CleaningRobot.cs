@@ -1,18 +1,18 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A robot that drives once round the corners of a polygon and home again, and sucks in what it meets. Told to start while it
+/// A robot that drives once round the corners of a polygon and home again, and sucks in the rubbish in its way. If it is started while it
 /// drives, it is back home at once.
 /// </summary>
 [Saved]
 public class CleaningRobot : PathFollow
 {
-    public PolygonCollider2D polygonCollider = null!; // the route; it never drives to the first corner
-    public AudioClip? loopSound;
-    public Vector2[] pathPoints = [];
-    public int currentPositionIndex;
+    public PolygonCollider2D polygonCollider = null!; // the route: its first corner is the robot's home
+    public AudioClip? loopSound; // the motor
+    public Vector2[] pathPoints = []; // the corners, in units from the polygon's pivot
+    public int currentPositionIndex; // the corner to which the robot drives; 0 while it is at home
 
-    protected DraggableKiller? draggableKiller;
+    protected DraggableKiller? draggableKiller; // the robot's mouth
     protected AudioController? audioSourceLoop;
 
     protected override void Start()
@@ -21,7 +21,7 @@ public class CleaningRobot : PathFollow
         base.Start();
         audioSourceLoop = target!.AllocateLoop(loopSound);
         draggableKiller?.StopKilling();
-        BeforeSave(ResetPosition); // or its home would be where it was saved
+        BeforeSave(ResetPosition); // the next visit takes the place where the robot was saved for its home
     }
 
     public override void ToggleMovement()
@@ -30,6 +30,7 @@ public class CleaningRobot : PathFollow
         else StartMovement();
     }
 
+    /// <summary>Sets off to the next corner, or home after the last one.</summary>
     public override void StartMovement()
     {
         draggableKiller?.StartKilling();
@@ -38,7 +39,7 @@ public class CleaningRobot : PathFollow
         base.StartMovement();
     }
 
-    /// <summary>Breaks its tour off and puts it back home.</summary>
+    /// <summary>Ends the round, and puts the robot back home.</summary>
     public void ResetPosition()
     {
         if (!IsMoving) return;
@@ -52,13 +53,14 @@ public class CleaningRobot : PathFollow
         base.StartSetup();
         pathPoints = polygonCollider.Points;
         startPoint = target!.Position;
-        endPoint = PointAt(currentPositionIndex);
+        endPoint = FindCorner(currentPositionIndex);
     }
 
     protected override void MovementEnded()
     {
-        if (isOn) StartMovement();
-        else ComeToRest();
+        bool isHome = !isOn;
+        if (isHome) ComeToRest();
+        else StartMovement();
     }
 
     private void ComeToRest()
@@ -75,8 +77,8 @@ public class CleaningRobot : PathFollow
         currentPositionIndex++;
         isOn = currentPositionIndex < pathPoints.Length;
         startPoint = target!.Position;
-        endPoint = isOn ? PointAt(currentPositionIndex) : initialPoint;
+        endPoint = isOn ? FindCorner(currentPositionIndex) : initialPoint;
     }
 
-    private Vector3 PointAt(int index) => polygonCollider.Transform.ToWorld(pathPoints[index].WithZ(0));
+    private Vector3 FindCorner(int index) => polygonCollider.Transform.ToWorld(pathPoints[index].WithZ(0));
 }

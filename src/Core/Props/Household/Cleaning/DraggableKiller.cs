@@ -3,28 +3,28 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A mouth that sucks in loose toys: each shrinks towards its middle, is gone, and comes back later where it belongs. People,
-/// clothes, what lies on a shelf and what somebody holds are safe, and a finger saves whatever it catches in time.
+/// A mouth that sucks in loose toys. Each toy shrinks on its way into the mouth and vanishes there, and is back in its first place later. A
+/// finger can still save a toy that shrinks. People, clothes, and whatever lies on a shelf or is held by somebody are safe.
 /// </summary>
 [Saved]
 public class DraggableKiller : Prop
 {
-    private const float SWALLOWED = 0.5f; // of the progress
-    private const float THROAT = 0.2f; // units below its middle
-    private const float SPIT_OUT_SECONDS = 0.1f;
+    private const float SWALLOWING_PROGRESS = 0.5f; // half way to the throat, a toy has shrunk to nothing
+    private const float THROAT_DEPTH = 0.2f; // units below the middle of the mouth
+    private const float GROWING_SECONDS = 0.1f; // until a toy that a finger has saved has its full size again
 
     public float cooldownTime = 0.1f; // seconds from one toy to the next
     public AudioClip? sound; // higher for a wide toy than for a tall one
-    public SocketTag? ignoreDraggableWithTag; // in spite of its name: only toys that go into such sockets are taken
-    public float suckeSpeed = 0.1f; // progress a second
+    public SocketTag? ignoreDraggableWithTag; // in spite of the name, the mouth takes only toys with this tag
+    public float suckeSpeed = 0.1f; // progress a second: at 1, a toy would be in the throat
 
-    protected Collider2D? detectionCollider;
+    protected Collider2D? detectionCollider; // the area of the mouth
     protected bool isCooldown;
     protected AudioController? audioSource;
 
-    private readonly List<Draggable> _victims = [];
+    private readonly List<Draggable> _shrinkingToys = [];
 
-    /// <summary>It has got hold of a toy.</summary>
+    /// <summary>The mouth has caught a toy.</summary>
     public event Action? OnCaught;
 
     protected override void Start()
@@ -44,8 +44,10 @@ public class DraggableKiller : Prop
         StartRoutine(IE_SuckIn(toy));
     }
 
+    /// <summary>Opens the mouth for toys.</summary>
     public void StartKilling() => SetKilling(true);
 
+    /// <summary>Lets the mouth catch nothing more.</summary>
     public void StopKilling() => SetKilling(false);
 
     public void EndCooldown() => isCooldown = false;
@@ -54,14 +56,19 @@ public class DraggableKiller : Prop
 
     private bool MayTake(Draggable toy)
     {
-        if (toy.IsInHand || _victims.Contains(toy)) return false;
-        if (toy.GetFirstComponentInParent<PlacementCollider>(surface => surface.GameObject.Layer == LayerTable.NON_FLOOR) is not null)
-            return false;
-        if (toy.GetComponentBelow<Outfit>(includeInactive: true) is not null ||
-            toy.GetComponentBelow<DraggableTwins>(includeInactive: true) is not null || toy.HoldsSomebody()) return false;
-        return toy.GetComponent<SocketHandlerBase>() is not { } handler ||
-            (!handler.InSocket && handler.GetTagData(ignoreDraggableWithTag) is not null);
+        if (toy.IsInHand || _shrinkingToys.Contains(toy)) return false;
+        if (LiesOnFurniture(toy) || IsWorn(toy) || toy.HoldsSomebody()) return false;
+        if (toy.GetComponent<SocketHandlerBase>() is not { } handler) return true;
+        return !handler.InSocket && handler.GetTagData(ignoreDraggableWithTag) is not null;
     }
+
+    private static bool LiesOnFurniture(Draggable toy) =>
+        toy.GetFirstComponentInParent<PlacementCollider>(surface => surface.GameObject.Layer == LayerTable.NON_FLOOR) is not null;
+
+    /// <summary>Whether people wear this: clothes, or something like earrings that shows on both sides.</summary>
+    private static bool IsWorn(Draggable toy) =>
+        toy.GetComponentBelow<Outfit>(includeInactive: true) is not null ||
+        toy.GetComponentBelow<DraggableTwins>(includeInactive: true) is not null;
 
     private IEnumerator IE_SuckIn(Draggable toy)
     {
@@ -71,18 +78,19 @@ public class DraggableKiller : Prop
         toy.EndFall();
         toy.Rest();
         toy.onPointerDown += SpitOut;
-        _victims.Add(toy);
+        _shrinkingToys.Add(toy);
         OnCaught?.Invoke();
 
-        for (float progress = 0; progress < SWALLOWED;)
+        float progress = 0;
+        while (progress < SWALLOWING_PROGRESS)
         {
             progress += Time.Delta * suckeSpeed;
             yield return Wait.EndOfFrame;
-            if (!_victims.Contains(toy)) yield break; // saved by a finger, or swallowed already
+            if (!_shrinkingToys.Contains(toy)) yield break; // a finger has saved it, or it was swallowed before a save
             if (!IsAlive(toy)) break;
-            Vector2 throat = Transform.PositionXY - new Vector2(0, THROAT);
+            Vector2 throat = Transform.PositionXY - new Vector2(0, THROAT_DEPTH);
             toy.Transform.PositionXY = Vector2.Lerp(toy.Transform.PositionXY, throat, Maths.Clamp01(progress));
-            toy.Transform.LocalScale = new Vector3(1 - Maths.Clamp01(progress / SWALLOWED));
+            toy.Transform.LocalScale = new Vector3(1 - Maths.Clamp01(progress / SWALLOWING_PROGRESS));
         }
         Swallow(toy);
     }
@@ -100,16 +108,16 @@ public class DraggableKiller : Prop
         toy.DestroyMe(forever: false, scaleDown: true, deactivate: true);
     }
 
-    // Saved half shrunk, a toy would stay so: nothing would take it again.
+    /// <summary>Swallows all toys that are shrinking. Saved like that, they would stay small, and nothing would take them again.</summary>
     private void SwallowAll()
     {
-        foreach (Draggable toy in _victims.ToArray()) Swallow(toy);
+        foreach (Draggable toy in _shrinkingToys.ToArray()) Swallow(toy);
     }
 
     private void SpitOut(DownInputData press)
     {
         if (press.target is not Draggable toy || !Forget(toy)) return;
-        toy.TransformScale(1, SPIT_OUT_SECONDS);
+        toy.TransformScale(1, GROWING_SECONDS);
         StartRoutine(IE_DropIfOnlyTapped(toy));
     }
 
@@ -119,9 +127,10 @@ public class DraggableKiller : Prop
         if (toy != null && !toy.WasDragged) toy.BeginFall();
     }
 
+    /// <summary>Ends the hold of the mouth on a toy. Returns whether there was any.</summary>
     private bool Forget(Draggable toy)
     {
         toy.onPointerDown -= SpitOut;
-        return _victims.Remove(toy);
+        return _shrinkingToys.Remove(toy);
     }
 }

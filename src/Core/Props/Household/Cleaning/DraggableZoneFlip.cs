@@ -2,13 +2,16 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>An iron over its board: things of one kind, drawn facing right, face the way they are dragged there.</summary>
+/// <summary>
+/// The space over an ironing board, in which an iron always points the way that a finger pushes it. The iron has to be drawn pointing to
+/// the right.
+/// </summary>
 [Saved]
 public class DraggableZoneFlip : Prop
 {
-    public KeyTag? draggableKeyTag;
+    public KeyTag? draggableKeyTag; // the kind of thing that turns, such as irons
 
-    private readonly Dictionary<GameObject, float> _lastX = [];
+    private readonly Dictionary<GameObject, float> _lastX = []; // of each iron that is in the zone
 
     protected override void Start()
     {
@@ -18,7 +21,7 @@ public class DraggableZoneFlip : Prop
             if (IsOfKind(item)) _lastX.TryAdd(item.GameObject, item.Transform.X);
         });
         WhenLeft(zone, item => _lastX.Remove(item.GameObject));
-        WhenCarriedOver(zone, Turn);
+        WhenCarriedOver(zone, FollowPush);
     }
 
     public void FlipRight(Transform item) => item.LocalScale = item.LocalScale with { X = 1 };
@@ -28,12 +31,12 @@ public class DraggableZoneFlip : Prop
     private bool IsOfKind(Draggable item) =>
         item.keyTag == draggableKeyTag || item.GetComponent<DataHolderKeyTag>()?.ValueExists(draggableKeyTag!) == true;
 
-    private void Turn(Draggable carried)
+    private void FollowPush(Draggable carried)
     {
         Transform item = carried.Transform;
-        if (!_lastX.TryGetValue(item.GameObject, out float before)) return;
-        if (item.X > before && item.LocalScale.X < 0) FlipRight(item);
-        else if (item.X < before && item.LocalScale.X > 0) FlipLeft(item);
+        if (!_lastX.TryGetValue(item.GameObject, out float lastX)) return;
+        if (item.X > lastX && item.LocalScale.X < 0) FlipRight(item);
+        else if (item.X < lastX && item.LocalScale.X > 0) FlipLeft(item);
         _lastX[item.GameObject] = item.X;
     }
 }

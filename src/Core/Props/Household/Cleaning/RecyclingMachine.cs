@@ -1,34 +1,40 @@
 namespace Framework.Custom;
 
-/// <summary>It takes rubbish that it knows by its picture, and gives out something new; what it doesn't know it throws out.</summary>
+/// <summary>
+/// A machine that turns rubbish into something new: a can goes in, and a bell comes out. It knows rubbish by its picture, and throws out
+/// whatever it doesn't know.
+/// </summary>
 [Saved]
 public class RecyclingMachine : Prop
 {
-    public RecyclePack[] recyclePacks = []; // the first that fits counts
-    public Socket recyclableItemsSocket = null!;
-    public Socket socketToSpawn = null!;
-    public SpriteCompare? spriteCompare; // only the save format asks for it
-    public Draggable? _currentItemDraggable; // what is becoming something new
-    public FrameworkEvent OnRecyclableItemReceived = new();
+    public RecyclePack[] recyclePacks = []; // the first one that fits some rubbish counts
+    public Socket recyclableItemsSocket = null!; // the funnel for rubbish
+    public Socket socketToSpawn = null!; // the tray for new things
+    public SpriteCompare? spriteCompare; // not used: kept for the save format
+    public Draggable? _currentItemDraggable; // the rubbish that is becoming something new
+    public FrameworkEvent OnRecyclableItemReceived = new(); // the machine knows the rubbish, and begins
     public FrameworkEvent OnRecyclableItemRemoved = new();
-    public FrameworkEvent OnItemRecycled = new();
+    public FrameworkEvent OnItemRecycled = new(); // the new thing is in the tray: content calls TyToDestroyRecycledItem then
 
     protected override void Start()
     {
         WhenReceived(recyclableItemsSocket, Recycle);
         WhenRemoved(recyclableItemsSocket, _ => OnRecyclableItemRemoved.Invoke());
         WhenReceived(socketToSpawn, _ => OnItemRecycled.Invoke());
-        WhenLoaded(FinishWhatWasLeft);
+        WhenLoaded(FinishLastVisitsWork);
     }
 
+    /// <summary>Makes the rubbish vanish that has become something new. It comes back later in its first place.</summary>
     public void TyToDestroyRecycledItem()
     {
         _currentItemDraggable.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         _currentItemDraggable = null;
     }
 
-    // Left while the new thing was still on its way, the old one would lie in the machine for good.
-    private void FinishWhatWasLeft()
+    /// <summary>
+    /// Gets rid of old rubbish if the child left before the new thing was in the tray. Otherwise, it would lie in the machine for good.
+    /// </summary>
+    private void FinishLastVisitsWork()
     {
         if (_currentItemDraggable != null) OnItemRecycled.Invoke();
     }
@@ -38,25 +44,26 @@ public class RecyclingMachine : Prop
         socketToSpawn.TryToRemoveAll(drop: true);
         if (rubbish.GetComponentBelow<SpriteRenderer>()?.Sprite is not { } picture) return;
 
-        string name = picture.Name.ToLowerInvariant();
-        if (Array.Find(recyclePacks, pack => name.Contains(pack.recyclableName, StringComparison.Ordinal)) is not { } known)
+        string pictureName = picture.Name.ToLowerInvariant();
+        RecyclePack? recipe = Array.Find(recyclePacks, pack => pictureName.Contains(pack.recyclableName, StringComparison.Ordinal));
+        if (recipe is null)
         {
             recyclableItemsSocket.TryToRemoveAll(drop: true);
             return;
         }
 
         OnRecyclableItemReceived.Invoke();
-        GameObject product = Clone(known.result);
+        GameObject product = Clone(recipe.result);
         product.Transform.LocalPosition = Vector3.Zero;
         socketToSpawn.TryToReceive(product.Transform);
         _currentItemDraggable = rubbish.GetComponent<Draggable>();
     }
 
-    /// <summary>What becomes of one kind of rubbish.</summary>
+    /// <summary>Says what one kind of rubbish becomes.</summary>
     [Saved]
     public class RecyclePack
     {
-        public string recyclableName = ""; // in lower case, a part of its picture's name
-        public GameObject result = null!;
+        public string recyclableName = ""; // a part of the name of the rubbish's picture, in lower case
+        public GameObject result = null!; // the template of the new thing
     }
 }

@@ -2,45 +2,47 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A workbench: over a piece of rubbish that lies on it, the right two tools make a toy.</summary>
+/// <summary>
+/// A workbench on which rubbish becomes toys. A child puts a piece of rubbish on the bench, and holds two tools over it, one after the
+/// other. If there is a recipe for these tools, the rubbish becomes the toy of that recipe.
+/// </summary>
 [Saved]
 public class RecyclingManufacture : Prop
 {
-    private const int UNKNOWN = -1;
+    private const int UNKNOWN = -1; // the index of something that is in no list
 
-    public Socket recyclablesSocket = null!;
-    public Zone toolsZone = null!; // a tool works as soon as it is carried here
-    public KeyTag[] recyclableKeys = [];
-    public KeyTag[] toolsKeys = [];
+    public Socket recyclablesSocket = null!; // the place for the rubbish
+    public Zone toolsZone = null!; // a tool counts as used as soon as it is carried into this zone
+    public KeyTag[] recyclableKeys = []; // the kinds of rubbish
+    public KeyTag[] toolsKeys = []; // the kinds of tools
     public ManufactureTutorials tutorial = new();
-    public int minNumberOfTools = 2;
-    public float zoneCoolDown = 1; // seconds after a tool in which no other counts
+    public int minNumberOfTools = 2; // how many tools are used before the bench looks for a recipe
+    public float zoneCoolDown = 1; // seconds after a tool in which no other tool counts
     public float timeToRecicleItem = 3; // seconds
-    public ParticleSystemEntity? recycleItemEntity;
-    public AudioClip? recycleItemClip; // only the save format asks for it
-    public AudioClip? goodToolClip;
-    public AudioClip? badToolClip;
-    public int _recyclableObjectIndex;
-    public Draggable? _currentRecyclableItem;
+    public ParticleSystemEntity? recycleItemEntity; // the cloud that hides the work
+    public AudioClip? recycleItemClip; // not used: kept for the save format
+    public AudioClip? goodToolClip; // played when the work begins
+    public AudioClip? badToolClip; // played if there is no recipe for the tools
+    public int _recyclableObjectIndex; // which of the kinds the rubbish on the bench is
+    public Draggable? _currentRecyclableItem; // the rubbish on the bench
 
-    private readonly List<int> _toolsIndexes = [];
+    private readonly List<int> _toolsIndexes = []; // the tools that were used on this piece of rubbish
     private AudioController? _goodToolControl;
     private AudioController? _badToolControl;
-    private GameObject? _toy; // what is being made
+    private GameObject? _toyTemplate; // of the toy that is being made
     private bool _isCoolingDown;
     private Work _making = null!;
-    private Action? _ignoreTools;
+    private Action? _stopWatchingTools;
 
     protected override void Start()
     {
         _goodToolControl = this.AllocateHere(goodToolClip);
         _badToolControl = this.AllocateHere(badToolClip);
 
-        // Nobody takes the rubbish away, or changes it for other, while it is becoming something else.
         _making = new Work(this, IE_MakeToy, rest: recyclablesSocket.EnableAllElements);
         WhenReceived(recyclablesSocket, RecyclablesSocket_OnReceived);
-        WhenRemoved(recyclablesSocket, _ => WatchTools(false));
-        if (recyclablesSocket.Count > 0) WatchTools(true);
+        WhenRemoved(recyclablesSocket, _ => StopWatchingTools());
+        if (recyclablesSocket.Count > 0) WatchTools();
     }
 
     public void EndCoolingDown() => _isCoolingDown = false;
@@ -48,26 +50,33 @@ public class RecyclingManufacture : Prop
     private void RecyclablesSocket_OnReceived(SocketHandlerBase item)
     {
         _currentRecyclableItem = item.GetComponent<Draggable>();
-        _toolsIndexes.Clear(); // they have worked on the last one
+        _toolsIndexes.Clear(); // these tools were used on the last piece
         if (_currentRecyclableItem?.keyTag.OrNone() is not { } kind) return;
         _recyclableObjectIndex = Array.IndexOf(recyclableKeys, kind);
-        if (_recyclableObjectIndex != UNKNOWN) WatchTools(true);
+        if (_recyclableObjectIndex != UNKNOWN) WatchTools();
     }
 
-    private void WatchTools(bool isOn)
+    private void WatchTools()
     {
-        _ignoreTools?.Invoke();
-        _ignoreTools = isOn ? WhenEntered(toolsZone, ToolsZone_OnEntered) : null;
+        StopWatchingTools();
+        _stopWatchingTools = WhenEntered(toolsZone, ToolsZone_OnEntered);
+    }
+
+    private void StopWatchingTools()
+    {
+        _stopWatchingTools?.Invoke();
+        _stopWatchingTools = null;
     }
 
     private void ToolsZone_OnEntered(Draggable tool)
     {
-        if (_isCoolingDown || recyclableKeys.Contains(tool.keyTag)) return; // rubbish is put here, or taken away
+        bool isRubbish = recyclableKeys.Contains(tool.keyTag); // which a child puts on the bench, or takes away
+        if (_isCoolingDown || isRubbish) return;
         _isCoolingDown = true;
         CallLater(nameof(EndCoolingDown), zoneCoolDown);
 
         if (tool.keyTag.OrNone() is not { } kind) return;
-        int index = Array.IndexOf(toolsKeys, kind);
+        int index = Array.IndexOf(toolsKeys, kind); // UNKNOWN for a thing that is no tool: it fits no recipe
         if (!_toolsIndexes.Contains(index)) _toolsIndexes.Add(index);
         if (_toolsIndexes.Count >= minNumberOfTools) TryToMakeToy();
     }
@@ -81,7 +90,7 @@ public class RecyclingManufacture : Prop
             _toolsIndexes.Clear();
             return;
         }
-        _toy = toy;
+        _toyTemplate = toy;
         _goodToolControl?.Play();
         recycleItemEntity.OrNone()?.Play();
         _making.Begin();
@@ -89,9 +98,9 @@ public class RecyclingManufacture : Prop
 
     private IEnumerator IE_MakeToy()
     {
-        recyclablesSocket.DisableAllElements();
+        recyclablesSocket.DisableAllElements(); // nobody can take the rubbish away while it becomes a toy
         yield return Wait.Seconds(timeToRecicleItem);
-        GameObject toy = Clone(_toy!, Transform);
+        GameObject toy = Clone(_toyTemplate!, Transform);
         toy.IsActiveSelf = true;
         toy.GetComponent<Draggable>()?.BeginFall();
         recyclablesSocket.TryToRemoveAll(drop: false);
@@ -100,13 +109,14 @@ public class RecyclingManufacture : Prop
         _toolsIndexes.Clear();
     }
 
-    /// <summary>The recipes.</summary>
+    /// <summary>The recipes of the bench.</summary>
     [Saved]
     public class ManufactureTutorials
     {
         public Tutorial[] tutorialsByFinalProducts = [];
 
-        /// <summary>What the first recipe with these tools, in any order, makes of that rubbish; none if there is no such recipe.</summary>
+        /// <summary>Finds what some tools make of a piece of rubbish. The order in which the tools were used doesn't matter.</summary>
+        /// <returns>The template of the toy, or null if there is no recipe for these tools.</returns>
         public GameObject? GetToyByToolsIndex(int recyclableIndex, List<int> tools)
         {
             foreach (Tutorial recipe in tutorialsByFinalProducts)
@@ -117,13 +127,15 @@ public class RecyclingManufacture : Prop
             return null;
         }
 
+        /// <summary>Returns whether all tools that were used are in a recipe.</summary>
         public static bool CheckIfListsCoincides(List<int> used, List<int> known) => used.TrueForAll(known.Contains);
 
+        /// <summary>A recipe: the same tools make another toy of each kind of rubbish.</summary>
         [Saved]
         public struct Tutorial()
         {
-            public GameObject[] finalProducts = []; // one for each kind of rubbish
-            public List<int> toolsIndexes = [];
+            public GameObject[] finalProducts = []; // the templates of the toys, in the order of recyclableKeys
+            public List<int> toolsIndexes = []; // which of toolsKeys are needed
         }
     }
 }

@@ -3,41 +3,45 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// What is in the drum is hidden, and seen as cloths of its colours.
+// The clothes in the machine. They are hidden while they are in the drum: through the window, a child sees cloths of their colours instead.
 public partial class WashingMachine
 {
-    /// <summary>The kind of a wiping cloth.</summary>
+    /// <summary>The name of the kind of wiping cloths, which can be washed.</summary>
     public const string WIPING_CLOTH = "WiperTowel";
 
-    /// <summary>The socket tag of what is washed besides that and clothes, whatever kind of thing it is for others.</summary>
+    /// <summary>The name of the socket tag of other things that can be washed and are no clothes, such as plush toys.</summary>
     public const string WASHING = "WASHING";
 
-    /// <summary>What a sponge, a bath and a wash say to whatever is dirty.</summary>
+    /// <summary>The key that makes dirty things clean. A wash sends it to everything in the drum, as a sponge does to what it rubs.</summary>
     public const string WASH = "wash";
 
-    private SpriteRenderer[] _cloths = [];
-    private Clickable _getClothesOut = null!;
+    private SpriteRenderer[] _cloths = []; // in the window: as many are shown as there are things in the drum
+    private Clickable _takeOutArea = null!;
 
+    /// <summary>The area over which clothes are let go to come into the drum.</summary>
     private Collider2D? Opening => socket.GetComponent<Collider2D>();
 
-    /// <summary>Shows a cloth for each colour that is recorded.</summary>
+    /// <summary>Shows a cloth for each colour in <see cref="colorsClothesFromMachine"/>.</summary>
     public void ShowClothSpritesFromMachine()
     {
         foreach (Color color in colorsClothesFromMachine) ShowCloth(color);
         CheckClothesOutClickable();
     }
 
-    /// <summary>A finger gets the clothes out exactly while the door is open and there are any.</summary>
-    public void CheckClothesOutClickable() => _getClothesOut.clickableCollider.IsEnabled = _door.isOn && socket.Count > 0;
+    /// <summary>Lets a finger take clothes out while the door is open and there are any.</summary>
+    public void CheckClothesOutClickable() => _takeOutArea.clickableCollider.IsEnabled = _door.isOn && socket.Count > 0;
 
-    private void StartWithClothes(Transform cloths)
+    /// <param name="drum">Its children are the cloths.</param>
+    private void StartWithClothes(Transform drum)
     {
-        _cloths = [.. cloths.Children.Select(cloth => cloth.GetRequiredComponent<SpriteRenderer>())];
-        _getClothesOut = Part<Clickable>(getClothesOutIndex);
-        WhenPressed(_getClothesOut, TakeLastOut);
-        WhenReceived(socket, Receive);
-        WhenRemoved(socket, _ => Forget());
+        _cloths = [.. drum.Children.Select(cloth => cloth.GetRequiredComponent<SpriteRenderer>())];
+        _takeOutArea = FindPart<Clickable>(getClothesOutIndex);
+        WhenPressed(_takeOutArea, TakeLastOut);
+        WhenReceived(socket, Drum_OnReceived);
+        WhenRemoved(socket, _ => Drum_OnRemoved());
         TakesOnly(socket, IsWashable);
+
+        // Held over the drum, clothes stay under the finger, instead of showing where in the drum they would come to lie.
         WhenOffered(socket, item => SetPreview(item, false));
         WhenOfferEnds(socket, item => SetPreview(item, true));
 
@@ -46,11 +50,16 @@ public partial class WashingMachine
         WhenGone(() => _door.OnAnimationExecute -= Door_OnTurned);
         WhenGone(() => _door.OnAnimationRevert -= Door_OnTurned);
 
-        foreach (SpriteRenderer cloth in _cloths) cloth.GameObject.IsActiveSelf = false;
-        colorsClothesFromMachine = [];
-        foreach (SocketHandlerBase item in socket.Elements.ToArray()) Receive(item);
+        ShowWhatWasSavedInDrum();
         Opening?.IsEnabled = _door.isOn;
         CheckClothesOutClickable();
+    }
+
+    private void ShowWhatWasSavedInDrum()
+    {
+        foreach (SpriteRenderer cloth in _cloths) cloth.GameObject.IsActiveSelf = false;
+        colorsClothesFromMachine = [];
+        foreach (SocketHandlerBase item in socket.Elements.ToArray()) Drum_OnReceived(item);
     }
 
     private void Door_OnTurned(object sender, int index, int length)
@@ -60,43 +69,49 @@ public partial class WashingMachine
         CheckClothesOutClickable();
     }
 
-    private void Receive(SocketHandlerBase item)
+    private void Drum_OnReceived(SocketHandlerBase item)
     {
         socket.DeactivateAllElements();
-        Color color = ColorOf(item);
+        Color color = FindColor(item);
         ShowCloth(color);
         colorsClothesFromMachine.Add(color);
         CheckClothesOutClickable();
     }
 
-    private void Forget()
+    private void Drum_OnRemoved()
     {
-        if (Array.FindLast(_cloths, IsShown) is { } cloth)
-        {
-            Tint(cloth, Color.White);
-            cloth.GameObject.IsActiveSelf = false;
-        }
+        HideLastCloth();
         if (colorsClothesFromMachine.Count > 0) colorsClothesFromMachine.RemoveAt(colorsClothesFromMachine.Count - 1);
         CheckClothesOutClickable();
     }
 
     private void CleanClothes()
     {
-        foreach (ActionReaction skin in socket.Elements.ToArray().SelectMany(item =>
-            item.GetComponentsBelow<ActionReaction>(includeInactive: true))) skin.AnswerHidden(WASH);
+        foreach (SocketHandlerBase item in socket.Elements.ToArray())
+        {
+            foreach (ActionReaction skin in item.GetComponentsBelow<ActionReaction>(includeInactive: true)) skin.AnswerHidden(WASH);
+        }
     }
 
     private void TakeLastOut()
     {
         if (socket.Elements.LastOrDefault() is not { } item || !socket.TryToRemove(item, drop: true)) return;
-        if (item.GetComponent(out Draggable? washing)) this.HandFingerOver(_getClothesOut, washing);
+        if (item.GetComponent(out Draggable? washing)) this.HandFingerOver(_takeOutArea, washing);
     }
 
+    /// <summary>Shows one more cloth. If there are more clothes than cloths, the last ones aren't seen.</summary>
     private void ShowCloth(Color color)
     {
         if (Array.Find(_cloths, cloth => !IsShown(cloth)) is not { } cloth) return;
         cloth.GameObject.IsActiveSelf = true;
         Tint(cloth, color);
+    }
+
+    private void HideLastCloth()
+    {
+        if (Array.FindLast(_cloths, IsShown) is not { } cloth) return;
+        Tint(cloth, Color.White);
+        cloth.GameObject.IsActiveSelf = false;
     }
 
     private static bool IsShown(SpriteRenderer cloth) => cloth.GameObject.IsActiveSelf;
@@ -111,28 +126,37 @@ public partial class WashingMachine
     private static void SetPreview(SocketHandlerBase item, bool isEnabled) =>
         item.GetComponent<DraggablePreview>()?.IsEnabled = isEnabled;
 
-    private static bool IsWashable(SocketHandlerBase item) =>
-        item.GetComponent<Outfit>() is not null || item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH ||
-        item.HasTag(WASHING, exactComparison: true) is not null;
-
-    private static Color ColorOf(SocketHandlerBase item)
+    private static bool IsWashable(SocketHandlerBase item)
     {
-        Outfit? outfit = item.GetComponent<Outfit>();
-        Color dye = outfit?.folded is [var picture, ..]
-            ? outfit.tintChannels.ElementAtOrDefault(picture.channel)
-            : Array.Find(outfit?.tintChannels ?? [], HasHue);
-        return dye == default ? DrawnColorOf(item) : dye;
+        bool isGarment = item.GetComponent<Outfit>() is not null;
+        bool isWipingCloth = item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH;
+        return isGarment || isWipingCloth || item.HasTag(WASHING, exactComparison: true) is not null;
     }
 
-    // Red's own is 0, as that of grey.
+    /// <summary>Finds the colour with which a garment was dyed, or else the colour in which the thing was drawn.</summary>
+    private static Color FindColor(SocketHandlerBase item)
+    {
+        Color dye = item.GetComponent<Outfit>() is { } garment ? FindDye(garment) : default;
+        return dye == default ? FindDrawnColor(item) : dye;
+    }
+
+    /// <summary>Returns the default colour if the garment isn't dyed.</summary>
+    private static Color FindDye(Outfit garment)
+    {
+        if (garment.folded is [var firstPicture, ..]) return garment.tintChannels.ElementAtOrDefault(firstPicture.channel);
+        return Array.Find(garment.tintChannels, HasHue);
+    }
+
+    /// <summary>Whether the hue of a colour is other than 0. Greys have none, and count as 0, which is also the hue of red.</summary>
     private static bool HasHue(Color color) => color.G != color.B || color.R < color.G;
 
-    // Most of its picture has it, before the room's light falls on that.
-    private static Color DrawnColorOf(SocketHandlerBase item)
+    /// <summary>Finds the colour that the largest part of a thing's picture has, without the light of the room.</summary>
+    private static Color FindDrawnColor(SocketHandlerBase item)
     {
         FlatLightReceiver? look = item.GetComponentBelow<FlatLightReceiver>(includeInactive: true);
         if (look?.GetRendererInMyList(0)?.Sprite is not { } picture) return Color.White;
-        var shades = picture.Texture.GetPixels().Where(pixel => pixel.A > 0).GroupBy(pixel => pixel);
-        return look.GetOriginalColor(0) * (shades.MaxBy(shade => shade.Count())?.Key ?? Color.White);
+        var pixelsByColor = picture.Texture.GetPixels().Where(pixel => pixel.A > 0).GroupBy(pixel => pixel);
+        Color commonest = pixelsByColor.MaxBy(pixels => pixels.Count())?.Key ?? Color.White;
+        return look.GetOriginalColor(0) * commonest;
     }
 }

@@ -3,87 +3,100 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A child fills it with clothes, shuts the door with the button, and watches them go round for a pretended hour.</summary>
+/// <summary>
+/// A washing machine. A child fills it with clothes and presses the button: the door shuts, and the clothes turn while a timer counts down
+/// a pretended hour. Then they are clean.
+/// </summary>
+/// <remarks>This file runs the machine. WashingMachine.Clothes.cs has what happens to the clothes in it.</remarks>
 [Saved]
 public partial class WashingMachine : Prop
 {
-    private const float DOOR_SHUTS_IN = 0.4f; // seconds
+    private const float DOOR_SHUTTING_SECONDS = 0.4f;
 
-    public DynamicGetReference staticGO = null!; // names the machine's body
-    // Its children.
-    public int rotatingThingyIndex;
+    public DynamicGetReference staticGO = null!; // refers to the machine's body, which has all parts that are seen
+
+    // Which children of the body these parts are.
+    public int rotatingThingyIndex; // the window with the drum
     public int buttonIndex;
-    public int trayIndex;
+    public int trayIndex; // the tray for soap
     public int timerIndex;
-    public int getClothesOutIndex;
+    public int getClothesOutIndex; // the area that a finger touches to take clothes out
     public int onOffLightIndex;
-    public Socket socket = null!; // the drum
-    public List<Color> colorsClothesFromMachine = [];
-    public int timerStartsX0Minutes = 6;
+
+    public Socket socket = null!; // the inside of the drum
+    public List<Color> colorsClothesFromMachine = []; // a colour for each thing in the drum
+    public int timerStartsX0Minutes = 6; // how long a wash takes on the timer, in tens of minutes
     public ActionAudioControl dingSound = null!;
     public ActionAudioControl workingSound = null!;
-    public Sprite onSprite = null!;
+    public Sprite onSprite = null!; // of the light
     public Sprite offSprite = null!;
-    public ActionBaseAnimator? washingClothesAnimation;
+    public ActionBaseAnimator? washingClothesAnimation; // a film of turning clothes, for a machine that has one
 
     private Transform _body = null!;
-    private ActionSpriteAnimator _door = null!;
+    private ActionSpriteAnimator _door = null!; // executed, it opens the door
     private ActionTransform _drumRotation = null!;
-    private ActionTransform _shake = null!;
+    private ActionTransform _shaking = null!;
     private Clickable _tray = null!;
     private TextMesh _timer = null!;
-    private DataHolderBool? _shouldBubble;
-    private ParticleSystem? _particle;
+    private DataHolderBool? _hasSoap; // what a finger has put into the tray
+    private ParticleSystem? _water;
     private SpriteRenderer _onOffLight = null!;
-    private int _timerTime;
+    private int _tensOfMinutesLeft;
     private bool _isWashing;
 
     protected override void Start()
     {
         _body = ((Component)staticGO.GetObject()!).Transform;
         _door = _body.GetComponentBelow<ActionSpriteAnimator>(includeInactive: true)!;
-        _shake = _body.GetComponent<ActionTransform>()!;
-        Transform drum = _body.GetChild(rotatingThingyIndex);
-        _drumRotation = drum.GetComponent<ActionTransform>()!;
-        _particle = drum.GetComponentBelow<ParticleSystem>(includeInactive: true);
-        _tray = Part<Clickable>(trayIndex);
-        _shouldBubble = _tray.GetComponentBelow<DataHolderBool>(includeInactive: true);
-        _timer = Part<TextMesh>(timerIndex);
-        _onOffLight = Part<SpriteRenderer>(onOffLightIndex);
+        _shaking = _body.GetComponent<ActionTransform>()!;
+        Transform window = _body.GetChild(rotatingThingyIndex);
+        _drumRotation = window.GetComponent<ActionTransform>()!;
+        _water = window.GetComponentBelow<ParticleSystem>(includeInactive: true);
+        _tray = FindPart<Clickable>(trayIndex);
+        _hasSoap = _tray.GetComponentBelow<DataHolderBool>(includeInactive: true);
+        _timer = FindPart<TextMesh>(timerIndex);
+        _onOffLight = FindPart<SpriteRenderer>(onOffLightIndex);
 
-        WhenPressed(Part<Clickable>(buttonIndex), PressButton);
+        WhenPressed(FindPart<Clickable>(buttonIndex), PressButton);
         BeforeSave(ComeToRest);
         WhenLoaded(StopWashingClothesAnimation);
         ComeToRest();
-        StartWithClothes(drum.GetChild(0));
+        StartWithClothes(drum: window.GetChild(0));
     }
 
+    /// <summary>Begins to wash. The door should be shut.</summary>
     public void Wash()
     {
         StartWashingClothesAnimation();
-        _shake.Execute();
+        _shaking.Execute();
         _drumRotation.Execute();
         _isWashing = true;
         workingSound.Execute();
         _onOffLight.Sprite = onSprite;
-        ShowBubbles(_shouldBubble?.GetValue(0) == true);
-        _particle?.Play();
+        ShowSuds(_hasSoap?.GetValue(0) == true);
+        _water?.Play();
         CallRepeatedly(nameof(DecrementTimer), first: 1, interval: 1);
     }
 
+    /// <summary>Ends the wash. Everything in the drum is clean now, and the soap is used up.</summary>
     public void StopWashing()
     {
         ComeToRest();
         CleanClothes();
         dingSound.Execute();
-        _shouldBubble?.SetValue(false, 0, add: true);
+        _hasSoap?.SetValue(false, 0, add: true);
     }
 
-    /// <summary>Ten minutes pass in a second.</summary>
+    /// <summary>Lets ten minutes pass on the timer. This is called each second.</summary>
     public void DecrementTimer()
     {
-        if (_timerTime < 1) StopWashing();
-        else _timer.Text = $"{--_timerTime}0:00";
+        if (_tensOfMinutesLeft < 1)
+        {
+            StopWashing();
+            return;
+        }
+        _tensOfMinutesLeft--;
+        _timer.Text = $"{_tensOfMinutesLeft}0:00";
     }
 
     public void StartWashingClothesAnimation()
@@ -103,7 +116,7 @@ public partial class WashingMachine : Prop
 
     private void PressButton()
     {
-        SetAwake(false);
+        SetDoorAndTrayTouchable(false);
         _door.Revert();
         _tray.GetComponent<ActionGameObjectSwap>()?.Revert();
         if (_isWashing) StopWashing();
@@ -112,44 +125,45 @@ public partial class WashingMachine : Prop
 
     private IEnumerator IE_WashOnceShut()
     {
-        yield return Wait.RealSeconds(DOOR_SHUTS_IN);
+        yield return Wait.RealSeconds(DOOR_SHUTTING_SECONDS);
         Wash();
     }
 
-    // Also of a wash that has not begun yet.
+    /// <summary>Ends a wash, or one that is about to begin, and puts all parts back to how they are when the machine is off.</summary>
     private void ComeToRest()
     {
         StopAllRoutines();
         CancelCalls(nameof(DecrementTimer));
         _isWashing = false;
-        _timerTime = timerStartsX0Minutes + 1;
+        _tensOfMinutesLeft = timerStartsX0Minutes + 1; // the first call then shows the full time
         _timer.Text = "";
         StopWashingClothesAnimation();
-        _particle?.Stop();
-        ShowBubbles(false);
+        _water?.Stop();
+        ShowSuds(false);
         workingSound.Revert();
         _onOffLight.Sprite = offSprite;
-        HaltUpright(_drumRotation, finish: false);
-        HaltUpright(_shake, finish: true);
-        SetAwake(true);
+        HaltUpright(_drumRotation);
+        HaltUpright(_shaking);
+        SetDoorAndTrayTouchable(true);
     }
 
-    private static void HaltUpright(ActionTransform motion, bool finish)
+    private static void HaltUpright(ActionTransform motion)
     {
-        motion.Halt(finish);
+        motion.Halt(finish: false);
         (motion.target.OrNone() ?? motion.Transform).LocalAngle = 0;
     }
 
-    private void SetAwake(bool isAwake)
+    private void SetDoorAndTrayTouchable(bool areTouchable)
     {
-        _door.GetComponent<Collider2D>()?.IsEnabled = isAwake;
-        _tray.clickableCollider.IsEnabled = isAwake;
+        _door.GetComponent<Collider2D>()?.IsEnabled = areTouchable;
+        _tray.clickableCollider.IsEnabled = areTouchable;
     }
 
-    private void ShowBubbles(bool areShown)
+    /// <summary>Shows or hides the suds, which are the first child of the water.</summary>
+    private void ShowSuds(bool areShown)
     {
-        if (_particle?.Transform is { ChildCount: > 0 } source) source.GetChild(0).GameObject.IsActiveSelf = areShown;
+        if (_water?.Transform is { ChildCount: > 0 } water) water.GetChild(0).GameObject.IsActiveSelf = areShown;
     }
 
-    private T Part<T>(int index) where T : Component => _body.GetChild(index).GetRequiredComponent<T>();
+    private T FindPart<T>(int index) where T : Component => _body.GetChild(index).GetRequiredComponent<T>();
 }
