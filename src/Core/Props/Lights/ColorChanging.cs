@@ -1,33 +1,33 @@
-/// <summary>A panel that shows its next colour at each touch.</summary>
+/// <summary>A panel on the wall that changes to its next colour whenever a finger presses it.</summary>
 [Saved]
 public class ColorChanging : Prop
 {
-    public SpriteRenderer[] renderers = [];
-    public Color[] colors = []; // the first is the one that it is made with
+    public SpriteRenderer[] renderers = []; // the pictures that are coloured
+    public Color[] colors = []; // in the order in which they are shown; content gives the panel the first one
     public AudioClip? tapSound;
 
-    private int currentcolorIndex;
+    private int _colorIndex; // the colour that is shown now
     private AudioController? _tap;
 
     protected override void Start()
     {
         _tap = this.AllocateHere(tapSound);
-        if (renderers.Length > 0) FindColorOf(renderers[0]);
+        if (renderers.Length > 0) _colorIndex = FindIndexOfColor(renderers[0]);
         WhenPressed(GetComponent<Clickable>(), ShowNext);
     }
 
-    // As the child left it: going on from the first, a touch might change nothing.
-    private void FindColorOf(SpriteRenderer renderer)
+    /// <summary>Finds the colour in which the child left the panel. Only the colour itself is saved, and not its index.</summary>
+    private int FindIndexOfColor(SpriteRenderer renderer)
     {
         Color shown = renderer.GetUnlitColor();
-        currentcolorIndex = Math.Max(Array.FindIndex(colors, color => Maths.Approximately(color, shown)), 0);
+        return Math.Max(Array.FindIndex(colors, color => Maths.Approximately(color, shown)), 0);
     }
 
     private void ShowNext()
     {
         if (colors.Length == 0) return;
-        currentcolorIndex = (currentcolorIndex + 1) % colors.Length;
-        foreach (SpriteRenderer renderer in renderers) renderer.FlatLightSpriteRendererSetColor(colors[currentcolorIndex]);
+        _colorIndex = (_colorIndex + 1) % colors.Length;
+        foreach (SpriteRenderer renderer in renderers) renderer.FlatLightSpriteRendererSetColor(colors[_colorIndex]);
         _tap?.Play();
     }
 }

@@ -1,27 +1,25 @@
 namespace Framework.Custom;
 
-/// <summary>Turns up to four moments of an animation clip into events that can be wired. It stands beside the animator.</summary>
+/// <summary>
+/// Raises an event at up to four moments of an animation, so that content can wire sounds and effects to them. The clip says when these
+/// moments are. The component has to be on the object that has the animator.
+/// </summary>
 public class CorvelleFirstAnimationEvents : Behaviour
 {
     private const string START = nameof(Event_OnAnimationStart);
+    private const string MIDDLE_1 = nameof(Event_OnIntermediarAnimation_1);
+    private const string MIDDLE_2 = nameof(Event_OnIntermediarAnimation_2);
     private const string END = nameof(Event_OnAnimationEnd);
-    private const string FIRST = nameof(Event_OnIntermediarAnimation_1);
-    private const string SECOND = nameof(Event_OnIntermediarAnimation_2);
 
-    [NotSaved] public AnimationClip? anim;
-    public FrameworkEvent OnAnimationStart = new();
-    public FrameworkEvent OnAnimationEnd = new();
-    public FrameworkEvent OnIntermediarAnimation_1 = new();
-    public FrameworkEvent OnIntermediarAnimation_2 = new();
+    [NotSaved] public AnimationClip? anim; // has one to four calls, which name no method yet
+    public FrameworkEvent OnAnimationStart = new(); // at the clip's first call
+    public FrameworkEvent OnAnimationEnd = new(); // at its last call, if there are at least two
+    public FrameworkEvent OnIntermediarAnimation_1 = new(); // at the second of three or four calls
+    public FrameworkEvent OnIntermediarAnimation_2 = new(); // at the third of four calls
 
-    private CorvelleFirstAnimationEvents? corvelleAnimation;
+    protected override void Start() => NameMethodsOfCalls();
 
-    protected override void Start()
-    {
-        corvelleAnimation = this;
-        SetAnimationEvents();
-    }
-
+    // The clip calls these methods by their names.
     public void Event_OnAnimationStart() => OnAnimationStart?.Invoke();
 
     public void Event_OnIntermediarAnimation_1() => OnIntermediarAnimation_1?.Invoke();
@@ -30,19 +28,17 @@ public class CorvelleFirstAnimationEvents : Behaviour
 
     public void Event_OnAnimationEnd() => OnAnimationEnd?.Invoke();
 
-    private void SetAnimationEvents()
+    private void NameMethodsOfCalls()
     {
         string[]? methods = anim?.Calls.Count switch
         {
             1 => [START],
             2 => [START, END],
-            3 => [START, FIRST, END],
-            4 => [START, FIRST, SECOND, END],
+            3 => [START, MIDDLE_1, END],
+            4 => [START, MIDDLE_1, MIDDLE_2, END],
             _ => null,
         };
-        if (methods is not null) anim!.Calls = [.. anim.Calls.Zip(methods, MakeEventConnection)];
+        if (methods is null) return;
+        anim!.Calls = [.. anim.Calls.Zip(methods, (call, method) => call with { Method = method, Argument = this })];
     }
-
-    private ClipCall MakeEventConnection(ClipCall call, string method) =>
-        call with { Method = method, Argument = corvelleAnimation };
 }

@@ -1,11 +1,11 @@
 namespace Framework.Custom;
 
-/// <summary>Gives the three particle systems of a firework the colours of one of its sets, chosen by chance.</summary>
+/// <summary>Gives the sparks of a firework other colours, which are chosen by chance from some sets.</summary>
 public class CorvelleFirstChnagePsColor : Behaviour
 {
-    public ParticleSystem mainPs = null!;
-    public ParticleSystem brightPs = null!;
-    public ParticleSystem sparkPs = null!;
+    public ParticleSystem mainPs = null!; // most of the sparks
+    public ParticleSystem brightPs = null!; // large, bright sparks in the middle
+    public ParticleSystem sparkPs = null!; // small sparks that fly furthest
     public Module[] colorSets = []; // at least one
 
     public void ChangeAllColors()
@@ -16,10 +16,12 @@ public class CorvelleFirstChnagePsColor : Behaviour
         ChangeColor(sparkPs, set.sparkColor, default);
     }
 
-    /// <param name="second">Transparent: all particles get the first colour.</param>
+    /// <summary>Gives each new particle a colour between these two.</summary>
+    /// <param name="second">If it is transparent, all particles get the first colour.</param>
     public void ChangeColor(ParticleSystem system, Color first, Color second) =>
         system.Main.StartColor = new ParticleColor(first, Maths.Approximately(second.A, 0) ? first : second);
 
+    /// <summary>Colours that look good together in one firework.</summary>
     public class Module
     {
         public Color mainColor1;

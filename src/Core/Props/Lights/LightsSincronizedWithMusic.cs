@@ -1,108 +1,122 @@
 namespace Framework.Custom;
 
-/// <summary>A disco lamp: each touch plays its next track, to which the lamps change colour, and the last puts it out.</summary>
+/// <summary>
+/// A disco lamp. The first touch lights it and plays a track, to which its lights change colour. The next two touches change the track, and
+/// the fourth turns everything off.
+/// </summary>
 [Saved]
 public class LightsSincronizedWithMusic : Prop
 {
-    private const int TOUCHES = 4; // in a round
-    private const float STEADY = 4; // steps of loudness that change no colour
+    private const int TOUCHES_PER_ROUND = 4;
+    private const float LOUDNESS_TO_RECOLOR = 4; // at this loudness or less, in steps of colour, the lights keep their colours
 
-    public int sampleDataLength = 1024;
-    public float waitTime; // seconds between two looks at the music
+    public int sampleDataLength = 1024; // how many samples of the music are measured at a time
+    public float waitTime; // seconds between two measurements
     public float speedMultiplyer; // how many steps of colour there are from silence to the loudest sound
-    public float lifetimeMultiplyer; // only the save format asks for it
-    public Clickable? musicClickable;
-    public AudioClip[] musics = [];
+    public float lifetimeMultiplyer; // not used: kept for the save format
+    public Clickable? musicClickable; // the button
+    public AudioClip[] musics = []; // the tracks
     public AudioSource source = null!;
-    public SpriteRenderer[] lights = [];
-    public Color[] colors = [];
-    public ParticleSystem[] particles = []; // they run while it is on
+    public SpriteRenderer[] lights = []; // drawn in white, and shown only while the lamp is on
+    public Color[] colors = []; // from those for quiet music to those for loud music
+    public ParticleSystem[] particles = []; // run while the lamp is on
 
-    private float[] clipSampleData = [];
-    private float clipLoudness;
-    private AudioClip? clip;
-    private int musicIndex;
-    private int clickCounter;
-    private Routine? _reading;
+    private float[] _samples = [];
+    private AudioClip? _track; // null while the lamp is off
+    private int _trackIndex;
+    private int _touches; // of this round; 0 while the lamp is off
+    private Routine? _recoloring;
 
     protected override void Start()
     {
-        PutOut(); // the music was not saved
+        PutOut(); // the music isn't saved
         WhenPressed(musicClickable, StepOn);
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (WasStarted && clickCounter > 0) PutOut(); // hidden, the source fell silent
+        if (WasStarted && _touches > 0) PutOut(); // the music has stopped while the lamp was hidden
     }
 
     public void ModifySpeedMultiplyer(int value) => speedMultiplyer = value;
 
-    /// <summary>On to the next track.</summary>
-    public int ReturnMusicIndex() => musicIndex = musicIndex + 1 >= musics.Length ? 0 : musicIndex + 1;
-
-    /// <summary>Silent and dark; the next touch begins a new round.</summary>
-    public void PutOut()
+    /// <summary>Chooses the next track. After the last comes the first.</summary>
+    /// <returns>The index of the track.</returns>
+    public int ReturnMusicIndex()
     {
-        StopRoutine(_reading);
-        clickCounter = 0;
-        source.Clip = clip = null;
-        foreach (ParticleSystem effect in particles) effect.OrNone()?.Stop();
-        SetLamps(areLit: false);
+        _trackIndex++;
+        if (_trackIndex >= musics.Length) _trackIndex = 0;
+        return _trackIndex;
     }
 
-    /// <summary>What each touch does.</summary>
+    /// <summary>Turns the lamp and the music off. The next touch begins a new round.</summary>
+    public void PutOut()
+    {
+        StopRoutine(_recoloring);
+        _touches = 0;
+        _track = null;
+        source.Clip = null;
+        foreach (ParticleSystem effect in particles) effect.OrNone()?.Stop();
+        ShowLights(false);
+    }
+
+    /// <summary>Does what each touch does: turns the lamp on, changes the track, or turns the lamp off.</summary>
     public void StepOn()
     {
-        clickCounter++;
-        if (clickCounter == TOUCHES || musics.Length == 0)
+        _touches++;
+        if (_touches == TOUCHES_PER_ROUND || musics.Length == 0)
         {
             PutOut();
             return;
         }
-        if (clickCounter == 1)
+        if (_touches == 1)
         {
             foreach (ParticleSystem effect in particles) effect.OrNone()?.Play();
-            SetLamps(areLit: true);
+            ShowLights(true);
         }
         Play(musics[ReturnMusicIndex()]);
     }
 
-    private void Play(AudioClip music)
+    private void Play(AudioClip track)
     {
-        if (clipSampleData.Length != sampleDataLength) clipSampleData = new float[sampleDataLength];
-        source.Clip = clip = music;
+        if (_samples.Length != sampleDataLength) _samples = new float[sampleDataLength];
+        _track = track;
+        source.Clip = track;
         source.Play();
-        Restart(ref _reading, ExecuteEnum());
+        Restart(ref _recoloring, IE_FollowMusic());
     }
 
-    private IEnumerator ExecuteEnum()
+    private IEnumerator IE_FollowMusic()
     {
         while (source != null && source.IsPlaying)
         {
             yield return Wait.Seconds(waitTime);
-            if (clip.OrNone() is not { } music) continue;
-            music.Prepare();
-            if (!music.IsReady) continue; // it can't be heard yet either
-            clipLoudness = music.ReadLoudness(source.SamplePosition, clipSampleData);
-            float steps = clipLoudness * speedMultiplyer;
-            if (steps > STEADY) Recolor((int)steps < colors.Length ? (int)steps - 3 : 0);
+            if (_track.OrNone() is not { } track) continue;
+            track.Prepare();
+            if (!track.IsReady) continue; // it can't be heard yet either
+            float loudness = track.ReadLoudness(source.SamplePosition, _samples) * speedMultiplyer;
+            if (loudness > LOUDNESS_TO_RECOLOR) Recolor(ChooseColor((int)loudness));
         }
     }
 
-    private void Recolor(int first)
+    /// <summary>Returns the index of the colour for a loudness. Music that is too loud for the list gets the first colour.</summary>
+    private int ChooseColor(int loudness) => loudness < colors.Length ? loudness - 3 : 0;
+
+    /// <summary>Gives the lights this colour and the next one in the list, by turns.</summary>
+    private void Recolor(int firstColor)
     {
         if (colors.Length == 0) return;
         for (int i = 0; i < lights.Length; i++)
         {
-            int color = first + i % 2;
-            if (lights[i] != null) lights[i].SetUnlitColor(colors[color < colors.Length ? color : 0]);
+            int color = firstColor + i % 2;
+            if (color >= colors.Length) color = 0;
+            if (lights[i] != null) lights[i].SetUnlitColor(colors[color]);
         }
     }
 
-    private void SetLamps(bool areLit)
+    private void ShowLights(bool areShown)
     {
-        foreach (SpriteRenderer lamp in lights) lamp.OrNone()?.GameObject.IsActiveSelf = areLit;
+        foreach (SpriteRenderer light in lights) light.OrNone()?.GameObject.IsActiveSelf = areShown;
     }
 }

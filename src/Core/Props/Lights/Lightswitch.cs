@@ -3,29 +3,31 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A wall switch for lamps of several kinds, of the room and of its scenery. Each is found again as it was left.</summary>
+/// <summary>
+/// A wall switch that turns all lamps of a room on or off. A finger can still switch each lamp by itself. At the next visit, every lamp is
+/// as the child left it, even one that belongs to the scenery and isn't saved.
+/// </summary>
 [Saved]
 public class Lightswitch : Prop
 {
-    public LightElement[] lights = [];
+    public LightElement[] lights = []; // the groups of lamps
     public bool isOn;
     public FrameworkEvent turnedOn = new();
     public FrameworkEvent turnedOff = new();
-    public bool firstLights = true; // until they have been set for the first time
+    public bool firstLights = true; // whether this is the first visit, at which the lamps have no saved state yet
 
-    private readonly List<LightActionElement> elements = [];
+    private readonly List<LightActionElement> _lamps = []; // those of all groups
 
     public event Action? OnTurnedOn;
     public event Action? OnTurnedOff;
 
-    /// <summary>What switches a lamp.</summary>
+    /// <summary>The kind of action that turns a lamp on.</summary>
     public enum LightType { Animator = 0, GameObjectSwap = 1, SpriteSwap = 2, GameObjectActivator = 3 }
 
     protected override void Start()
     {
-        if (ManagerRunner.FindManagerRunner() is not { } runner) Debug.LogError($"MannagerRunner not found on lighswitch {Name}");
-        else if (runner.GetManager<RoomManager>() is null) Debug.LogError($"RoomManager not found on lighswitch {Name}");
-        for (int i = 0; i < lights.Length; i++) Collect(i);
+        ReportMissingManagers();
+        for (int i = 0; i < lights.Length; i++) StartGroup(i);
         firstLights = false;
         BeforeSave(NoteStates);
     }
@@ -42,12 +44,13 @@ public class Lightswitch : Prop
         SetLights();
     }
 
+    /// <summary>Turns all lamps on or off, as the switch is.</summary>
     public void SetLights()
     {
-        foreach (LightActionElement element in elements) Apply(element);
+        foreach (LightActionElement lamp in _lamps) FollowSwitch(lamp);
     }
 
-    /// <summary>For a finger.</summary>
+    /// <summary>Flips the switch, as a finger does.</summary>
     public void SwitchLights()
     {
         isOn = !isOn;
@@ -56,81 +59,92 @@ public class Lightswitch : Prop
         (isOn ? OnTurnedOn : OnTurnedOff)?.Invoke();
     }
 
-    private void Collect(int index)
+    private void ReportMissingManagers()
+    {
+        if (ManagerRunner.FindManagerRunner() is not { } runner) Debug.LogError($"MannagerRunner not found on lighswitch {Name}");
+        else if (runner.GetManager<RoomManager>() is null) Debug.LogError($"RoomManager not found on lighswitch {Name}");
+    }
+
+    /// <summary>Finds the lamps of a group, and puts them into their state.</summary>
+    private void StartGroup(int index)
     {
         LightElement group = lights[index];
-        if (group.lights.OrNone()?.crossSceneReference?.GameObject.OrNone() is not { } below) return;
+        if (group.lights.OrNone()?.crossSceneReference?.GameObject.OrNone() is not { } parent) return;
 
-        List<ActionBase> actions = group.lightType switch
-        {
-            LightType.Animator => [.. below.GetComponentsBelow<ActionBaseAnimator>(includeInactive: true)],
-            LightType.GameObjectSwap => [.. below.GetComponentsBelow<ActionGameObjectSwap>(includeInactive: true)],
-            LightType.SpriteSwap => [.. below.GetComponentsBelow<ActionSpriteSwap>(includeInactive: true)],
-            _ => [.. below.GetComponentsBelow<ActionGameObjectActivator>(includeInactive: true)],
-        };
+        List<ActionBase> actions = FindActions(parent, group.lightType);
         if (group.isOn.Length != actions.Count) group.isOn = new bool[actions.Count];
         foreach ((int row, ActionBase action) in actions.Index())
         {
-            var element = new LightActionElement { obj = action, elemid = index, rowId = row };
-            elements.Add(element);
-            if (firstLights) Apply(element);
-            else Restore(element);
+            var lamp = new LightActionElement { obj = action, elemid = index, rowId = row };
+            _lamps.Add(lamp);
+            if (firstLights) FollowSwitch(lamp);
+            else Restore(lamp);
         }
     }
 
-    private void Apply(LightActionElement element)
+    private static List<ActionBase> FindActions(GameObject parent, LightType type) => type switch
     {
-        LightElement group = lights[element.elemid];
-        group.isOn[element.rowId] = isOn != group.isOnByDefault;
-        Restore(element);
+        LightType.Animator => [.. parent.GetComponentsBelow<ActionBaseAnimator>(includeInactive: true)],
+        LightType.GameObjectSwap => [.. parent.GetComponentsBelow<ActionGameObjectSwap>(includeInactive: true)],
+        LightType.SpriteSwap => [.. parent.GetComponentsBelow<ActionSpriteSwap>(includeInactive: true)],
+        _ => [.. parent.GetComponentsBelow<ActionGameObjectActivator>(includeInactive: true)],
+    };
+
+    private void FollowSwitch(LightActionElement lamp)
+    {
+        LightElement group = lights[lamp.elemid];
+        group.isOn[lamp.rowId] = isOn != group.isOnByDefault;
+        Restore(lamp);
     }
 
-    private void Restore(LightActionElement element)
+    /// <summary>Puts a lamp into the state that its group has noted for it.</summary>
+    private void Restore(LightActionElement lamp)
     {
-        LightElement group = lights[element.elemid];
-        bool executes = group.isOn[element.rowId];
-        if (element.obj.OrNone() is not { } action) return;
+        LightElement group = lights[lamp.elemid];
+        bool isExecuted = group.isOn[lamp.rowId];
+        if (lamp.obj.OrNone() is not { } action) return;
         if (action is not ActionBaseAnimator animator)
         {
-            Run(action, executes);
+            Run(action, isExecuted);
             return;
         }
-        if (animator.isOn == executes) return; // it would play once more
+        if (animator.isOn == isExecuted) return; // it would play again
         animator.dispatchEvents = group.dispatchAnimatorEvents;
-        Run(animator, executes);
+        Run(animator, isExecuted);
         animator.dispatchEvents = true;
     }
 
-    private static void Run(ActionBase action, bool executes)
+    private static void Run(ActionBase action, bool isExecuted)
     {
-        if (executes) action.Execute();
+        if (isExecuted) action.Execute();
         else action.Revert();
     }
 
+    /// <summary>Notes the state of each lamp for a save, as fingers may have switched some by themselves.</summary>
     private void NoteStates()
     {
-        foreach (LightActionElement element in elements)
+        foreach (LightActionElement lamp in _lamps)
         {
-            if (element.obj != null) lights[element.elemid].isOn[element.rowId] = element.obj.isOn;
+            if (lamp.obj != null) lights[lamp.elemid].isOn[lamp.rowId] = lamp.obj.isOn;
         }
     }
 
-    /// <summary>Lamps that are switched alike.</summary>
+    /// <summary>A group of lamps that are turned on by the same kind of action.</summary>
     [Saved]
     public class LightElement
     {
         public LightType lightType;
-        public bool dispatchAnimatorEvents;
-        public DynamicGetReference? lights; // names the object on and below which they are
-        public bool isOnByDefault; // they are lit as they were made
-        public bool[] isOn = []; // for each, whether its action is executed
+        public bool dispatchAnimatorEvents; // whether animators raise their events when the wall switch runs them
+        public DynamicGetReference? lights; // refers to the object that has the lamps, on itself or below
+        public bool isOnByDefault; // if true, the action of each lamp turns it off instead of on
+        public bool[] isOn = []; // for each lamp, whether its action is executed
     }
 
+    /// <summary>A lamp, with its place in the groups.</summary>
     public class LightActionElement
     {
-        public ActionBase? obj;
-        // Which group, and which lamp of it.
-        public int elemid;
-        public int rowId;
+        public ActionBase? obj; // what turns the lamp on or off
+        public int elemid; // the index of its group
+        public int rowId; // its index in the group
     }
 }

@@ -2,15 +2,18 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Has lamps follow whatever music sounds in the room, whoever plays it: of several players, the latest.</summary>
+/// <summary>
+/// Makes lamps follow whatever music is heard in the room, from a radio, a piano or anything else. If several play, the lamps follow the
+/// one that began last.
+/// </summary>
 public class MusicFollower : Behaviour
 {
-    private const float LOOKS_EVERY = 0.2f; // seconds
+    private const float SECONDS_BETWEEN_CHECKS = 0.2f;
 
     public LoudnessAudioControlBase lamps = null!;
     public HashSet<AudioClip> music = []; // the clips that count as music
 
-    protected override void Start() => lamps.StopSound(); // saved lit, they would wait for music to end that nobody plays
+    protected override void Start() => lamps.StopSound(); // if they were saved while lit, no end of any music would turn them off
 
     protected override void WhenEnabled() => StartRoutine(IE_Follow());
 
@@ -20,7 +23,7 @@ public class MusicFollower : Behaviour
         AudioClip? played = null;
         while (true)
         {
-            yield return Wait.Seconds(LOOKS_EVERY);
+            yield return Wait.Seconds(SECONDS_BETWEEN_CHECKS);
             AudioSource? latest = Audio.LatestToPlay(music);
             if (latest == player && latest?.Clip == played) continue;
             player = latest;

@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// The clothes in the machine. They are hidden while they are in the drum: through the window, a child sees cloths of their colours instead.
+// The clothes in the machine. While they are in the drum, they are hidden, and a child sees cloths of their colours through the window.
 public partial class WashingMachine
 {
     /// <summary>The name of the kind of wiping cloths, which can be washed.</summary>
@@ -12,7 +12,7 @@ public partial class WashingMachine
     /// <summary>The name of the socket tag of other things that can be washed and are no clothes, such as plush toys.</summary>
     public const string WASHING = "WASHING";
 
-    /// <summary>The key that makes dirty things clean. A wash sends it to everything in the drum, as a sponge does to what it rubs.</summary>
+    /// <summary>The key that makes dirty things clean. A wash sends it to all things in the drum, as a sponge does to what it rubs.</summary>
     public const string WASH = "wash";
 
     private SpriteRenderer[] _cloths = []; // in the window: as many are shown as there are things in the drum
