@@ -11,7 +11,7 @@ internal static class CellarWorkshop
     public static void AddCellarWorkshop(this Stage room)
     {
         room.AddRecycler(2270, 606);
-        room.AddConveyor(2487, 606, lengths: 2);
+        room.AddConveyor(2487, 606, sections: 2);
         room.AddRubbishCrate(2500, 700);
         room.AddToyBench(2830, 606);
 

@@ -2,9 +2,14 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Household;
 
-/// <summary>A bed for everybody, from the cot to the bunk. A blanket lies flat until somebody is under it.</summary>
+/// <summary>
+/// Beds for people of all ages. The blanket of a bed lies flat until somebody is under it. Each bed is added with its foot at the given
+/// position.
+/// </summary>
 public static class Beds
 {
+    /// <summary>Adds a bed for a grown-up.</summary>
+    /// <returns>The place for the sleeper.</returns>
     public static Holder AddGrownUpsBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Bed", x, y, shadow: 230).Layers(BedAdultBack);
@@ -13,6 +18,8 @@ public static class Beds
         return berth;
     }
 
+    /// <summary>Adds a cot for a baby or a pet. A touch rocks it, and it plays a tune.</summary>
+    /// <returns>The place for the sleeper.</returns>
     public static Holder AddCot(this Stage room, float x, float y)
     {
         Piece cot = room.Stand("Cot", x, y, shadow: 130).Layers(CotBack);
@@ -22,6 +29,8 @@ public static class Beds
         return berth;
     }
 
+    /// <summary>Adds a bunk bed for two.</summary>
+    /// <returns>The places for the sleepers.</returns>
     public static (Holder Upper, Holder Lower) AddBunkBed(this Stage room, float x, float y)
     {
         Piece bunk = room.Stand("Bunk bed", x, y, shadow: 205).Layers(BunkBack);
@@ -31,28 +40,34 @@ public static class Beds
         return (upper, lower);
     }
 
+    /// <summary>Adds a child's bed, under which a monster lives.</summary>
+    /// <returns>The place for the sleeper.</returns>
     public static Holder AddChildsBed(this Stage room, float x, float y)
     {
-        Piece small = room.Stand("Child's bed", x, y, shadow: 180).Layers(BedChildBack);
-        Holder berth = small.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull);
-        small.Layers(BedChildFront).HideMonsterUnder();
+        Piece bed = room.Stand("Child's bed", x, y, shadow: 180).Layers(BedChildBack);
+        Holder berth = bed.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull);
+        bed.Layers(BedChildFront).HideMonsterUnder();
         return berth;
     }
 
-    /// <summary>Adds a place to sleep under a blanket, by the point of the sleeper's chin, and room for toys on that.</summary>
+    /// <summary>
+    /// Adds a place for a sleeper under a blanket, and room for toys on the blanket. The position is that of the sleeper's chin.
+    /// </summary>
+    /// <param name="flat">The blanket while nobody is in the bed.</param>
+    /// <param name="tuckedIn">The blanket over somebody.</param>
     internal static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
     {
-        const float RAIL_BELOW_CHIN = 74;
+        const float RAIL_BELOW_CHIN = 74; // pixels
         Holder berth = bed.Bed(x, y, length).Looks(empty: bed.Put(flat), full: bed.Put(tuckedIn))
-            .EndsBelow(RAIL_BELOW_CHIN); // while they turn to lie down, no feet show under the bed
+            .EndsBelow(RAIL_BELOW_CHIN); // hides the feet of somebody who is just turning to lie down
         bed.Bedside(berth);
         return berth;
     }
 
-    /// <summary>There is one after all, and it has the hiccups.</summary>
+    /// <summary>Hides a monster under the bed. At a touch it has the hiccups, and looks out.</summary>
     private static void HideMonsterUnder(this Piece bed)
     {
-        bed.TouchArea(8, -60, 340, 120);
+        bed.TouchArea(8, -60, width: 340, height: 120);
         Piece monster = bed.Put(Monster, 40, -36).High(104).IgnoredByFingers().Hindmost();
 
         bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Peeks(monster, 0, -100);

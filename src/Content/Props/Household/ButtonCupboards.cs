@@ -2,10 +2,13 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>A cupboard with two buttons that are up to no good.</summary>
+/// <summary>
+/// A cupboard with two buttons for fun. The red one makes a rude noise, at which the cupboard jumps, and the blue one blows bubbles.
+/// </summary>
 public static class ButtonCupboards
 {
-    /// <returns>Its top.</returns>
+    /// <summary>Adds the cupboard, with its foot at this position.</summary>
+    /// <returns>The top, on which things can stand.</returns>
     public static Surface AddButtonCupboard(this Stage room, float x, float y)
     {
         Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard).Answers(Sounds.Door.Knock);
@@ -14,6 +17,6 @@ public static class ButtonCupboards
         cupboard.Button(ButtonBlue, ButtonBluePressed, 56, -80).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         cupboard.SwingingDoor(
             ButtonCupboardDoorClosed, ButtonCupboardDoorAjar, ButtonCupboardDoorHalfOpen, ButtonCupboardDoorOpen);
-        return cupboard.Shelf(-130, 130, -150);
+        return cupboard.Shelf(left: -130, right: 130, y: -150);
     }
 }

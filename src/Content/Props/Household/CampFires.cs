@@ -5,42 +5,49 @@ using Camp = Content.Pictures.Campsite;
 
 namespace Content.Household;
 
-/// <summary>A fire: while it burns, it takes a thing, and then all that was in that, one by one, and flares up. All comes back.</summary>
+/// <summary>
+/// Fires in the open, and marshmallows to roast over them. A touch lights a fire, or puts it out. While it burns, it flares up and takes
+/// whatever is put into it. If this is a basket, the things in it burn one by one. Everything that burns is back in its first place later.
+/// </summary>
 public static class CampFires
 {
-    private const string FLAME = "Flame";
-    private const float FLARE = 1.5f; // of its size
-    private const float FLARES_FOR = 6; // seconds
+    private const string FLAME = "Flame"; // the lure over a fire, by which things to roast notice it
+    private const float FLARE_SCALE = 1.5f; // of a flaring flame, compared to a quiet one
+    private const float FLARE_SECONDS = 6;
 
+    /// <summary>Makes pictures of these marshmallows with bites out of them. The game finds this field by itself.</summary>
     private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
     private static readonly Puff _sparks =
         new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, Fan = 30 });
 
+    /// <summary>Adds a small fire of a few logs, with its foot at this position.</summary>
     public static void AddCampFire(this Stage room, float x, float y)
     {
         Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
-        fire.Burns(fire.Put(CampFireEmbers, 0, -26).Glowing(), -26, CampFireFlame1, CampFireFlame2, CampFireFlame3);
+        fire.Burns(fire.Put(CampFireEmbers, 0, -26).Glowing(), flamesY: -26, CampFireFlame1, CampFireFlame2, CampFireFlame3);
     }
 
-    /// <summary>Adds a larger one, in a ring of stones.</summary>
+    /// <summary>Adds a larger fire in a ring of stones, with its foot at this position.</summary>
     public static void AddStoneFire(this Stage room, float x, float y)
     {
         Piece fire = room.Stand("Stone fire", x, y, shadow: 110);
         Piece glow = fire.Put(Pictures.LivingRoom.LampLight, 0, -66).Scaled(1.1f).Glowing().OfLight();
         fire.Layers(Camp.FireBack, Camp.FireLogs);
-        fire.Burns(embers: null, 0, Camp.Fire1, Camp.Fire2, Camp.Fire3).Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
+        fire.Burns(embers: null, flamesY: 0, Camp.Fire1, Camp.Fire2, Camp.Fire3)
+            .Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
         fire.Put(Camp.FireFront);
     }
 
-    /// <summary>To roast over it.</summary>
+    /// <summary>Makes a short stick with several marshmallows, to roast over a fire.</summary>
     public static Toy NewMarshmallows() =>
         Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick)).Roasts(-34, -13);
 
-    /// <summary>One on a long stick, which turns golden over the fire, and then black.</summary>
+    /// <summary>Makes a long stick with one marshmallow, which turns golden over a fire, and then black.</summary>
+    /// <param name="pointsLeft">Whether the marshmallow is at the left end of the stick.</param>
     public static Toy NewMarshmallow(bool pointsLeft)
     {
-        const float TIP_X = 98;
+        const float TIP_X = 98; // pixels from the pivot
         const float TIP_Y = -60;
         float tip = pointsLeft ? -TIP_X : TIP_X;
 
@@ -53,13 +60,14 @@ public static class CampFires
         stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
             .Roasts(tip, TIP_Y);
 
+        // The marshmallow roasts wherever it is over the flames, instead of slipping to one place there.
         DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.useSnapModule = false;
         roasting.raycastOffset = Board.Offset(tip, TIP_Y).WithZ(0);
         return stick;
     }
 
-    // It steams from its tip.
+    /// <summary>Makes food on a stick cook while its tip is held over a fire, from which steam then rises.</summary>
     private static Toy Roasts(this Toy stick, float tipX, float tipY)
     {
         stick.ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, tipY - 20);
@@ -70,28 +78,38 @@ public static class CampFires
         return stick;
     }
 
+    /// <summary>Adds the flames to a fire, and everything that fingers, water and other things do to it.</summary>
+    /// <param name="embers">Shown while the fire is out.</param>
+    /// <param name="flamesY">Height of the flames' foot.</param>
+    /// <returns>A switch that is on while the fire burns.</returns>
     private static Switch Burns(this Piece fire, Piece? embers, float flamesY, params Picture[] flames)
     {
-        Piece burning = fire.Thing("Burning");
+        Piece burning = fire.Thing("Burning"); // everything that is there only while the fire burns
         fire.AtNight().Shows(burning.Light(0, -60));
-        Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE).Glowing().IgnoredByFingers();
+        Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE_SCALE).Glowing().IgnoredByFingers();
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
         Switch lit = fire.Switch(isOn: true);
-        fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
+        fire.TouchArea(0, -50, width: 170, height: 130).Pressed().Flips(lit).Wobbles();
 
-        lit.Kindled(0, -50, 170, 130).TurnsOn(lit);
-        burning.Lure(Soils.SOIL, 0, -150, 200, 300).GetsWet().TurnsOff(lit);
-        burning.Lure(FLAME, 0, -150, 130, 110);
-        Holder inside = burning.Bin(0, -30, 110, reach: 80);
-        inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false;
-        Switch flaring = fire.Switch().Shows(flare).Flickers(flare, 0.1f, flames);
-        flaring.Lasts(FLARES_FOR);
-        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
+        lit.Kindled(0, -50, width: 170, height: 130).TurnsOn(lit);
+        burning.Lure(Soils.SOIL, 0, -150, width: 200, height: 300).GetsWet().TurnsOff(lit);
+        burning.Lure(FLAME, 0, -150, width: 130, height: 110);
+        fire.TakesThings(burning, flare, flames);
 
-        lit.Shows(burning).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
+        lit.Shows(burning).Flickers(flame, secondsEach: 0.14f, flames).Loops(Sounds.House.Fire);
         if (embers is not null) lit.Hides(embers);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
         return lit;
+    }
+
+    /// <summary>Makes the flames take whatever is put into them, and flare up for a while.</summary>
+    private static void TakesThings(this Piece fire, Piece burning, Piece flare, Picture[] flames)
+    {
+        Holder inside = burning.Bin(0, -30, width: 110, reach: 80);
+        inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false; // what is in a basket burns one by one
+        Switch flaring = fire.Switch().Shows(flare).Flickers(flare, secondsEach: 0.1f, flames);
+        flaring.Lasts(FLARE_SECONDS);
+        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
     }
 }

@@ -1,12 +1,14 @@
 namespace Content.Household;
 
-/// <summary>A fan on the ceiling: a touch sets it going, and the next stops it.</summary>
+/// <summary>A fan that hangs from the ceiling. A touch starts it, and the next one stops it.</summary>
 public static class CeilingFans
 {
+    private const float SEEN_FROM_THE_SIDE = 0.22f; // height of the blades' circle, as a share of its width
+
     public static void AddCeilingFan(this Stage room, float x)
     {
         Piece fan = room.Thing("Fan", x, 0);
-        Piece blades = fan.Thing("Seen from the side", 0, 74).Scaled(1, 0.22f).Put(Pictures.Bedroom.FanBlades);
+        Piece blades = fan.Thing("Seen from the side", 0, 74).Scaled(1, SEEN_FROM_THE_SIDE).Put(Pictures.Bedroom.FanBlades);
         Switch running =
             fan.Layers(Pictures.Bedroom.FanBody).Switch().Spins(blades, secondsPerTurn: 0.7f).Loops(Sounds.Kitchen.Fan);
         fan.Pressed().Flips(running).Wobbles().Sounds(Sounds.Switch.Lamp);

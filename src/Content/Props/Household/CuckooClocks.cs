@@ -2,9 +2,12 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Household;
 
-/// <summary>A touch winds it, and the cuckoo comes when it is ready; it also calls nightfall and daybreak.</summary>
+/// <summary>
+/// A cuckoo clock. A touch winds it up, and after a moment the cuckoo comes out and calls. It also calls at nightfall and at daybreak.
+/// </summary>
 public static class CuckooClocks
 {
+    /// <summary>Hangs the clock on the wall, with its upper end at this position.</summary>
     public static void AddCuckooClock(this Stage room, float x, float y)
     {
         Piece clock = room.Thing("Cuckoo clock", x, y).Layers(CuckooBody);

@@ -2,9 +2,10 @@ using static Content.Pictures.Home;
 
 namespace Content.Household;
 
-/// <summary>A clock that shows what time it really is. A tap sends its digits to sleep, and wakes them.</summary>
+/// <summary>A digital alarm clock that shows the device's time. A tap hides its digits, and the next one shows them again.</summary>
 public static class DigitalClocks
 {
+    /// <summary>Adds the clock to a shelf, a box or a room, where a finger can pick it up.</summary>
     public static Toy DigitalClock(this ToyHolder holder, float x, float y = 0)
     {
         Toy clock = holder.Toy(Clock, Stuff.Plastic, x, y).Says(Sounds.Switch.Beep);

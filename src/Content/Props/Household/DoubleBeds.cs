@@ -2,15 +2,19 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Household;
 
-/// <summary>A bed for two, seen from its foot; the quilt rises over each side on which somebody sleeps.</summary>
+/// <summary>
+/// A bed for two, seen from its foot. The quilt rises over each side on which somebody sleeps. Three sheep hide behind the headboard.
+/// </summary>
 public static class DoubleBeds
 {
+    // The names by which the bed's parts are found at each visit.
     private const string BED = "Double bed";
     private const string LEFT = "Double bed/Left";
     private const string RIGHT = "Double bed/Right";
     private const string HALF = "Double bed/Half";
     private const string FULL = "Double bed/Full";
 
+    /// <summary>Adds the component that raises the quilt. The game finds this field by itself.</summary>
     private static readonly Fitting _tuckingIn = Fitting.Of<CorvelleFirstDoubleBed>(BED, (bed, props) =>
     {
         bed.leftSleepArea = props.Find<Socket>(LEFT);
@@ -19,7 +23,8 @@ public static class DoubleBeds
         bed.fullSr = props.Find<SpriteRenderer>(FULL);
     });
 
-    /// <returns>The side on the left.</returns>
+    /// <summary>Adds the bed, with its foot at this position. A room can have only one.</summary>
+    /// <returns>The place on the left side.</returns>
     public static Holder AddDoubleBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);
@@ -29,21 +34,25 @@ public static class DoubleBeds
         bed.Put(DoubleBedBlanketEmpty);
         bed.Put(DoubleBedBlanketHalf).Marked(HALF);
         bed.Put(DoubleBedBlanketFull).Marked(FULL);
-        bed.Shelf(-186, 186, -88).MadeOf(Grounds.Carpet);
+        bed.Shelf(left: -186, right: 186, y: -88).MadeOf(Grounds.Carpet);
         bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
         return left;
     }
 
-    /// <summary>For whoever can't sleep: a knock at the headboard, and there are three to count.</summary>
+    /// <summary>
+    /// Hides three sheep behind the headboard. When a finger knocks at it, they look out one after another, for somebody who can't sleep to
+    /// count.
+    /// </summary>
     private static void HideSheepBehind(this Piece bed)
     {
-        const float EACH = 0.6f; // seconds
+        const float SECONDS_BETWEEN_SHEEP = 0.6f;
 
-        Moment knocked = bed.Thing("Headboard").TouchArea(0, -290, 380, 80).Pressed().Sounds(Sounds.Tap.Wood);
+        Moment knocked = bed.Thing("Headboard").TouchArea(0, -290, width: 380, height: 80).Pressed().Sounds(Sounds.Tap.Wood);
         for (int i = 0; i < 3; i++)
         {
             Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).High(84).IgnoredByFingers().Hindmost();
-            knocked.After(i * EACH).Peeks(sheep, 0, i == 1 ? -95 : -62).Sounds(Sounds.Animal.Sheep);
+            bool isMiddle = i == 1; // where the headboard is highest
+            knocked.After(i * SECONDS_BETWEEN_SHEEP).Peeks(sheep, 0, isMiddle ? -95 : -62).Sounds(Sounds.Animal.Sheep);
         }
     }
 
