@@ -5,11 +5,15 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>A fireplace, its logs, and the basket that has more of them. A tap lights it, or puts it out.</summary>
+/// <summary>
+/// A fireplace in a house, and a basket with more logs for it. A tap lights the fire, or puts it out. Each log burns for a while, and with
+/// the last one the fire goes out.
+/// </summary>
 public static class Fireplaces
 {
-    private const int MOST_LOGS = 3;
+    private const int LOG_LIMIT = 3; // how many logs lie in the fireplace at most
 
+    /// <summary>A log, which can be put into the fireplace.</summary>
     public static readonly ToyKind Log = new(Pictures.Home.Log, Stuff.Wood) { Powers = toy => toy.Tagged(_hearth) };
 
     private static readonly Asset<SocketTag> _hearth = SocketTagValues.DefineTag("HEARTH");
@@ -17,44 +21,42 @@ public static class Fireplaces
     private static readonly Puff _sparks =
         new("Sparks", new(Pictures.Campsite.FireSpark) { Count = 1, Size = 0.14f, Speed = 1.1f, Fan = 24 });
 
-    /// <returns>Its mantelpiece.</returns>
+    /// <summary>Adds the fireplace, with its foot at this position. Two logs lie in it.</summary>
+    /// <returns>The mantelpiece, on which things can stand.</returns>
     public static Surface AddFireplace(this Stage room, float x, float y)
     {
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
-        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158);
+        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, width: 212, height: 158);
         Piece ashes = fireplace.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
-            .Taking(_hearth).Capacity(MOST_LOGS).Sounding(Sounds.Tap.Wood);
+            .Taking(_hearth).Capacity(LOG_LIMIT).Sounding(Sounds.Tap.Wood);
         hearth.Toy(Log, -28);
         hearth.Toy(Log, 28);
-        // A finger reaches the logs.
-        Piece flames = fireplace.Thing("Flames").Glowing().IgnoredByFingers();
+        Piece flames = fireplace.Thing("Flames").Glowing().IgnoredByFingers(); // so that a finger reaches the logs behind them
         Piece flame = flames.Put(Fire1);
-        ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
+        ActionParticleSystemControl sparks = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
         ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
         opening.Pressed().Wobbles(ashes).Wobbles(flames).Sounds(Sounds.Tap.Wood);
 
-        FirePlace burning = fireplace.Add<FirePlace>();
-        burning.clickable = opening.Clickable;
-        burning.socket = hearth.Socket;
-        burning.firePsControl = [fire, flare];
-        burning.fireAudioControl = fireplace.Player(Sounds.House.Fire);
+        FirePlace fire = fireplace.Add<FirePlace>();
+        fire.clickable = opening.Clickable;
+        fire.socket = hearth.Socket;
+        fire.firePsControl = [sparks, flare];
+        fire.fireAudioControl = fireplace.Player(Sounds.House.Fire);
 
-        // It burns down without a word, but its sparks always tell.
         Switch lit = fireplace.Switch().Shows(glow).Shows(flames).Shows(fireplace.Light(0, -60, size: 0.5f))
             .Flickers(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
-        ActionConditions change = lit.OnlyChanges();
-        fireplace.When(fire.control.ExecuteStarted = new()).Does(change.Execute);
-        fireplace.When(fire.control.RevertStarted = new()).Does(change.Revert);
-        lit.Kindled(0, -79, 212, 158).Does(opening.Clickable.SimulateTap);
-        flames.Lure(Soils.SOIL, 0, -100, 212, 200).GetsWet().Does(burning.ToggleFire);
+        lit.FollowsSparks(sparks);
+        lit.Kindled(0, -79, width: 212, height: 158).Does(opening.Clickable.SimulateTap);
+        flames.Lure(Soils.SOIL, 0, -100, width: 212, height: 200).GetsWet().Does(fire.ToggleFire);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
-        return fireplace.Shelf(-152, 152, -210);
+        return fireplace.Shelf(left: -152, right: 152, y: -210);
     }
 
+    /// <summary>Adds a basket with two logs, in which a baby can hide.</summary>
     public static void AddLogBasket(this Stage room, float x, float y)
     {
         Holder logs = room.Toy(Baskets.Wicker, x, y).Named("Log basket").Inside;
@@ -63,6 +65,18 @@ public static class Fireplaces
         logs.HidingPlace(0, 8, bottom: 40).ForBabies();
     }
 
+    /// <summary>
+    /// Turns the switch on and off together with the sparks of the fire. The fire itself raises no event when it burns down, but its sparks
+    /// always end.
+    /// </summary>
+    private static void FollowsSparks(this Switch lit, ActionParticleSystemControl sparks)
+    {
+        ActionConditions change = lit.OnlyChanges();
+        lit.Owner.When(sparks.control.ExecuteStarted = new()).Does(change.Execute);
+        lit.Owner.When(sparks.control.RevertStarted = new()).Does(change.Revert);
+    }
+
+    /// <summary>Adds an action that starts and stops some particles.</summary>
     private static ActionParticleSystemControl Control(ParticleSystemEntity particles)
     {
         particles.autoCreate = true;

@@ -2,10 +2,11 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>A case whose glass keeps fingers off the treasures until its button has lifted it.</summary>
+/// <summary>A glass case for treasures. No finger reaches them until a touch on the button has lifted the glass.</summary>
 public static class GlassCases
 {
-    /// <returns>Where the treasures lie.</returns>
+    /// <summary>Adds the case, with its foot at this position.</summary>
+    /// <returns>The surface under the glass.</returns>
     public static Surface AddGlassCase(this Stage room, float x, float y)
     {
         Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
@@ -13,9 +14,9 @@ public static class GlassCases
         Piece light = glassCase.Light(0, -150, size: 0.6f);
         Switch opened = glassCase.Toggle(CaseButtonOff, CaseButtonOn, 0, -44);
 
-        Surface treasures = glassCase.Shelf(-108, 108, -100);
+        Surface treasures = glassCase.Shelf(left: -108, right: 108, y: -100);
         Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront).Covers(treasures);
-        glass.Shelf(-116, 116, -278);
+        glass.Shelf(left: -116, right: 116, y: -278); // things can stand on the glass, too
 
         opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
         opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);

@@ -2,24 +2,29 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Household;
 
-/// <summary>A low cupboard with a sliding door.</summary>
+/// <summary>A low cupboard for hats. A touch slides its door open or shut.</summary>
 public static class HatCupboards
 {
+    // The names by which the cupboard's parts are found at each visit.
     private const string HAT_DOOR = "Hat cupboard/Door";
     private const string HAT_BAY = "Hat cupboard/Inside";
 
+    private const float SHUT_DOOR_X = 162; // pixels from where the open door is
+
+    /// <summary>Adds the component that moves the door. The game finds this field by itself.</summary>
     private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlidingDoor>(HAT_DOOR, (door, props) =>
     {
-        door.offset = Board.Offset(162, 0);
+        door.offset = Board.Offset(SHUT_DOOR_X, 0);
         door.socks = [props.Find<Transform>(HAT_BAY)];
     });
 
+    /// <summary>Adds the cupboard, with its foot at this position. A room can have only one.</summary>
     public static (Holder Inside, Surface Top) AddHatCupboard(this Stage room, float x, float y)
     {
         Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard).Answers(Sounds.Tap.Wood);
         Holder bay = cupboard.Container(82, -34, width: 160);
         bay.Marked(HAT_BAY);
         cupboard.Thing("Door").Layers(HatCupboardDoor).Marked(HAT_DOOR).Answers(Sounds.Door.Sliding);
-        return (bay, cupboard.Shelf(-182, 182, -172));
+        return (bay, cupboard.Shelf(left: -182, right: 182, y: -172));
     }
 }

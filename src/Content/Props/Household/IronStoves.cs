@@ -2,53 +2,72 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A stove that snaps up and burns what is let go before it, and a lever for its draught, which is remembered.</summary>
+/// <summary>
+/// An iron stove, which burns whatever is let go in front of its hatch. A lever on the wall opens its draught, and the fire then blazes.
+/// </summary>
 public static class IronStoves
 {
-    private const string DRAUGHT = "CellarStoveDraught";
-    // Pixels; seconds.
-    private const float FIRE = -58;
-    private const float TOP = -218;
-    private const float HATCH_SHUTS_AFTER = 1.2f;
+    private const string DRAUGHT_KEY = "CellarStoveDraught"; // under which the device remembers the lever
+    private const int SHUT = 0; // the draught is shut, and the fire is low
+    private const int OPEN = 1; // the draught is open, and the fire blazes
 
-    private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { Order = 10 }); // in front of what burns
+    private const float FIRE_Y = -58; // pixels
+    private const float TOP_Y = -218; // pixels
+    private const float SECONDS_TO_SHUT_HATCH = 1.2f; // after something has come into the fire
 
-    /// <param name="leverX">Of the lever on the wall, from the stove.</param>
-    /// <param name="leverY">The same, down.</param>
+    /// <summary>Smoke that is drawn in front of what burns.</summary>
+    private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { Order = 10 });
+
+    /// <summary>Adds the stove with its foot at this position, and the lever beside it.</summary>
+    /// <param name="leverX">How far to the right of the stove the lever is.</param>
+    /// <param name="leverY">How far below the stove's foot the lever is; above it, this is negative.</param>
     public static void AddIronStove(this Stage room, float x, float y, float leverX, float leverY)
     {
         Piece stove = room.Stand("Iron stove", x, y, shadow: 104);
         stove.Put(StovePipe).Answers(Sounds.Tap.Metal);
         stove.Layers(StoveInside);
-        Holder burning = stove.Container(0, FIRE, width: 110, reach: 70)
+        Holder burning = stove.Container(0, FIRE_Y, width: 110, reach: 70)
             .Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
 
+        (Piece embers, Piece flames) = stove.AddFlames();
+        Piece body = stove.Put(StoveBody);
+        Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
+        stove.Shelf(left: -88, right: 88, TOP_Y);
+        Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, degrees: 60)
+            .Streams(_smoke, 0, -600);
+        body.TouchArea(0, -186, width: 200, height: 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
+
+        stove.AddHatch(burning, body);
+        room.Thing("Lever", x + leverX, y + leverY).AddRememberedLever(hot);
+    }
+
+    /// <summary>Adds the embers of the low fire, and the flames of the blazing one.</summary>
+    private static (Piece Embers, Piece Flames) AddFlames(this Piece stove)
+    {
         Piece fire = stove.Thing("Fire").Glowing();
         Piece embers = fire.Joint("Embers", 0, -52);
         Piece flames = fire.Put(StoveFire1);
         embers.Put(StoveFire1, 0, 52);
         embers.Scaled(1, 0.5f);
         stove.Always().Flickers(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
-        Piece body = stove.Put(StoveBody);
-        Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
-        stove.Shelf(-88, 88, TOP);
-        Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, 60)
-            .Streams(_smoke, 0, -600);
-        body.TouchArea(0, -186, 200, 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
-
-        // Apart, so that the open one covers nothing.
-        Piece shut = stove.Put(StoveHatchClosed);
-        Piece ajar = stove.Put(StoveHatchOpen);
-        Switch hatch = stove.Switch().FlippedBy(shut, ajar).Locked(shut).Opens(shut, ajar, DoorSounds.Cupboard);
-        ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
-        burning.AddFire();
-        burning.Given.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
-            .After(HATCH_SHUTS_AFTER).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
-
-        room.Thing("Lever", x + leverX, y + leverY).AddRememberedLever(hot);
+        return (embers, flames);
     }
 
-    private static void AddFire(this Holder burning)
+    /// <summary>Adds the hatch. It opens for whatever comes into the fire, and shuts again with a belch of smoke.</summary>
+    private static void AddHatch(this Piece stove, Holder burning, Piece body)
+    {
+        // Each picture has a touch area of its own, so that the open hatch doesn't keep fingers from the fire.
+        Piece shut = stove.Put(StoveHatchClosed);
+        Piece open = stove.Put(StoveHatchOpen);
+        Switch hatch = stove.Switch().FlippedBy(shut, open).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
+        ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
+        burning.BurnsThings();
+        burning.Given.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
+            .After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
+    }
+
+    /// <summary>Makes things in this place turn black and vanish. Later, they are back where they were at first.</summary>
+    private static void BurnsThings(this Holder burning)
     {
         SocketDestroyOnReceive fire = burning.Add<SocketDestroyOnReceive>();
         fire.socket = burning.Socket;
@@ -56,7 +75,10 @@ public static class IronStoves
         burning.Add<BeforeDestroyHandler>().psGo = _smoke.Value.GameObject;
     }
 
-    // The device keeps the choice, so that it outlasts even a new world.
+    /// <summary>
+    /// Adds the two pictures of a lever that opens and shuts the draught. The device itself remembers how the lever was left, even when a
+    /// new world is begun.
+    /// </summary>
     private static void AddRememberedLever(this Piece lever, Switch draught)
     {
         Piece up = lever.Put(LeverUp);
@@ -64,24 +86,26 @@ public static class IronStoves
         up.Pulled().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
         down.Pulled().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
         draught.Shows(up).Hides(down);
-        PlayerPrefsSettings remembered = up.Remembers(0);
-        down.Remembers(1);
+        PlayerPrefsSettings remembered = up.Remembers(SHUT);
+        down.Remembers(OPEN);
 
+        // At each visit, the remembered choice is read into a value, and the conditions then open or shut the draught.
         DynamicGetObject answer = lever.Add<DynamicGetObject>();
         answer.objectProvider = Wiring.Get(() => remembered.GetValueInt());
-        DataHolderInt read = lever.Add<DataHolderInt>();
+        DataHolderInt choice = lever.Add<DataHolderInt>();
         ActionConditions recall = lever.Add<ActionConditions>();
-        recall.AddCase(When.HeldInt.OfSource.Is(1)).executeEvents!.Wire(draught.State.Execute);
-        recall.AddCase(When.HeldInt.OfSource.Is(0)).executeEvents!.Wire(draught.State.Revert);
-        lever.AfterLoad().Event.WireCall(() => read.SetValue(answer.Supplied<int>(), 0, add: true)).Wire(recall.Execute);
+        recall.AddCase(When.HeldInt.OfSource.Is(OPEN)).executeEvents!.Wire(draught.State.Execute);
+        recall.AddCase(When.HeldInt.OfSource.Is(SHUT)).executeEvents!.Wire(draught.State.Revert);
+        lever.AfterLoad().Event.WireCall(() => choice.SetValue(answer.Supplied<int>(), 0, add: true)).Wire(recall.Execute);
     }
 
-    private static PlayerPrefsSettings Remembers(this Piece button, int position)
+    /// <summary>Makes the device remember a choice when a finger presses this picture of the lever.</summary>
+    private static PlayerPrefsSettings Remembers(this Piece picture, int choice)
     {
-        PlayerPrefsSettings settings = button.Add<PlayerPrefsSettings>();
-        settings.keyInt = DRAUGHT;
-        settings.valueInt = position;
-        settings.defaultValue = 1;
+        PlayerPrefsSettings settings = picture.Add<PlayerPrefsSettings>();
+        settings.keyInt = DRAUGHT_KEY;
+        settings.valueInt = choice;
+        settings.defaultValue = OPEN;
         settings.isString = false;
         settings.isInt = true;
         return settings;

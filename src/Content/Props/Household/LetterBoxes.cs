@@ -4,18 +4,23 @@ using static Content.Pictures.Street;
 
 namespace Content.Household;
 
-/// <summary>A letter box that gulps the letters and drawings put anywhere on it.</summary>
+/// <summary>A letter box in the street, and letters and parcels for it. The box also takes drawings.</summary>
 public static class LetterBoxes
 {
     public static readonly ToyKind Letter =
-        Mail(Icons.Envelope, 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl));
-    public static readonly ToyKind LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, letter =>
-            letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl).Tapped.PuffsOver(Puff.Hearts));
-    public static readonly ToyKind Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle, parcel =>
-            parcel.Unpacks(Pictures.Common.ParcelOpen, Icons.TeddyBear, Sounds.Toy.Squeak));
+        Mail(Icons.Envelope, height: 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl));
+
+    /// <summary>A letter from which hearts rise when it is opened.</summary>
+    public static readonly ToyKind LoveLetter = Mail(Icons.LoveLetter, height: 38, Sounds.House.Page, letter =>
+        letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl).Tapped.PuffsOver(Puff.Hearts));
+
+    /// <summary>A parcel with a teddy bear in it.</summary>
+    public static readonly ToyKind Parcel = Mail(Icons.Package, height: 74, Sounds.Tap.Rattle, parcel =>
+        parcel.Unpacks(Pictures.Common.ParcelOpen, Icons.TeddyBear, Sounds.Toy.Squeak));
 
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
 
+    /// <summary>Adds the letter box, with its foot at this position. It takes mail that is let go anywhere on it.</summary>
     public static void AddLetterBox(this Stage room, float x, float y)
     {
         Piece box = room.Stand("Letter box", x, y, shadow: 40);
@@ -25,9 +30,9 @@ public static class LetterBoxes
         slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
     }
 
-    /// <summary>It goes into letter boxes.</summary>
+    /// <summary>Makes something of paper go into letter boxes.</summary>
     internal static Toy Posted(this Toy paper) => paper.Tagged(_mail);
 
-    private static ToyKind Mail(Picture look, float height, SoundAsset sound, Action<Toy>? powers = null) =>
+    private static ToyKind Mail(Picture look, float height, SoundAsset sound, Action<Toy> powers) =>
         new(look, Stuff.Paper, height, sound) { Powers = powers + (paper => paper.Posted()) };
 }

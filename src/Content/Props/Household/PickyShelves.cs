@@ -2,25 +2,28 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>Shelves that don't take everything.</summary>
+/// <summary>Shelves on which only some things stay: only three at a time, or only narrow ones. Everything else slides off.</summary>
 public static class PickyShelves
 {
-    /// <summary>Adds a shelf that carries three things, by the middle of its front edge. The fourth slides off.</summary>
+    /// <summary>Adds a shelf that carries three things. The position is the middle of its front edge.</summary>
     public static Surface AddShelfForThree(this Stage room, float x, float y)
     {
         Piece shelf = room.Thing("Shelf for three", x, y).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
-        Surface top = shelf.Shelf(-140, 140, -6);
+        Surface top = shelf.Shelf(left: -140, right: 140, y: -6);
         top.Add<MaxItemColliderSuport>();
         return top;
     }
 
-    /// <summary>Adds a short one, onto which things are pushed that stick out at a side. What is too wide falls off.</summary>
+    /// <summary>
+    /// Adds a short shelf. A thing that would stick out at a side is pushed onto it, and one that is too wide falls off. The position is
+    /// the middle of the shelf's front edge.
+    /// </summary>
     public static Surface AddNarrowShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.Thing("Narrow shelf", x, y);
         shelf.Put(ShelfForThree).Scaled(0.5f, 0.8f);
         shelf.Answers(Sounds.Tap.Wood);
-        Surface top = shelf.Shelf(-68, 68, -6);
+        Surface top = shelf.Shelf(left: -68, right: 68, y: -6);
         top.Add<DraggableFitOnCollider>();
         return top;
     }

@@ -3,45 +3,53 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content.Household;
 
-/// <summary>Books, letters and newspapers. A tap opens them, or turns the page.</summary>
+/// <summary>Books, letters and newspapers. A tap opens them, or turns a page. Somebody who gets a book reads in it.</summary>
 public static class Reading
 {
-    public static readonly ToyKind OpenBook = new(Icons.OpenBook, Stuff.Book, 44) { Powers = TurnsPages };
-    public static readonly ToyKind ClosedBook = Book(Icons.ClosedBook, 54, RedBookOpen);
+    private const float BOOK_HEIGHT = 54; // pixels
 
-    /// <summary>The same in the hand of somebody who reads it.</summary>
-    public static readonly ToyKind BookInHand = Book(Icons.ClosedBook, 54, RedBookOpen, isOpen: true);
+    /// <summary>A book that is always open. A tap turns a page.</summary>
+    public static readonly ToyKind OpenBook = new(Icons.OpenBook, Stuff.Book, Height: 44) { Powers = TurnsPages };
 
-    public static readonly ToyKind Notebook = Book(Icons.Notebook, 44, VioletBookOpen);
-    public static readonly ToyKind Books = new(Icons.Books, Stuff.Book, 52);
-    public static readonly ToyKind Newspaper = new(Icons.Newspaper, Stuff.Paper, 48, Sounds.House.Page);
+    /// <summary>A book that a tap opens and shuts.</summary>
+    public static readonly ToyKind ClosedBook = Book(Icons.ClosedBook, BOOK_HEIGHT, RedBookOpen);
 
-    /// <summary>At a tap, what is written in it is held up for a while, large enough to be seen.</summary>
+    /// <summary>A book that is open at first, for the hand of somebody who reads it.</summary>
+    public static readonly ToyKind BookInHand = Book(Icons.ClosedBook, BOOK_HEIGHT, RedBookOpen, isOpen: true);
+
+    public static readonly ToyKind Notebook = Book(Icons.Notebook, height: 44, VioletBookOpen);
+    public static readonly ToyKind Books = new(Icons.Books, Stuff.Book, Height: 52);
+    public static readonly ToyKind Newspaper = new(Icons.Newspaper, Stuff.Paper, Height: 48, Sounds.House.Page);
+
+    /// <summary>Makes a tap on a letter show its page above it for a while, large enough to be seen.</summary>
     public static Toy Unfolds(this Toy letter, Picture page)
     {
-        // Pixels; seconds.
-        const float HIGH = 112;
-        const float ABOVE = 24;
-        const float SHOWN_FOR = 2.6f;
+        const float PAGE_HEIGHT = 112; // pixels
+        const float GAP = 24; // pixels between the letter and its page
+        const float SHOWN_SECONDS = 2.6f;
 
-        Piece sheet = letter.Root.Thing("Sheet", 0, -Board.Pixels(letter.Outline.Max.Y) - ABOVE).IgnoredByFingers().Glowing(0.5f);
-        sheet.Put(page).High(HIGH);
-        letter.Tapped.Flashes(sheet, SHOWN_FOR).Wobbles(sheet);
+        float letterTop = -Board.Pixels(letter.Outline.Max.Y);
+        Piece sheet = letter.Root.Thing("Sheet", 0, letterTop - GAP).IgnoredByFingers().Glowing(0.5f);
+        sheet.Put(page).High(PAGE_HEIGHT);
+        letter.Tapped.Flashes(sheet, SHOWN_SECONDS).Wobbles(sheet);
         return letter;
     }
 
-    /// <summary>Whoever gets it has it before them, large enough to read in.</summary>
+    /// <summary>Makes people hold a book before them to read in it. A small book is shown larger in their hands.</summary>
     private static Toy HeldToRead(this Toy book)
     {
-        const float HIGH = 60; // pixels
-        const float INWARDS = 26; // pixels
-        const float HIGHER = -10; // pixels
+        const float LEAST_HEIGHT = 60; // pixels
+        const float INWARDS = 26; // pixels from the hand towards the middle of the body
+        const float UPWARDS = -10; // pixels
 
-        float size = MathF.Max(1, Board.Units(HIGH) / book.Outline.Height);
+        float scale = MathF.Max(1, Board.Units(LEAST_HEIGHT) / book.Outline.Height);
         return book.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
-            .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(HIGHER)).With(Effect.Scale, size, size))]);
+            .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(UPWARDS)).With(Effect.Scale, scale, scale))]);
     }
 
+    /// <summary>Makes a kind of book that is open or shut.</summary>
+    /// <param name="look">The shut book.</param>
+    /// <param name="open">The open book.</param>
     private static ToyKind Book(Picture look, float height, Picture open, bool isOpen = false) => new(look, Stuff.Book, height)
     {
         Powers = book =>
@@ -54,15 +62,20 @@ public static class Reading
         },
     };
 
+    /// <summary>Makes a leaf turn at a tap, and whenever somebody gets the book.</summary>
     private static void TurnsPages(Toy book)
     {
-        const float LEAF_TURNS = 0.09f; // seconds for a picture
-        const float LEAF_SIZE = 0.55f; // of a witch's
-        const float COVER = 16; // pixels
+        const float FRAME_SECONDS = 0.09f; // for which each picture of the turning leaf is shown
+        const float LEAF_SCALE = 0.55f; // the pictures were drawn for a witch's large book
+        const float COVER_HEIGHT = 16; // pixels: how far above the book's foot its pages begin
 
-        Piece leaves = book.Look.Thing("Leaves", 0, -COVER * book.Scale).Scaled(LEAF_SIZE * book.Scale).IgnoredByFingers();
-        ActionGameObjectAnimator turning = leaves.Film(LEAF_TURNS, leaves.Thing("Before"), leaves.Thing("Leaf").Layers(BookLeaf1),
-            leaves.Thing("Leaf").Layers(BookLeaf2), leaves.Thing("Leaf").Layers(BookLeaf3), leaves.Thing("After")).FromTheStart();
+        Piece leaves = book.Look.Thing("Leaves", 0, -COVER_HEIGHT * book.Scale).Scaled(LEAF_SCALE * book.Scale).IgnoredByFingers();
+        Piece before = leaves.Thing("Before"); // empty, as no leaf is seen before and after it turns
+        Piece rising = leaves.Thing("Leaf").Layers(BookLeaf1);
+        Piece upright = leaves.Thing("Leaf").Layers(BookLeaf2);
+        Piece falling = leaves.Thing("Leaf").Layers(BookLeaf3);
+        Piece after = leaves.Thing("After");
+        ActionGameObjectAnimator turning = leaves.Film(FRAME_SECONDS, before, rising, upright, falling, after).FromTheStart();
         book.HeldToRead().UsedWhenGiven().Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);
     }
 }

@@ -3,14 +3,16 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>Sponges, which foam, and soap. Both wash whatever they are rubbed over, and faces.</summary>
+/// <summary>A sponge and a bar of soap. Both wash whatever they are rubbed over, and people's faces.</summary>
 public static class Sponges
 {
+    /// <summary>A sponge, which foams while it washes.</summary>
     public static readonly ToyKind Sponge = new(SpongeDry, Stuff.Cloth)
     {
         Name = "Sponge",
         Powers = toy => toy.Washes(SpongeSoapy).WashesFace(),
     };
 
-    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, 36) { Powers = toy => toy.WashesFace().Lathers() };
+    /// <summary>A bar of soap. It makes horses foamy instead of clean.</summary>
+    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, Height: 36) { Powers = toy => toy.WashesFace().Lathers() };
 }

@@ -2,14 +2,18 @@ using static Content.Pictures.Garden;
 
 namespace Content.Household;
 
-/// <summary>A fan: its wind carries off what falls through it, and a toy car will not roll against it.</summary>
+/// <summary>
+/// An electric fan that stands on the floor. While it runs, its wind blows to the left. The wind carries off falling things, and stops toy
+/// cars that roll against it.
+/// </summary>
 public static class StandingFans
 {
     private const float WIND_FORCE = 9;
-    // Degrees a second; newton metres.
-    private const float FAN_SPEED = 1000;
-    private const float FAN_TORQUE = 3;
+    private const float WIND_DIRECTION = 180; // degrees: to the left
+    private const float MOTOR_SPEED = 1000; // degrees a second
+    private const float MOTOR_TORQUE = 3; // newton metres
 
+    /// <summary>Adds the fan, with its foot at this position.</summary>
     public static void AddStandingFan(this Stage room, float x, float y)
     {
         Piece fan = room.Stand("Fan", x, y, shadow: 44).Layers(FanBody);
@@ -21,21 +25,24 @@ public static class StandingFans
         Piece wind = room.Thing("Wind", x, y);
         wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
         AreaEffector2D push = wind.Add<AreaEffector2D>();
-        push.ForceAngle = 180;
+        push.ForceAngle = WIND_DIRECTION;
         push.ForceMagnitude = WIND_FORCE;
         blowing.Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
         blowing.Drives(blades);
     }
 
-    // A real motor: the blades gather speed, and run on for a while when it is off.
+    /// <summary>
+    /// Adds a motor of the physics engine to the blades. They slowly gather speed when the fan is switched on, and run on for a while when
+    /// it is switched off.
+    /// </summary>
     private static void Drives(this Switch power, Piece blades)
     {
         blades.Add<Rigidbody2D>().AngularDrag = 1.2f;
         blades.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on them
-        blades.Add<CircleCollider2D>().Radius = 0.4f;
+        blades.Add<CircleCollider2D>().Radius = 0.4f; // units
         HingeJoint2D motor = blades.Add<HingeJoint2D>();
-        motor.MotorSpeed = FAN_SPEED;
-        motor.MaxMotorTorque = FAN_TORQUE;
+        motor.MotorSpeed = MOTOR_SPEED;
+        motor.MaxMotorTorque = MOTOR_TORQUE;
         power.TurnedOn.Event.WireSet(() => motor.UseMotor, true);
         power.TurnedOff.Event.WireSet(() => motor.UseMotor, false);
     }

@@ -1,8 +1,9 @@
 namespace Content.Household;
 
-/// <summary>A television, whose programme changes at each tap.</summary>
+/// <summary>A television. Each tap changes the channel, which has another picture and another tune.</summary>
 public static class Televisions
 {
+    /// <summary>Puts the television on a piece of furniture.</summary>
     public static void AddTelevision(this Surface top, float x)
     {
         Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, height: 122).Bulky().Says(Sounds.Switch.Button);

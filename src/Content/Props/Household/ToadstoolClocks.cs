@@ -2,17 +2,19 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Household;
 
-/// <summary>A clock with the real time. At a touch its hands race round, and come back to it.</summary>
+/// <summary>
+/// A clock in the shape of a toadstool, which grows on a tree. It shows the device's time. At a touch, its hands race round once.
+/// </summary>
 public static class ToadstoolClocks
 {
-    /// <summary>Hangs it on something by the middle of its face.</summary>
+    /// <summary>Adds the clock to a tree, with the middle of its face at this position.</summary>
     public static void AddToadstoolClock(this Piece tree, float x, float y)
     {
         Piece clock = tree.Thing("Toadstool clock", x, y).Scaled(0.9f).Layers(Clock);
         CorvelleSecondClock hands = clock.Add<CorvelleSecondClock>();
         hands.hours = clock.Put(ClockHandHour).Transform;
         hands.minutes = clock.Put(ClockHandMinute).Transform;
-        clock.Player(Sounds.Clock.Ticking).control.loop = true;
-        clock.TouchArea(0, -30, 170, 220).Pulled().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
+        clock.Player(Sounds.Clock.Ticking).control.loop = true; // the component plays it while the hands race
+        clock.TouchArea(0, -30, width: 170, height: 220).Pulled().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }
 }

@@ -2,46 +2,52 @@ using static Content.Pictures.Home;
 
 namespace Content.Household;
 
-/// <summary>A toy cupboard whose cornice pulls a bed out of the wall. What stands in it is back when the bed is folded up.</summary>
+/// <summary>
+/// A toy cupboard that folds down into a bed when a finger presses the cornice at its top, and up again at the next press. The toys in the
+/// cupboard are there again then.
+/// </summary>
 public static class WallBeds
 {
-    private const float TOP = -404;
-    private const float CORNICE = -390;
-    private const float FRONT = -46;
-    private const float MATTRESS = -100;
+    // Heights, in pixels from the foot of the cupboard.
+    private const float TOP_Y = -404;
+    private const float CORNICE_Y = -390;
+    private const float LAMP_Y = -344;
+    private const float MATTRESS_Y = -100;
+    private const float FRONT_Y = -46;
 
     private static readonly Asset<SocketTag> _pillowPlace = SocketTagValues.DefineTag("PILLOW");
 
+    /// <summary>Adds the cupboard, with its foot at this position.</summary>
+    /// <returns>The shelves behind its doors.</returns>
     public static (Surface High, Surface Middle, Surface Low) AddWallBed(this Stage room, float x, float y)
     {
         Piece wall = room.Stand("Wall bed", x, y, shadow: 250);
         Piece look = wall.Put(WallBedCupboard);
         Piece shelves = wall.Thing("Shelves");
         Piece doors = wall.Thing("Doors");
-        shelves.Shelf(-240, 240, TOP);
-        doors.AddLeaf(WallBedDoorLeftClosed, WallBedDoorLeftOpen, -1);
-        doors.AddLeaf(WallBedDoorRightClosed, WallBedDoorRightOpen, 1);
-        doors.Put(WallBedBadge, 0, CORNICE); // where to press
+        shelves.Shelf(left: -240, right: 240, TOP_Y);
+        doors.AddDoor(WallBedDoorLeftClosed, WallBedDoorLeftOpen, middleX: -114);
+        doors.AddDoor(WallBedDoorRightClosed, WallBedDoorRightOpen, middleX: 114);
+        doors.Put(WallBedBadge, 0, CORNICE_Y); // shows where to press
 
-        Piece stars = wall.Thing("Stars");
-        foreach (float star in new float[] { -150, 0, 150 })
-            stars.Toggle(WallBedLightOff, WallBedLightOn, star, -344, isOn: true, Sounds.Switch.Lamp, glows: true)
-                .Shows(stars.Light(star, -330, size: 0.3f));
+        // What is there only while this is a bed.
+        Piece lamps = wall.AddLamps();
         Holder pillow = wall.Spot(-160, -80, _pillowPlace);
         Holder berth = wall.Bed(-66, -122, length: 290);
         pillow.Take(new Toy("Feather pillow", Stuff.Cloth, feathers => feathers.Put(WallBedPillow, 160, 80)));
-        Piece flat = berth.Put(WallBedBlanketEmpty, 66, 122);
-        Piece tuckedIn = wall.Put(WallBedBlanketFull);
-        berth.Looks(empty: flat, full: tuckedIn);
-        Surface mattress = wall.Shelf(-110, 220, MATTRESS).MadeOf(Grounds.Carpet);
+        Piece flatBlanket = berth.Put(WallBedBlanketEmpty, 66, 122);
+        Piece fullBlanket = wall.Put(WallBedBlanketFull);
+        berth.Looks(empty: flatBlanket, full: fullBlanket);
+        Surface mattress = wall.Shelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
 
-        wall.TouchArea(0, CORNICE, 500, 56).Pressed().Wobbles().Sounds(Sounds.Door.Sliding).Sounds(Sounds.Tap.Spring);
+        wall.TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed()
+            .Wobbles().Sounds(Sounds.Door.Sliding).Sounds(Sounds.Tap.Spring);
         FoldingBed bed = wall.Add<FoldingBed>();
         bed.mainClickable = wall.Clickable;
         bed.mainCollider = (BoxCollider2D)wall.Clickable.clickableCollider;
-        bed.shelfCollOffset = Board.Offset(0, CORNICE);
-        bed.bedCollOffset = Board.Offset(0, FRONT);
+        bed.shelfCollOffset = Board.Offset(0, CORNICE_Y);
+        bed.bedCollOffset = Board.Offset(0, FRONT_Y);
         bed.mainSpriteRenderer = look.Renderer;
         bed.stateSprites = [WallBedCupboard, WallBedHalf, WallBedBed];
         bed.doors = doors.GameObject;
@@ -49,19 +55,38 @@ public static class WallBeds
         bed.changeToBed = true;
         bed.sleepSockets = [berth.Socket];
         bed.pillowSockets = [pillow.Socket];
-        bed.blankets = [tuckedIn.GameObject];
-        bed.topLights = [stars.GameObject, mattress.GameObject, front.GameObject];
+        bed.blankets = [fullBlanket.GameObject];
+        bed.topLights = [lamps.GameObject, mattress.GameObject, front.GameObject];
 
-        // The bed is folded up by its front, and also where it was pulled down.
-        stars.Thing("Cornice").TouchArea(0, CORNICE, 500, 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
-        foreach (Piece part in new Piece[] { stars, pillow, berth, tuckedIn, mattress, front }) part.Hidden();
-        return (shelves.Shelf(-222, 222, -254), shelves.Shelf(-222, 222, -142), shelves.Shelf(-222, 222, -42));
+        // A finger folds the bed up at its front, and also at the cornice where it was folded down.
+        lamps.Thing("Cornice").TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
+        foreach (Piece part in new Piece[] { lamps, pillow, berth, fullBlanket, mattress, front }) part.Hidden();
+
+        Surface high = shelves.Shelf(left: -222, right: 222, y: -254);
+        Surface middle = shelves.Shelf(left: -222, right: 222, y: -142);
+        Surface low = shelves.Shelf(left: -222, right: 222, y: -42);
+        return (high, middle, low);
     }
 
-    // A toy that fell behind the shut doors could still be touched through the crack between them.
-    private static void AddLeaf(this Piece doors, Picture closed, Picture open, float side)
+    /// <summary>Adds three lamps over the bed, each of which a touch turns off and on.</summary>
+    private static Piece AddLamps(this Piece wall)
     {
-        Piece leaf = doors.Thing("Door");
-        leaf.SwingsThrough(leaf.Put(closed).TouchArea(side * 114, -199, 232, 340), leaf.Put(open));
+        Piece lamps = wall.Thing("Stars");
+        foreach (float x in new float[] { -150, 0, 150 })
+        {
+            lamps.Toggle(WallBedLightOff, WallBedLightOn, x, LAMP_Y, isOn: true, Sounds.Switch.Lamp, glows: true)
+                .Shows(lamps.Light(x, -330, size: 0.3f));
+        }
+        return lamps;
+    }
+
+    /// <summary>
+    /// Adds one of the two doors. Its touch area covers the whole door: a toy that fell behind the shut doors could otherwise be touched
+    /// through the crack between them.
+    /// </summary>
+    private static void AddDoor(this Piece doors, Picture closed, Picture open, float middleX)
+    {
+        Piece door = doors.Thing("Door");
+        door.SwingsThrough(door.Put(closed).TouchArea(middleX, -199, width: 232, height: 340), door.Put(open));
     }
 }

@@ -2,20 +2,24 @@ using static Content.Pictures.Home;
 
 namespace Content.Household;
 
-/// <summary>A calendar that marks another day whenever a child comes on one.</summary>
+/// <summary>A calendar on the wall. Its marker moves on to the next box on each day on which a child visits the room.</summary>
 public static class WallCalendars
 {
-    private const int WEEKS = 5;
-    private const int DAYS = 7;
+    // The boxes of the calendar's picture.
+    private const int ROWS = 5;
+    private const int BOXES_PER_ROW = 7;
+    private const float BOX_WIDTH = 36; // pixels
+    private const float BOX_HEIGHT = 33; // pixels
 
+    /// <summary>Hangs the calendar on the wall, with its upper end at this position.</summary>
     public static void AddCalendar(this Stage room, float x, float y)
     {
         Piece sheet = room.Thing("Calendar", x, y).Layers(Calendar);
         StaticCalendar days = sheet.Add<StaticCalendar>();
-        days.numberCols = WEEKS;
-        days.numberLines = DAYS;
-        days.distanceToMoveMarkOnX = Board.Units(36);
-        days.distanceToMoveMarkOnY = Board.Units(33);
+        days.numberCols = ROWS;
+        days.numberLines = BOXES_PER_ROW;
+        days.distanceToMoveMarkOnX = Board.Units(BOX_WIDTH);
+        days.distanceToMoveMarkOnY = Board.Units(BOX_HEIGHT);
         days.mark = sheet.Joint("First day", -108, 150).Put(CalendarMark).GameObject;
         sheet.Pressed().Swings(degrees: 6).Sounds(Sounds.House.Page);
     }
