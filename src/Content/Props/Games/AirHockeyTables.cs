@@ -2,18 +2,21 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>An air hockey table: push the puck with a pusher into a goal. With its green button, the goals are counted.</summary>
+/// <summary>
+/// An air hockey table. Children push a puck with two pushers, and try to get it into the goals at both ends of the field. A green button
+/// begins a match, in which the goals are counted, and a red one ends it.
+/// </summary>
 public static class AirHockeyTables
 {
-    // Of the field; the goals take up both its ends.
+    // The field, in pixels from the foot of the table. The goals take up its whole left and right edges.
     private const float LEFT = -168;
     private const float RIGHT = 168;
     private const float TOP = -232;
     private const float BOTTOM = -126;
-    private const float RINK_Y = -157.5f; // the puck is served a little above it
-    private const float WALL = 50;
-    private const float FAR_OFF = 400;
-    private const float SLOWS_DOWN = 0.7f; // a serve alone reaches no goal
+    private const float WALL_THICKNESS = 50;
+
+    private const float PIVOT_Y = -157.5f; // pixels: the pivot of the rink, to which all its parts are relative
+    private const float PUCK_DRAG = 0.7f; // stops a puck that was served before it reaches a goal by itself
 
     private static readonly Asset<PhysicsMaterial2D> _ice = new("Physics/Ice", () => new() { Bounciness = 0.95f, Friction = 0 });
 
@@ -21,49 +24,54 @@ public static class AirHockeyTables
     {
         Piece table = room.Stand("Air hockey", x, y, shadow: 212).Layers(AirHockeyPosts);
         table.Put(AirHockeyDisplayOff, 0, -362);
-        Piece board = table.Thing("Score", 0, -362);
+        Piece scoreBoard = table.Thing("Score", 0, -362);
         table.Layers(AirHockey).Knocks(Sounds.Tap.Wood);
 
-        Piece rink = table.Thing("Rink", 0, RINK_Y);
+        Piece rink = table.Thing("Rink", 0, PIVOT_Y);
         rink.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         AirHokey game = rink.Add<AirHokey>();
         game.puck = rink.AddPuck().Transform;
         rink.AddGoals();
-        rink.AddBumper($"{AirHokeyPuck.pusherName} above", TOP, -1);
-        rink.AddBumper($"{AirHokeyPuck.pusherName} below", BOTTOM, 1);
+        rink.AddBumper($"{AirHokeyPuck.pusherName} above", TOP, side: -1);
+        rink.AddBumper($"{AirHokeyPuck.pusherName} below", BOTTOM, side: 1);
 
+        // The pushers start out of the puck's way. Otherwise it would bounce off them into the goals again and again.
         var field = new Field(table.Thing("Field"));
-        field.Take(NewPusher(AirHockeyPusherTeal), -108, -150); // out of the puck's way, or it would score by itself for ever
+        field.Take(NewPusher(AirHockeyPusherTeal), -108, -150);
         field.Take(NewPusher(AirHockeyPusherRed), 108, -210);
-        table.Shelf(LEFT, RIGHT, BOTTOM); // what is let go over a pusher falls past it, but not off the table
+        table.Shelf(LEFT, RIGHT, BOTTOM); // a thing that is let go over a pusher falls past it, and lands here instead of on the floor
         table.Layers(AirHockeyGoals);
 
-        (game.leftScoreDisplay, game.rightScoreDisplay) = board.AddScores();
-        game.TurnOn = table.Button(AirHockeyButtonOn, AirHockeyButtonOnPressed, -40, -80).Sounds(Sounds.Switch.Button).Owner.Clickable;
-        game.TurnOff = table.Button(AirHockeyButtonOff, AirHockeyButtonOffPressed, 40, -80).Sounds(Sounds.Switch.Button).Owner.Clickable;
+        (game.leftScoreDisplay, game.rightScoreDisplay) = scoreBoard.AddScores();
+        game.TurnOn = table.AddButton(AirHockeyButtonOn, AirHockeyButtonOnPressed, -40);
+        game.TurnOff = table.AddButton(AirHockeyButtonOff, AirHockeyButtonOffPressed, 40);
         game.scoreSound = Sounds.AirHockey.Goal;
         rink.Add<AudioSource>().PlayOnStart = false;
     }
 
-    /// <summary>Both are there only during a match, and the lit panel behind them with the left one.</summary>
-    private static (TextMesh Left, TextMesh Right) AddScores(this Piece board)
+    /// <summary>Adds the two scores, which are shown only during a match. The lit board behind them is a part of the left one.</summary>
+    private static (TextMesh Left, TextMesh Right) AddScores(this Piece scoreBoard)
     {
-        const float FROM_MIDDLE = 64;
-        const int SIZE = 46;
+        const float DIGITS_X = 64; // to either side of the middle
+        const int DIGITS_SIZE = 46;
 
-        TextMesh left = board.Digits("00", -FROM_MIDDLE, 0, SIZE);
-        TextMesh right = board.Digits("00", FROM_MIDDLE, 0, SIZE);
-        Piece.Wrap(left.GameObject).Put(AirHockeyDisplayOn, FROM_MIDDLE).Renderer.SortingOrder = -1;
-        left.GameObject.IsActiveSelf = right.GameObject.IsActiveSelf = false;
+        TextMesh left = scoreBoard.Digits("00", -DIGITS_X, 0, DIGITS_SIZE);
+        TextMesh right = scoreBoard.Digits("00", DIGITS_X, 0, DIGITS_SIZE);
+        Piece.Wrap(left.GameObject).Put(AirHockeyDisplayOn, DIGITS_X).Renderer.SortingOrder = -1;
+        left.GameObject.IsActiveSelf = false;
+        right.GameObject.IsActiveSelf = false;
         return (left, right);
     }
 
+    private static Clickable AddButton(this Piece table, Picture up, Picture down, float x) =>
+        table.Button(up, down, x, -80).Sounds(Sounds.Switch.Button).Owner.Clickable;
+
     private static Piece AddPuck(this Piece rink)
     {
-        Piece puck = rink.Thing("Puck", 0, -22.5f).Layers(AirHockeyPuck).Sliding(40, 24);
+        Piece puck = rink.Thing("Puck", 0, -22.5f).Layers(AirHockeyPuck).Sliding(width: 40, height: 24);
         Rigidbody2D body = puck.Add<Rigidbody2D>();
         body.GravityScale = 0;
-        body.LinearDrag = SLOWS_DOWN;
+        body.LinearDrag = PUCK_DRAG;
         body.FreezeRotation = true;
         body.CollisionDetection = CollisionDetection2D.Continuous;
         body.SleepMode = SleepMode2D.NeverSleep;
@@ -71,8 +79,9 @@ public static class AirHockeyTables
         AirHokeyPuck sounds = puck.Add<AirHokeyPuck>();
         sounds.audioClips = [.. Sounds.AirHockey.Hits.Clips()];
         sounds.hitAudioSource = puck.Add<AudioSource>();
+        sounds.hitAudioSource.PlayOnStart = false;
         sounds.slideAudioSource = puck.Add<AudioSource>();
-        sounds.hitAudioSource.PlayOnStart = sounds.slideAudioSource.PlayOnStart = false;
+        sounds.slideAudioSource.PlayOnStart = false;
         sounds.slideAudioSource.Clip = Sounds.AirHockey.Slide;
         return puck;
     }
@@ -80,11 +89,14 @@ public static class AirHockeyTables
     private static Toy NewPusher(Picture picture)
     {
         Toy pusher = Toy.Loose(picture, Stuff.Plastic).Shadowless().StaysInItsPlace();
-        pusher.Root.Thing(AirHokeyPuck.puckName).Sliding(58, 32).Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        Piece collider = pusher.Root.Thing(AirHokeyPuck.puckName).Sliding(width: 58, height: 32);
+        collider.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         return pusher;
     }
 
-    /// <summary>It meets only what slides and the rink's walls, also while a finger moves it.</summary>
+    /// <summary>
+    /// Gives a puck or a pusher a smooth round shape. It bumps only into others with such a shape, and into the walls of the rink.
+    /// </summary>
     private static Piece Sliding(this Piece thing, float width, float height)
     {
         thing.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
@@ -97,18 +109,23 @@ public static class AirHockeyTables
 
     private static void AddGoals(this Piece rink)
     {
-        float middle = (TOP + BOTTOM) / 2 - RINK_Y;
-        float height = BOTTOM - TOP + 2 * WALL;
-        rink.GameObject.AddWall(Board.Box(LEFT - WALL / 2, middle, WALL, height));
-        rink.GameObject.AddWall(Board.Box(RIGHT + WALL / 2, middle, WALL, height));
+        float middleY = (TOP + BOTTOM) / 2 - PIVOT_Y;
+        float height = BOTTOM - TOP + 2 * WALL_THICKNESS;
+        rink.GameObject.AddWall(Board.Box(LEFT - WALL_THICKNESS / 2, middleY, WALL_THICKNESS, height));
+        rink.GameObject.AddWall(Board.Box(RIGHT + WALL_THICKNESS / 2, middleY, WALL_THICKNESS, height));
     }
 
-    /// <summary>It pushes away from its own middle. That lies far off, so that it pushes straight back into the field.</summary>
-    private static void AddBumper(this Piece rink, string name, float edge, int side)
+    /// <summary>Adds a wall at the upper or lower edge of the field, which pushes the puck back.</summary>
+    /// <param name="side">-1 for the upper edge, 1 for the lower one.</param>
+    private static void AddBumper(this Piece rink, string name, float edgeY, int side)
     {
-        Piece bumper = rink.Thing(name, 0, edge - RINK_Y + side * FAR_OFF);
+        // A bumper pushes the puck away from its pivot. So the pivot is far behind the wall, or the puck would be pushed to the side.
+        const float PIVOT_BEHIND_EDGE = 400;
+
+        Piece bumper = rink.Thing(name, 0, edgeY - PIVOT_Y + side * PIVOT_BEHIND_EDGE);
         bumper.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        bumper.GameObject.AddWall(Board.Box(0, side * (WALL / 2 - FAR_OFF), RIGHT - LEFT + 2 * WALL, WALL));
+        float wallY = side * (WALL_THICKNESS / 2 - PIVOT_BEHIND_EDGE);
+        bumper.GameObject.AddWall(Board.Box(0, wallY, RIGHT - LEFT + 2 * WALL_THICKNESS, WALL_THICKNESS));
     }
 
     private static void AddWall(this GameObject owner, Rect box)
@@ -119,7 +136,7 @@ public static class AirHockeyTables
         wall.SharedMaterial = _ice;
     }
 
-    /// <summary>Pushers, and all else that is put on the field, stay where they are let go.</summary>
+    /// <summary>The surface of the table. Pushers and other toys stay on it wherever they are let go.</summary>
     private sealed class Field : ToyHolder
     {
         public Field(Piece place) : base(place.GameObject)

@@ -3,7 +3,7 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>What one wins in the arcade.</summary>
+/// <summary>The plush toys that can be won in the arcade. A tap makes each one sound like its animal.</summary>
 public static class ArcadePrizes
 {
     public static readonly ToyKind Dinosaur = CuddlyToys.Animal(PlushDinosaur, Sounds.Animal.Dinosaur);

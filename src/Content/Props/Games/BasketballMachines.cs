@@ -3,74 +3,78 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A basketball machine. A ball that comes anywhere near its board slides into the hoop, and back to the others. With a coin in,
-/// the balls are counted for a while.
+/// An arcade machine with a basketball hoop and three balls. A ball that is let go anywhere near the board slides into the hoop, falls
+/// through the net, and lands among the other balls. After a coin is paid, the machine counts the balls for a while.
 /// </summary>
 public static class BasketballMachines
 {
-    private const int PLAY_TIME = 45; // seconds
-    private const float LIGHT = 0.2f; // a small hand throws it up to the hoop
-    private const float TRAY = -94;
-    private const float SCREEN = -446;
-    // Of the hoop, from the machine's foot.
-    private const float BOARD_TOP = -440;
-    private const float LID = -400;
-    private const float RIM = -300;
-    private const float NET_END = -212;
-    private const float OUT = -186;
-    private const float SPREAD = 30;
-    private const float WEDGE_X = 3;
-    private const float BALL_FOOT = 14;
-    // To either side of its middle.
-    private const float CATCHES = 85;
-    private const float CHUTE = 14;
-    private const float FUNNEL = 130;
+    private const int PLAY_SECONDS = 45;
+    private const float BALL_MASS = 0.2f; // so light that a small child can throw a ball up to the hoop
+    private const float SCREEN_Y = -446; // pixels
+
+    // Heights in the hoop, in pixels from the foot of the machine.
+    private const float BOARD_TOP_Y = -440;
+    private const float LID_Y = -400;
+    private const float RIM_Y = -300;
+    private const float NET_END_Y = -212;
+    private const float EXIT_Y = -186;
+
+    // Pixels from the middle of the hoop to either side.
+    private const float OPENING_RADIUS = 85;
+    private const float FUNNEL_RADIUS = 130;
+    private const float NET_RADIUS = 14;
+    private const float EXIT_RADIUS = 30;
 
     private static readonly Asset<PhysicsMaterial2D> _smooth = new("Physics/Smooth", () => new() { Friction = 0 });
     private static readonly Asset<PhysicsMaterial2D> _rough = new("Physics/Rough", () => new() { Friction = 1 });
 
-    // Each ball leaves the net at a speed of its own, so that they don't hide each other.
-    private static readonly Asset<PhysicsMaterial2D>[] _leathers =
-        [.. new[] { 0, 0.8f, 0.45f }.Select(grip =>
-            new Asset<PhysicsMaterial2D>($"Physics/Leather {grip}", () => new() { Friction = grip }))];
+    // One for each ball. Their frictions differ, so that the balls leave the net at different speeds, and don't come to hide one another.
+    private static readonly Asset<PhysicsMaterial2D>[] _leathers = [NewLeather(0), NewLeather(0.8f), NewLeather(0.45f)];
 
     public static void AddBasketballMachine(this Stage room, float x, float y)
     {
+        const float BALL_SPACING = 70;
+
         Piece machine = room.Stand("Basketball machine", x, y, shadow: 130).Layers(BasketGameBack);
-        Surface tray = machine.Shelf(-104, 104, TRAY).MadeOf(Grounds.Wood);
-        foreach ((int i, Asset<PhysicsMaterial2D> leather) in _leathers.Index()) tray.Take(NewBall(leather), 70 * (i - 1));
+        Surface tray = machine.Shelf(-104, 104, -94).MadeOf(Grounds.Wood);
+        for (int i = 0; i < _leathers.Length; i++) tray.Take(NewBall(_leathers[i]), BALL_SPACING * (i - 1));
         machine.Layers(BasketGameFront).Knocks(Sounds.Tap.Rattle);
 
         BasketBallArcadeGame game = machine.Add<BasketBallArcadeGame>();
-        game.playTime = PLAY_TIME;
+        game.playTime = PLAY_SECONDS;
         game.gameOverSound = machine.Player(Sounds.Basketball.TimeIsUp);
-        game.gameOverParticle = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, SCREEN));
-        machine.AddScreen(game);
+        game.gameOverParticle = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, SCREEN_Y));
+        machine.AddScreenAndCoinSlot(game);
 
-        // The ball that falls through is drawn between the machine and the net.
+        // A ball that falls through the hoop is drawn in front of the machine (y), and behind the net (y + 2).
         Piece hoop = room.Thing("Hoop", x, y).AtDepth(y + 2).Layers(BasketGameHoop);
-        hoop.AddPassage(Board.OrderAt(y + 1));
+        hoop.AddOpening(ballOrder: Board.OrderAt(y + 1));
+        hoop.AddWalls();
         hoop.AddNet(game);
     }
+
+    private static Asset<PhysicsMaterial2D> NewLeather(float friction) =>
+        new($"Physics/Leather {friction}", () => new() { Friction = friction });
 
     private static Toy NewBall(PhysicsMaterial2D leather)
     {
         Toy ball = Toy.Loose(Basketball, Stuff.Ball).StaysInItsPlace();
-        ball.Draggable.draggableRigidbody2D.Mass = LIGHT;
+        ball.Draggable.draggableRigidbody2D.Mass = BALL_MASS;
         ball.Draggable.supportCollider.SharedMaterial = leather;
         ball.Root.Add<DataHolderString>().values = [BallDetector.stringRequiredForBall];
         return ball;
     }
 
-    private static void AddScreen(this Piece machine, BasketBallArcadeGame game)
+    /// <summary>Adds the screen, which shows the time and the score during a game, and the coin slot, which is lit meanwhile.</summary>
+    private static void AddScreenAndCoinSlot(this Piece machine, BasketBallArcadeGame game)
     {
-        const float FROM_MIDDLE = 57;
-        const int SIZE = 44;
+        const float DIGITS_X = 57; // to either side of the middle
+        const int DIGITS_SIZE = 44;
 
-        Piece screen = machine.Put(BasketGameDisplayOff, 0, SCREEN);
+        Piece screen = machine.Put(BasketGameDisplayOff, 0, SCREEN_Y);
         (Holder slot, Switch paid) = machine.CoinSlot(0, -54);
-        game.timerText = machine.Digits("", -FROM_MIDDLE, SCREEN, SIZE);
-        game.scoreText = machine.Digits("", FROM_MIDDLE, SCREEN, SIZE);
+        game.timerText = machine.Digits("", -DIGITS_X, SCREEN_Y, DIGITS_SIZE);
+        game.scoreText = machine.Digits("", DIGITS_X, SCREEN_Y, DIGITS_SIZE);
         game.coinSocket = slot.Socket;
         game.onOffScreen = screen.Add<ActionSpriteSwap>();
         game.onOffScreen.original = BasketGameDisplayOff;
@@ -80,31 +84,42 @@ public static class BasketballMachines
         machine.When(game.onOffScreen.OnRevertEnd).TurnsOff(paid);
     }
 
-    /// <summary>Slopes on which balls slide into the hoop; from below they fly through them, up to a lid that stops them.</summary>
-    private static void AddPassage(this Piece hoop, int ballOrder)
+    /// <summary>Adds the area in which a ball is caught. From there on, the ball meets only the walls of the hoop.</summary>
+    private static void AddOpening(this Piece hoop, int ballOrder)
     {
         Piece opening = hoop.Thing("Opening");
         opening.GameObject.Layer = LayerTable.FLOOR;
-        opening.GameObject.AddTrigger(Board.Box(0, (BOARD_TOP + OUT) / 2, 2 * CATCHES, OUT - BOARD_TOP));
+        opening.GameObject.AddTrigger(Board.Box(0, (BOARD_TOP_Y + EXIT_Y) / 2, width: 2 * OPENING_RADIUS, height: EXIT_Y - BOARD_TOP_Y));
         opening.Add<BallDetector>().ballSortingOrder = ballOrder;
-
-        Piece funnel = hoop.Wall("Funnel", [(-FUNNEL, BOARD_TOP), (-CHUTE, RIM)], [(CHUTE, RIM), (FUNNEL, BOARD_TOP)])
-            .SolidFrom(above: true);
-        funnel.Add<BasketballCollision>().actionAudioControl = funnel.Player(Sounds.Basketball.Rim);
-
-        // The net slows them down, and they fall to either side of it.
-        Piece wedge = hoop.Wall("Wedge", [(-SPREAD, OUT), (WEDGE_X, NET_END), (SPREAD, OUT)]);
-        wedge.Add<ColliderSetBallVelocityZero>();
-        wedge.GameObject.GetRequiredComponent<EdgeCollider2D>().SharedMaterial = _rough;
-        hoop.Wall("Chute", [(-CHUTE, RIM), (-CHUTE, NET_END - BALL_FOOT)], [(CHUTE, RIM), (CHUTE, NET_END - BALL_FOOT)]);
-        hoop.Wall("Lid", [(-FUNNEL, LID), (FUNNEL, LID)]).SolidFrom(above: false).Add<ColliderSetBallVelocityZero>();
     }
 
+    /// <summary>Adds the walls that lead a ball through the hoop, whether it comes from above or is thrown up from below.</summary>
+    private static void AddWalls(this Piece hoop)
+    {
+        const float WEDGE_TIP_X = 3; // not in the middle, or a ball could come to rest on the tip
+        const float NET_WALL_END_Y = NET_END_Y - 14; // leaves a way out above the wedge
+
+        // Two slopes lead down to the rim. A ball flies through them from below, until the lid stops it.
+        Piece funnel = hoop.AddWall(
+            "Funnel", [(-FUNNEL_RADIUS, BOARD_TOP_Y), (-NET_RADIUS, RIM_Y)], [(NET_RADIUS, RIM_Y), (FUNNEL_RADIUS, BOARD_TOP_Y)]);
+        funnel.SolidFrom(above: true);
+        funnel.Add<BasketballCollision>().actionAudioControl = funnel.Player(Sounds.Basketball.Rim);
+
+        // At the end of the net, a wedge stops the ball and turns it aside.
+        Piece wedge = hoop.AddWall("Wedge", [(-EXIT_RADIUS, EXIT_Y), (WEDGE_TIP_X, NET_END_Y), (EXIT_RADIUS, EXIT_Y)]);
+        wedge.Add<ColliderSetBallVelocityZero>();
+        wedge.GameObject.GetRequiredComponent<EdgeCollider2D>().SharedMaterial = _rough;
+        hoop.AddWall("Chute", [(-NET_RADIUS, RIM_Y), (-NET_RADIUS, NET_WALL_END_Y)], [(NET_RADIUS, RIM_Y), (NET_RADIUS, NET_WALL_END_Y)]);
+        hoop.AddWall("Lid", [(-FUNNEL_RADIUS, LID_Y), (FUNNEL_RADIUS, LID_Y)])
+            .SolidFrom(above: false).Add<ColliderSetBallVelocityZero>();
+    }
+
+    /// <summary>Adds the area in the net in which a ball counts.</summary>
     private static void AddNet(this Piece hoop, BasketBallArcadeGame game)
     {
         Piece net = hoop.Thing("Net");
         net.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        net.GameObject.AddTrigger(Board.Box(0, (RIM + NET_END) / 2, 2 * CHUTE, 20));
+        net.GameObject.AddTrigger(Board.Box(0, (RIM_Y + NET_END_Y) / 2, width: 2 * NET_RADIUS, height: 20));
         BasketballCollision2 counter = net.Add<BasketballCollision2>();
         counter.basketballArcadeGameScript = game;
         counter.cooldownForBall = 1.2f;
@@ -113,19 +128,21 @@ public static class BasketballMachines
         swish.detectTriggerCollision = true;
     }
 
-    /// <summary>Adds what only the ball in the hoop meets.</summary>
-    private static Piece Wall(this Piece hoop, string name, params (float X, float Y)[][] edges)
+    /// <summary>Adds a wall that only a ball in the hoop meets. It consists of lines, each of which is given by its points.</summary>
+    private static Piece AddWall(this Piece hoop, string name, params (float X, float Y)[][] lines)
     {
         Piece wall = hoop.Thing(name);
         wall.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        foreach ((float X, float Y)[] edge in edges)
+        foreach ((float X, float Y)[] points in lines)
         {
             EdgeCollider2D line = wall.Add<EdgeCollider2D>();
-            line.Points = [.. edge.Select(point => Board.Offset(point.X, point.Y))];
+            line.Points = [.. points.Select(point => Board.Offset(point.X, point.Y))];
             line.SharedMaterial = _smooth;
         }
         return wall;
     }
+
+    /// <summary>Makes a wall stop balls that come from above, or from below, and lets all others through.</summary>
     private static Piece SolidFrom(this Piece wall, bool above)
     {
         foreach (EdgeCollider2D line in wall.GameObject.GetComponents<EdgeCollider2D>()) line.UsedByEffector = true;

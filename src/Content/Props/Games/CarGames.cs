@@ -3,70 +3,56 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A cabinet whose race begins when somebody sits down in the car beside it, or at a touch of its dark screen or of the two arrows
-/// that steer.
+/// An arcade cabinet with a racing game, and a seat that looks like a car beside it. The race begins when somebody sits down, or when the
+/// dark screen or one of the two steering arrows is touched.
 /// </summary>
 public static class CarGames
 {
-    // Tiles of road that go by before it begins anew.
-    private const int CARS = 5;
-    private const int LOOP = 12;
-    private const float TILE = 48;
-    private const float TILE_SECONDS = 0.22f;
-    private const float OVERLAP = 1.04f;
-    // From behind the front to behind the front.
-    private const float ROAD = 102;
-    private const float START = -444;
-    private const float WAY = 2.7f;
+    private const float SCREEN_X = 102; // pixels: the middle of the cabinet, from its pivot
+    private const float SCREEN_WIDTH = 190; // pixels
+
+    // The road is a strip of equal tiles that slides down. After a number of tiles, it jumps back to where it began, which nobody sees.
+    private const float TILE_HEIGHT = 48; // pixels
+    private const float SECONDS_PER_TILE = 0.22f;
+    private const float TILE_OVERLAP = 1.04f; // scale that closes the gaps between tiles
+    private const float FIRST_TILE_Y = -398; // pixels
+    private const int VISIBLE_TILES = 5;
+    private const int TILES_TO_SLIDE = 12;
+
+    // The other cars start behind the upper edge of the cabinet's front, and end behind its lower edge.
+    private const int OTHER_CARS = 5;
+    private const float START_Y = -444; // pixels
+    private const float WAY_LENGTH = 2.7f; // units
     private const float WAY_SECONDS = 4.2f;
 
-    private static readonly float[] _lanes = [48, 84, 120, 156];
+    private static readonly float[] _laneXs = [48, 84, 120, 156]; // pixels
 
     /// <returns>The seat.</returns>
     public static Holder AddCarGame(this Stage room, float x, float y)
     {
-        Piece cabinet = room.Stand("Car game", x, y).Shadow(104, 8, x: 102).Layers(CarGameBack);
+        Piece cabinet = room.Stand("Car game", x, y).Shadow(104, 8, x: SCREEN_X).Layers(CarGameBack);
         Piece screen = cabinet.Thing("Race").Glowing().MasksTo(CarGameBack);
-        Piece road = screen.Thing("Road");
-        for (int tile = -LOOP; tile < 5; tile++) road.Put(CarGameRoad, ROAD, -398 + tile * TILE).Scaled(1, OVERLAP).Masked();
-        CarBot[] others = [.. Enumerable.Range(0, CARS).Select(i => screen.AddCar(_lanes[i % _lanes.Length]))];
-        Piece player = screen.AddRacer("Racer", CarGamePlayer, _lanes[1], -250);
-        player.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        player.Add<TriggerEvents>().AddVisitors().enterEvents
-            .Wire(cabinet.Player(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
-        Piece dark = cabinet.Thing("Dark screen").TouchArea(ROAD, -306, 190, 190);
+        Piece road = screen.AddRoad();
+        CarBot[] otherCars = screen.AddOtherCars();
+        Piece player = screen.AddPlayer(cabinet);
+        Piece darkScreen = cabinet.Thing("Dark screen").TouchArea(SCREEN_X, -306, SCREEN_WIDTH, height: 190);
         cabinet.Put(CarGameFront);
-        foreach (float board in new float[] { -468, -206 }) cabinet.Shelf(ROAD - 96, ROAD + 96, board); // on top, and below the screen
+        cabinet.Shelf(SCREEN_X - 96, SCREEN_X + 96, -468); // on top of the cabinet
+        cabinet.Shelf(SCREEN_X - 96, SCREEN_X + 96, -206); // below the screen
 
         (Holder seat, Piece wheel) = room.AddRacingSeat(x - 108, y + 4);
         ArcadeCarGame game = cabinet.Add<ArcadeCarGame>();
-        game.automatedCarArray = others;
-        game.automatedCarYStartingPosition = Board.Units(-START);
-        game.automatedCarXStartingPositions = [.. _lanes.Select(Board.Units)];
+        game.automatedCarArray = otherCars;
+        game.automatedCarYStartingPosition = Board.Units(-START_Y);
+        game.automatedCarXStartingPositions = [.. _laneXs.Select(Board.Units)];
         game.characterSocket = seat.Socket;
         game.screen = screen.Hidden().GameObject;
+        CarController steering = player.AddSteering(game, cabinet, wheel);
 
-        CarController steering = player.Add<CarController>();
-        steering.controllerOwner = game;
-        steering.carLimits = new(Board.Units(_lanes[0] - 12), Board.Units(_lanes[^1] + 12));
-        steering.durationToMoveOnX = 0.25f;
-        steering.durationToRotateOnTurn = 0.15f;
-        steering.turnLeftClickable = cabinet.AddArrow(CarGameLeft, CarGameLeftPressed, 56, wheel, -24);
-        steering.turnRightClickable = cabinet.AddArrow(CarGameRight, CarGameRightPressed, 148, wheel, 24);
-
-        Switch racing = cabinet.Switch().Loops(Sounds.Cabinet.Race, volume: 0.5f).Hides(dark).Rolls(road);
-        racing.TurnedOn.Sounds(Sounds.Cabinet.Started);
-        racing.TurnedOff.Sounds(Sounds.Cabinet.Over);
-        ActionConditions change = racing.OnlyChanges();
-        game.onGameStart.Wire(change.Execute);
-        game.onGameStop.Wire(change.Revert);
-        dark.Pressed().Does(game.ToggleGame);
-        ActionConditions start = cabinet.Add<ActionConditions>();
-        start.AddCase(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No).executeEvents.Wire(game.ToggleGame);
-        foreach (Clickable arrow in new Clickable[] { steering.turnLeftClickable, steering.turnRightClickable })
-            arrow.pointerDown.Wire(start.Execute);
-        cabinet.Thing("Chequered flag").TouchArea(ROAD, -436, 190, 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Success)
-            .Does(game.DiscardCharactersOnGameHide);
+        cabinet.ShowsWhetherRacing(game, road, darkScreen);
+        cabinet.StartsAtTouch(game, darkScreen, steering);
+        cabinet.Thing("Chequered flag").TouchArea(SCREEN_X, -436, SCREEN_WIDTH, height: 60)
+            .Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Success).Does(game.DiscardCharactersOnGameHide);
         return seat;
     }
 
@@ -80,39 +66,102 @@ public static class CarGames
         return (seat, wheel);
     }
 
-    private static CarBot AddCar(this Piece screen, float lane)
+    private static Piece AddRoad(this Piece screen)
     {
-        CarBot car = screen.AddRacer("Car", CarGameBot, lane, START).Add<CarBot>();
-        car.distanceToDriveOnY = WAY;
-        car.duration = WAY_SECONDS;
-        return car;
+        Piece road = screen.Thing("Road");
+        for (int tile = -TILES_TO_SLIDE; tile < VISIBLE_TILES; tile++)
+            road.Put(CarGameRoad, SCREEN_X, FIRST_TILE_Y + tile * TILE_HEIGHT).Scaled(1, TILE_OVERLAP).Masked();
+        return road;
     }
 
-    // Narrower than it looks: a near miss is none.
-    private static Piece AddRacer(this Piece screen, string name, Picture look, float x, float y)
+    private static CarBot[] AddOtherCars(this Piece screen)
+    {
+        var cars = new CarBot[OTHER_CARS];
+        for (int i = 0; i < OTHER_CARS; i++)
+        {
+            float laneX = _laneXs[i % _laneXs.Length];
+            cars[i] = screen.AddCar("Car", CarGameBot, laneX, START_Y).Add<CarBot>();
+            cars[i].distanceToDriveOnY = WAY_LENGTH;
+            cars[i].duration = WAY_SECONDS;
+        }
+        return cars;
+    }
+
+    /// <summary>Adds the player's car. When it hits another car, the whole cabinet wobbles.</summary>
+    private static Piece AddPlayer(this Piece screen, Piece cabinet)
+    {
+        Piece player = screen.AddCar("Racer", CarGamePlayer, _laneXs[1], -250);
+        player.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        player.Add<TriggerEvents>().AddVisitors().enterEvents
+            .Wire(cabinet.Player(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
+        return player;
+    }
+
+    private static Piece AddCar(this Piece screen, string name, Picture look, float x, float y)
     {
         Piece car = screen.Thing(name, x, y);
         car.Put(look).Masked();
         car.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        car.GameObject.AddTrigger(Board.Box(0, 0, 20, 44));
+        car.GameObject.AddTrigger(Board.Box(0, 0, width: 20, height: 44)); // narrower than the picture, so that a near miss is no crash
         return car;
     }
 
-    private static Clickable AddArrow(this Piece cabinet, Picture up, Picture down, float x, Piece wheel, float turns)
+    private static CarController AddSteering(this Piece player, ArcadeCarGame game, Piece cabinet, Piece wheel)
     {
-        Piece arrow = cabinet.HeldButton(up, down, x, -122, cabinet.Switch().Tilts(wheel, turns, seconds: 0.15f));
+        const float BEYOND_LANE = 12; // pixels: how far the car may leave the outermost lanes
+        const float WHEEL_TURN = 24; // degrees
+
+        CarController steering = player.Add<CarController>();
+        steering.controllerOwner = game;
+        steering.carLimits = new(Board.Units(_laneXs[0] - BEYOND_LANE), Board.Units(_laneXs[^1] + BEYOND_LANE));
+        steering.durationToMoveOnX = 0.25f;
+        steering.durationToRotateOnTurn = 0.15f;
+        steering.turnLeftClickable = cabinet.AddArrow(CarGameLeft, CarGameLeftPressed, 56, wheel, -WHEEL_TURN);
+        steering.turnRightClickable = cabinet.AddArrow(CarGameRight, CarGameRightPressed, 148, wheel, WHEEL_TURN);
+        return steering;
+    }
+
+    /// <summary>Adds a button with an arrow, which turns the wheel of the seat while it is held.</summary>
+    private static Clickable AddArrow(this Piece cabinet, Picture up, Picture down, float x, Piece wheel, float degrees)
+    {
+        Switch turned = cabinet.Switch().Tilts(wheel, degrees, seconds: 0.15f);
+        Piece arrow = cabinet.HeldButton(up, down, x, -122, turned);
         arrow.Pressed().Sounds(Sounds.Cabinet.Steer);
         return arrow.Clickable;
     }
 
-    private static Switch Rolls(this Switch state, Piece road)
+    /// <summary>Lets the cabinet sound, and its road move, during a race.</summary>
+    private static void ShowsWhetherRacing(this Piece cabinet, ArcadeCarGame game, Piece road, Piece darkScreen)
     {
-        ActionTransform roll = Motions.Slide(road, Board.Offset(0, LOOP * TILE), LOOP * TILE_SECONDS, EaseType.Linear);
+        Switch racing = cabinet.Switch().Loops(Sounds.Cabinet.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
+        racing.TurnedOn.Sounds(Sounds.Cabinet.Started);
+        racing.TurnedOff.Sounds(Sounds.Cabinet.Over);
+        ActionConditions change = racing.OnlyChanges();
+        game.onGameStart.Wire(change.Execute);
+        game.onGameStop.Wire(change.Revert);
+    }
+
+    /// <summary>Lets a touch of the dark screen or of an arrow begin the race.</summary>
+    private static void StartsAtTouch(this Piece cabinet, ArcadeCarGame game, Piece darkScreen, CarController steering)
+    {
+        darkScreen.Pressed().Does(game.ToggleGame);
+        ActionConditions startUnlessOn = cabinet.Add<ActionConditions>();
+        startUnlessOn.AddCase(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No).executeEvents.Wire(game.ToggleGame);
+        steering.turnLeftClickable.pointerDown.Wire(startUnlessOn.Execute);
+        steering.turnRightClickable.pointerDown.Wire(startUnlessOn.Execute);
+    }
+
+    /// <summary>Makes the road slide down without an end while the switch is on.</summary>
+    private static Switch Rolls(this Switch racing, Piece road)
+    {
+        Vector2 way = Board.Offset(0, TILES_TO_SLIDE * TILE_HEIGHT);
+        ActionTransform slide = Motions.Slide(road, way, TILES_TO_SLIDE * SECONDS_PER_TILE, EaseType.Linear);
         Transform tiles = road.Transform;
-        Vector3 start = road.Transform.LocalPosition;
-        (roll.m_transform.ExecuteEnded ??= new()).WireSet(() => tiles.LocalPosition, start).Wire(roll.Execute);
-        state.TurnedOn.Event.WireSet(() => tiles.LocalPosition, start).Wire(roll.Execute);
-        state.TurnedOff.Event.WireCall(() => roll.Halt(finish: false));
-        return state;
+        Vector3 start = tiles.LocalPosition;
+        slide.m_transform.ExecuteEnded ??= new();
+        slide.m_transform.ExecuteEnded.WireSet(() => tiles.LocalPosition, start).Wire(slide.Execute);
+        racing.TurnedOn.Event.WireSet(() => tiles.LocalPosition, start).Wire(slide.Execute);
+        racing.TurnedOff.Event.WireCall(() => slide.Halt(finish: false));
+        return racing;
     }
 }

@@ -2,26 +2,27 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>Two mats on the floor. Who stands on them throws a ball to the other, until a finger catches it.</summary>
+/// <summary>Two mats on the floor. People who stand on them throw a ball to each other, until a finger touches the ball.</summary>
 public static class CatchGames
 {
-    private const float APART = 300; // pixels
-    private const float HIGHEST = 0.8f; // units
-    private const float SPEED = 2.6f; // units a second
+    private const float MAT_SPACING = 300; // pixels
+    private const float ARC_HEIGHT = 0.8f; // units that the ball rises above the hands
+    private const float BALL_SPEED = 2.6f; // units a second
 
-    /// <returns>The two places.</returns>
+    /// <returns>The places of the two players.</returns>
     public static (Holder Left, Holder Right) AddCatchGame(this Stage room, float x, float y)
     {
-        Holder left = room.AddMat(CatchMatRed, x - APART / 2, y);
-        Holder right = room.AddMat(CatchMatTeal, x + APART / 2, y);
+        Holder left = room.AddMat(CatchMatRed, x - MAT_SPACING / 2, y);
+        Holder right = room.AddMat(CatchMatTeal, x + MAT_SPACING / 2, y);
         ThrowBallGame game = room.Joint("Catch game", x, y).Add<ThrowBallGame>();
-        // As the players see it, who face us.
+
+        // The game means left and right as the players see it, who face the viewer.
         game.leftSocket = right.Socket;
         game.rightSocket = left.Socket;
         game.throwableBallKeyTag = Balls.Kind;
         game.throwSound = Sounds.Cabinet.Catch;
-        game.yCurve = Rackets.Arc(HIGHEST);
-        game.ballSpeed = SPEED;
+        game.yCurve = Rackets.Arc(ARC_HEIGHT);
+        game.ballSpeed = BALL_SPEED;
         return (left, right);
     }
 

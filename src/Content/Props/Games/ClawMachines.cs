@@ -3,27 +3,30 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A claw over plush toys behind glass. Its lever moves it; for a coin, its button sends it down. Once a prize is taken out of the
-/// tray, there is another in the machine.
+/// An arcade machine with a claw over plush toys behind glass. A lever moves the claw to the side. For a coin, a button sends it down to
+/// fetch a toy, which then falls into the tray. Once a child takes the prize out of the tray, a new toy appears behind the glass.
 /// </summary>
 public static class ClawMachines
 {
     private const string CLAW = "Claw machine/Claw";
     private const string TROLLEY = "Claw machine/Trolley";
-    // Where the claw goes.
-    private const float CHUTE = -72;
-    private const float RIGHTMOST = 92;
-    private const float FIRST_PRIZE = -20;
-    private const float SECOND_PRIZE = 15;
-    private const float RAIL = -376;
-    private const float REST = -350;
-    private const float LOWEST = -262;
-    private const float HOLDS_BELOW = 104;
-    private const float FEELS_BELOW = 34;
+
+    // Pixels from the machine's pivot, which is the middle of its foot.
+    private const float CHUTE_X = -72; // also where the claw rests
+    private const float RIGHTMOST_CLAW_X = 92;
+    private const float RAIL_Y = -376;
+    private const float RESTING_CLAW_Y = -350;
+    private const float LOWEST_CLAW_Y = -262;
+    private const float BUTTON_X = 30;
+    private const float BUTTON_Y = -72;
+
+    private const int PRIZE_PLACES = 4;
+    private const float FIRST_PRIZE_X = -20;
+    private const float PRIZE_SPACING = 35;
 
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("CLAW_PRIZE");
 
-    // Two for each place, from the left.
+    // Two for each place, from left to right.
     private static readonly Asset<GameObject>[] _prizes =
     [
         Prize("Dinosaur", ArcadePrizes.Dinosaur), Prize("Octopus", ArcadePrizes.Octopus),
@@ -32,61 +35,74 @@ public static class ClawMachines
         Prize("Bear", ArcadePrizes.Bear), Prize("Fox", ArcadePrizes.Fox),
     ];
 
+    // Nothing reads this field: to declare it keeps the trolley above the claw at each visit.
     private static readonly Fitting _rail =
         Fitting.Of<StaysOver>(TROLLEY, (trolley, props) => trolley.other = props.Find<Transform>(CLAW));
 
     public static void AddClawMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Claw machine", x, y, shadow: 138);
-        Piece cabinet = machine.Put(ClawMachineBack);
+        Piece back = machine.Put(ClawMachineBack);
         Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
-        inside.Put(ClawTrolley, CHUTE, RAIL).Marked(TROLLEY);
-        for (int i = 0; i < 4; i++) inside.AddPrizes(FIRST_PRIZE + 35 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
+        inside.Put(ClawTrolley, CHUTE_X, RAIL_Y).Marked(TROLLEY);
+        inside.AddPrizes();
         (Piece claw, Holder grip) = inside.AddClaw();
 
-        machine.Put(ClawMachineTray);
-        Holder tray = machine.Spot(-68, -34, _prize);
-        tray.Socket.receiveData.snapDuration = 0.45f; // it is seen to fall
-        machine.Thing("Chute", CHUTE).Shelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
-        Piece chute = machine.Thing("Front of the chute").Layers(ClawChuteFront);
+        Holder tray = machine.AddTray();
+        machine.Thing("Chute", CHUTE_X).Shelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
+        Piece chuteFront = machine.Thing("Front of the chute").Layers(ClawChuteFront);
         Piece front = machine.Put(ClawMachineFront);
-        machine.Shelf(-120, 120, -460);
-        Piece flap = machine.Thing("Flap", -68, -65);
-        Piece shut = flap.Put(ClawFlapClosed);
-        Piece open = flap.Put(ClawFlapOpen);
-        tray.HasFlap(flap.Switch().Hides(shut).Shows(open));
-
-        ClickIgnorer pane = inside.Add<ClickIgnorer>();
-        pane.operationMode = ClickIgnorer.OperationMode.Children;
-        pane.colliders = [inside.GameObject.AddTrigger(ClawWindow.DrawnArea)];
-        machine.Pressed().Wobbles(cabinet).Wobbles(front).Sounds(Sounds.Tap.Glass);
+        machine.Shelf(-120, 120, -460); // on top of the machine
+        machine.AddFlap(tray);
+        inside.IsBehindGlass();
+        machine.Pressed().Wobbles(back).Wobbles(front).Sounds(Sounds.Tap.Glass);
 
         ClawMachine works = machine.Add<ClawMachine>();
         works.claw = claw.Transform;
         works.clawSocket = grip.Socket;
         works.wonToySocket = tray.Socket;
-        works.raycastOrigin = claw.Thing("Point", 0, FEELS_BELOW).Transform;
+        works.raycastOrigin = claw.Thing("Point", 0, 34).Transform;
         works.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
-        works.edgeColliderSorting = chute.GetOrAdd<SortingGroup>();
-        works.minMaxSortingForEdgeCollider = // a carried prize passes before it
-            new Vector2(works.edgeColliderSorting.SortingOrder, inside.GetOrAdd<SortingGroup>().SortingOrder);
-        works.minMaxClawXPosition = new Vector2(Board.Units(CHUTE), Board.Units(RIGHTMOST));
-        works.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST), 0);
-        works.dropPrizeClawPosition = Board.Offset(CHUTE, REST);
+        works.edgeColliderSorting = chuteFront.GetOrAdd<SortingGroup>();
+        int orderBeforePrize = works.edgeColliderSorting.SortingOrder;
+        int orderBehindPrize = inside.GetOrAdd<SortingGroup>().SortingOrder;
+        works.minMaxSortingForEdgeCollider = new Vector2(orderBeforePrize, orderBehindPrize);
+        works.minMaxClawXPosition = new Vector2(Board.Units(CHUTE_X), Board.Units(RIGHTMOST_CLAW_X));
+        works.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST_CLAW_Y), 0);
+        works.dropPrizeClawPosition = Board.Offset(CHUTE_X, RESTING_CLAW_Y);
         works.moveSpeed = 0.03f;
         works.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
         works.AddFace(machine);
-        works.AddControls(machine, claw);
+        works.AddLever(machine);
+        works.AddButtonAndCoinSlot(machine, claw);
+    }
+
+    /// <summary>
+    /// Adds the places in which plush toys wait for the claw. Once a child has carried a toy away, another one appears there.
+    /// </summary>
+    private static void AddPrizes(this Piece inside)
+    {
+        for (int i = 0; i < PRIZE_PLACES; i++)
+        {
+            float y = i % 2 == 0 ? -166 : -174;
+            Piece place = inside.Thing("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
+            ConstantSimpleSpawner spawner = place.Add<ConstantSimpleSpawner>();
+            spawner.items = [_prizes[2 * i].Value, _prizes[2 * i + 1].Value];
+            spawner.spawnTransform = place.Transform;
+            spawner.spawnTimeLimit = 0;
+            spawner.doNotDestroy = true;
+            spawner.beginFallAfter = false;
+        }
     }
 
     private static (Piece Claw, Holder Grip) AddClaw(this Piece inside)
     {
-        Piece claw = inside.Thing("Claw", CHUTE, REST).Marked(CLAW);
-        claw.Put(ClawRope, 0, RAIL - LOWEST + 10).Masked();
+        Piece claw = inside.Thing("Claw", CHUTE_X, RESTING_CLAW_Y).Marked(CLAW);
+        claw.Put(ClawRope, 0, RAIL_Y - LOWEST_CLAW_Y + 10).Masked();
         claw.Put(ClawHub);
-        Holder grip = new Holder(claw.Thing("Grip", 0, HOLDS_BELOW), Board.Box(0, 0, 60, 60), _prize)
+        Holder grip = new Holder(claw.Thing("Grip", 0, 104), Board.Box(0, 0, width: 60, height: 60), _prize)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);
-        grip.Zone.IsEnabled = false; // no finger puts anything in
+        grip.Zone.IsEnabled = false; // no finger puts anything into the claw
         Piece open = claw.Put(ClawOpen);
         Piece closed = claw.Put(ClawClosed).Hidden();
         grip.Received.Hides(open).Shows(closed);
@@ -94,17 +110,32 @@ public static class ClawMachines
         return (claw, grip);
     }
 
-    private static void AddPrizes(this Piece inside, float x, float y, params Asset<GameObject>[] templates)
+    private static Holder AddTray(this Piece machine)
     {
-        Piece place = inside.Thing("Prizes", x, y);
-        ConstantSimpleSpawner spawner = place.Add<ConstantSimpleSpawner>();
-        spawner.items = [.. templates.Select(template => template.Value)];
-        spawner.spawnTransform = place.Transform;
-        spawner.spawnTimeLimit = 0;
-        spawner.doNotDestroy = true;
-        spawner.beginFallAfter = false;
+        machine.Put(ClawMachineTray);
+        Holder tray = machine.Spot(-68, -34, _prize);
+        tray.Socket.receiveData.snapDuration = 0.45f; // slow enough to see the prize fall into the tray
+        return tray;
     }
 
+    /// <summary>Adds the flap before the tray. It is open while a prize lies there.</summary>
+    private static void AddFlap(this Piece machine, Holder tray)
+    {
+        Piece flap = machine.Thing("Flap", -68, -65);
+        Piece shut = flap.Put(ClawFlapClosed);
+        Piece open = flap.Put(ClawFlapOpen);
+        tray.HasFlap(flap.Switch().Hides(shut).Shows(open));
+    }
+
+    /// <summary>Keeps fingers from taking the toys out through the glass.</summary>
+    private static void IsBehindGlass(this Piece inside)
+    {
+        ClickIgnorer pane = inside.Add<ClickIgnorer>();
+        pane.operationMode = ClickIgnorer.OperationMode.Children;
+        pane.colliders = [inside.GameObject.AddTrigger(ClawWindow.DrawnArea)];
+    }
+
+    /// <summary>Adds the face on top of the machine, which laughs at a win and looks sad at a loss, and the lights around it.</summary>
     private static void AddFace(this ClawMachine works, Piece machine)
     {
         Piece face = machine.Thing("Face", 0, -430).Glowing();
@@ -112,11 +143,13 @@ public static class ClawMachines
         Piece lights = face.Thing("Lights").Hidden();
         Piece bulbs = lights.Put(ClawLights1);
         Piece look = face.Put(ClawFaceOff);
-        works.lightAnimation = lights.Film(bulbs, 0.15f, ClawLights1, ClawLights2).Looping();
-        works.smileyFaces = [Face(ClawFaceWin, Sounds.Gift.Fanfare), Face(ClawFaceLose, Sounds.Magic.Oops)];
-        face.When(works.smileyFaces[0].OnExecuteEnd).Puffs(Puff.Confetti);
+        works.lightAnimation = lights.Film(bulbs, secondsEach: 0.15f, ClawLights1, ClawLights2).Looping();
+        ActionSpriteSwap win = AddMood(ClawFaceWin, Sounds.Gift.Fanfare);
+        ActionSpriteSwap loss = AddMood(ClawFaceLose, Sounds.Magic.Oops);
+        works.smileyFaces = [win, loss];
+        face.When(win.OnExecuteEnd).Puffs(Puff.Confetti);
 
-        ActionSpriteSwap Face(Picture mood, SoundAsset sound)
+        ActionSpriteSwap AddMood(Picture mood, SoundAsset sound)
         {
             ActionSpriteSwap swap = look.Add<ActionSpriteSwap>();
             swap.original = ClawFaceOff;
@@ -126,34 +159,51 @@ public static class ClawMachines
         }
     }
 
-    private static void AddControls(this ClawMachine works, Piece machine, Piece claw)
+    private static void AddLever(this ClawMachine works, Piece machine)
     {
-        machine.Put(ClawLeverBase, CHUTE, -164);
-        Piece lever = machine.Thing("Lever", CHUTE, -170).Layers(ClawLever).TouchArea(0, -26, 110, 110).KeepsTheFinger();
+        machine.Put(ClawLeverBase, CHUTE_X, -164);
+        Piece lever = machine.Thing("Lever", CHUTE_X, -170).Layers(ClawLever)
+            .TouchArea(0, -26, width: 110, height: 110).KeepsTheFinger();
         works.clawMovingArm = lever.Clickable;
         works.clawMovingLoopSound = lever.Player(Sounds.Arcade.ClawMotor);
+    }
 
-        Moment pressed = machine.Button(ClawButton, ClawButtonPressed, 30, -72).Sounds(Sounds.Switch.Button);
-        works.goDownButton = pressed.Owner.Clickable;
+    private static void AddButtonAndCoinSlot(this ClawMachine works, Piece machine, Piece claw)
+    {
+        Moment pressed = machine.Button(ClawButton, ClawButtonPressed, BUTTON_X, BUTTON_Y).Sounds(Sounds.Switch.Button);
+        Piece button = pressed.Owner;
+        works.goDownButton = button.Clickable;
 
-        (Holder slot, Switch paid) = machine.CoinSlot(94, -72);
+        (Holder slot, Switch paid) = machine.CoinSlot(94, BUTTON_Y);
         works.coinSocket = slot.Socket;
         paid.Enables(works.goDownButton);
 
-        // Before somebody has paid, the button only points to the slot.
+        // Until somebody has paid, a touch of the button only makes the coin slot wobble, to show what is missing.
         Piece display = machine.Thing("Coin display");
-        Piece asleep = display.Thing("Not paid").TouchArea(30, -72, 80, 80);
-        asleep.Pressed().Wobbles(pressed.Owner).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
-        ActionGameObjectAnimator coin = display.Film(0, asleep, display.Thing("Paid"));
+        Piece notPaid = display.Thing("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
+        notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
+        ActionGameObjectAnimator coin = display.Film(0, notPaid, display.Thing("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
         works.coinDisplay = coin;
 
-        // Whoever pays first of all gets a toy, too: over the chute there is none.
-        ActionConditions setOut = claw.Add<ActionConditions>();
-        setOut.AddCase(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE)))
-            .executeEvents!.Wire(Motions.Slide(claw, Board.Offset(SECOND_PRIZE - CHUTE, 0), seconds: 0.8f, EaseType.EaseInOut).Execute);
-        display.When(coin.animationExecute).Does(setOut.Execute);
+        ActionConditions leaveChute = claw.AddMoveFromChuteToPrizes();
+        display.When(coin.animationExecute).Does(leaveChute.Execute);
+    }
+
+    /// <summary>
+    /// Adds an action that moves the claw over the second toy, unless it is over the toys already. Run when somebody pays, it lets a child
+    /// win who presses the button without having moved the claw away from the chute.
+    /// </summary>
+    private static ActionConditions AddMoveFromChuteToPrizes(this Piece claw)
+    {
+        const float SECOND_PRIZE_X = FIRST_PRIZE_X + PRIZE_SPACING;
+
+        ActionConditions move = claw.Add<ActionConditions>();
+        Vector2 way = Board.Offset(SECOND_PRIZE_X - CHUTE_X, 0);
+        move.AddCase(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE_X)))
+            .executeEvents!.Wire(Motions.Slide(claw, way, seconds: 0.8f, EaseType.EaseInOut).Execute);
+        return move;
     }
 
     private static Asset<GameObject> Prize(string name, ToyKind animal) =>

@@ -2,50 +2,53 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>Six moles, and a hammer for them. For a coin they look out of their holes, ever another one.</summary>
+/// <summary>
+/// An arcade machine with six moles, and a toy hammer for it. After a coin is paid, the moles look out of their holes, and a child hits
+/// them with a finger or with the hammer.
+/// </summary>
 public static class MoleMachines
 {
-    private const float HIDES_AT = 84; // pixels below its hole
-    private const float RISES_IN = 0.28f; // seconds
-    private const float STAYS_OUT = 1.1f; // seconds
+    private const float MOLE_SPACING = 92; // pixels
+    private const float DEPTH_IN_HOLE = 84; // pixels that a hidden mole is below its hole
+    private const float SECONDS_TO_RISE = 0.28f;
+    private const float SECONDS_OUTSIDE = 1.1f;
 
     private static readonly Asset<SocketTag> _hammer = SocketTagValues.DefineTag("HAMMER");
 
-    private static readonly (Picture Peeping, Picture Up, Picture Hit)[] _moles =
-    [
-        (Mole1Hidden, Mole1Up, Mole1Hit), (Mole2Hidden, Mole2Up, Mole2Hit), (Mole6Hidden, Mole6Up, Mole6Hit),
-        (Mole3Hidden, Mole3Up, Mole3Hit), (Mole5Hidden, Mole5Up, Mole5Hit), (Mole4Hidden, Mole4Up, Mole4Hit),
-    ];
+    private static readonly MoleLook[] _backRow =
+        [new(Mole1Hidden, Mole1Up, Mole1Hit), new(Mole2Hidden, Mole2Up, Mole2Hit), new(Mole6Hidden, Mole6Up, Mole6Hit)];
+
+    private static readonly MoleLook[] _frontRow =
+        [new(Mole3Hidden, Mole3Up, Mole3Hit), new(Mole5Hidden, Mole5Up, Mole5Hit), new(Mole4Hidden, Mole4Up, Mole4Hit)];
 
     public static void AddMoleMachine(this Stage room, float x, float y)
     {
-        const float APART = 92;
-
         Piece machine = room.Stand("Mole machine", x, y, shadow: 150);
         Piece cabinet = machine.Put(MoleGameBack);
         Piece screen = machine.Thing("Screen", 0, -333).Glowing();
-        Piece picture = screen.Put(MoleGameScreenOff);
+        Piece screenPicture = screen.Put(MoleGameScreenOff);
         WhackAMole game = machine.Add<WhackAMole>();
         game.scoreText = screen.Digits("000", -55, 11, size: 42);
         game.timerText = screen.Digits("000", 55, 11, size: 42);
 
-        List<ActionTransform> moles = [];
-        for (int i = 0; i < 3; i++) moles.Add(machine.AddMole(_moles[i], (i - 1) * APART, -203));
+        ActionTransform[] backRow = machine.AddMoles(_backRow, -203);
         machine.Put(MoleGameMiddle);
-        for (int i = 0; i < 3; i++) moles.Add(machine.AddMole(_moles[i + 3], (i - 1) * APART, -124));
+        ActionTransform[] frontRow = machine.AddMoles(_frontRow, -124);
         machine.Put(MoleGameFront);
-        machine.Shelf(-140, 140, -428);
+        machine.Shelf(-140, 140, -428); // on top of the machine
         (Holder slot, Switch paid) = machine.CoinSlot(0, -40);
-        machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal); // the slot asks for a coin
 
-        ActionSpriteSwap power = picture.Add<ActionSpriteSwap>();
+        // At a touch of the machine, its coin slot wobbles as well, to show where a game begins.
+        machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal);
+
+        ActionSpriteSwap power = screenPicture.Add<ActionSpriteSwap>();
         power.original = MoleGameScreenOff;
         power.swap = MoleGameScreenOn;
         screen.When(power.OnExecuteEnd).TurnsOn(paid).Sounds(Sounds.PhoneGame.Started);
         screen.When(power.OnRevertEnd).TurnsOff(paid);
         game.onOffScreen = power;
         game.coinSocket = slot.Socket;
-        game.moleActionTransforms = [.. moles];
+        game.moleActionTransforms = [.. backRow, .. frontRow];
         game.playTime = 30;
         game.timeBetweenMoles = 0.6f;
         game.endGameSound = machine.Player(Sounds.PhoneGame.Best);
@@ -53,23 +56,39 @@ public static class MoleMachines
         game.endGameParticleBot = Puff.Sparkles.AddTo(machine.Thing("Sparkles", 0, -160));
     }
 
-    /// <summary>A soft hammer. Held over a mole it hits that, as a finger does.</summary>
+    /// <summary>Makes a soft toy hammer. It hits each mole that it is held over.</summary>
     public static Toy NewHammer() => Toy.Loose(Hammer, Stuff.Plastic).Says(Sounds.Toy.Squeak).HoversOver(_hammer);
 
-    private static ActionTransform AddMole(this Piece machine, (Picture Peeping, Picture Up, Picture Hit) look, float x, float y)
+    private static ActionTransform[] AddMoles(this Piece machine, MoleLook[] looks, float y)
+    {
+        var moles = new ActionTransform[looks.Length];
+        for (int i = 0; i < looks.Length; i++) moles[i] = machine.AddMole(looks[i], (i - 1) * MOLE_SPACING, y);
+        return moles;
+    }
+
+    /// <summary>Adds a mole in its hole.</summary>
+    /// <returns>The action that lets the mole rise. After a while, the mole goes back by itself.</returns>
+    private static ActionTransform AddMole(this Piece machine, MoleLook look, float x, float y)
     {
         Piece mole = machine.Thing("Mole", x, y);
         Piece peeping = mole.Put(look.Peeping);
-        Piece body = mole.Thing("Body", 0, HIDES_AT);
+        Piece body = mole.Thing("Body", 0, DEPTH_IN_HOLE);
         Piece picture = body.Put(look.Up);
 
         ActionTransform rise = mole.Add<ActionTransform>();
         rise.target = body.Transform;
-        rise.property = new() { duration = RISES_IN, outDelay = STAYS_OUT, inEase = EaseType.BackOut, outEase = EaseType.EaseIn };
+        rise.property = new()
+        {
+            duration = SECONDS_TO_RISE,
+            outDelay = SECONDS_OUTSIDE,
+            inEase = EaseType.BackOut,
+            outEase = EaseType.EaseIn,
+        };
         rise.m_transform.doPosition = true;
-        rise.m_transform.Position.origin = Board.Offset(0, HIDES_AT);
+        rise.m_transform.Position.origin = Board.Offset(0, DEPTH_IN_HOLE);
         rise.m_transform.Position.offset = Vector2.Zero;
-        (rise.m_transform.ExecuteEnded ??= new()).Wire(rise.Revert);
+        rise.m_transform.ExecuteEnded ??= new();
+        rise.m_transform.ExecuteEnded.Wire(rise.Revert);
 
         ActionSpriteSwap hit = mole.Add<ActionSpriteSwap>();
         hit.target = picture.Transform;
@@ -77,8 +96,12 @@ public static class MoleMachines
         hit.swap = look.Hit;
         mole.When(hit.OnExecuteEnd).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Sparkles, 0, -80);
 
-        mole.TouchArea(0, -46, 90, 96).Pressed().Wobbles(peeping).Wobbles(picture).Sounds(Sounds.Tap.Pop);
-        mole.Feeler("Within the hammer's reach", Board.Box(0, -46, 70, 80), _hammer).Entered.Does(mole.Clickable.SimulateTap);
+        mole.TouchArea(0, -46, width: 90, height: 96).Pressed().Wobbles(peeping).Wobbles(picture).Sounds(Sounds.Tap.Pop);
+        mole.Feeler("Within the hammer's reach", Board.Box(0, -46, width: 70, height: 80), _hammer)
+            .Entered.Does(mole.Clickable.SimulateTap);
         return rise;
     }
+
+    /// <param name="Peeping">What is seen of the mole while it is in its hole.</param>
+    private sealed record MoleLook(Picture Peeping, Picture Up, Picture Hit);
 }

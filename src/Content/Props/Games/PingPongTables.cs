@@ -2,25 +2,28 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>A table with a place to stand at either end. Two who hold a bat there play as soon as they or the table get a ball.</summary>
+/// <summary>
+/// A ping-pong table with a place to stand at each end. When two people there hold bats, and a ball is given to one of them or put on the
+/// table, they play by themselves.
+/// </summary>
 public static class PingPongTables
 {
-    private const float FROM_THE_MIDDLE = 256;
-    private const float TOP = -112;
+    private const float PLAYER_X = 256; // pixels from the middle of the table to either side
+    private const float TOP_Y = -112; // pixels
 
     private static readonly Asset<KeyTag> _bat = Tags.DefineKind("Bat");
 
-    /// <returns>Where the players stand, and the table's top.</returns>
+    /// <returns>The places of the two players, and the top of the table.</returns>
     public static (Holder Left, Holder Right, Surface Top) AddPingPongTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Ping-pong table", x, y, shadow: 190).Layers(PingPongTable).Answers(Sounds.Cabinet.Pong);
-        Surface top = table.Shelf(-184, 184, TOP).MadeOf(Grounds.Wood);
+        Surface top = table.Shelf(-184, 184, TOP_Y).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
-        Holder left = room.AddPlayersPlace(x - FROM_THE_MIDDLE, y - 10);
-        Holder right = room.AddPlayersPlace(x + FROM_THE_MIDDLE, y - 10);
+        Holder left = room.AddPlayersPlace(x - PLAYER_X, y - 10);
+        Holder right = room.AddPlayersPlace(x + PLAYER_X, y - 10);
         PingPong game = table.Add<PingPong>();
-        game.places = [table.Side(left, -1), table.Side(right, 1)];
+        game.places = [table.AddHalf(-96, left), table.AddHalf(96, right)];
         game.racketKeyTag = _bat;
         game.audioHolder = [table.Player(Sounds.Cabinet.Ping), table.Player(Sounds.Cabinet.Pong)];
         return (left, right, top);
@@ -33,13 +36,16 @@ public static class PingPongTables
         return bat;
     }
 
+    /// <summary>Adds a place on the floor where one player stands. The position is that of their feet.</summary>
     internal static Holder AddPlayersPlace(this Stage room, float x, float y) => room.Stand("Player's place", x, y).Footing(0, 0);
 
-    private static PingPong.PlayingPlace Side(this Piece table, Holder place, float side)
+    /// <summary>Adds one half of the table's top, on which the ball bounces, and where a ball that is put down is served.</summary>
+    private static PingPong.PlayingPlace AddHalf(this Piece table, float x, Holder player)
     {
-        Piece half = table.Thing("Half", side * 96, TOP);
+        Piece half = table.Thing("Half", x, TOP_Y);
         half.GameObject.Layer = LayerTable.IGNORE_RAYCAST;
         half.AddCourt(width: 184, reach: 90);
-        return new() { socket = place.Socket, tableZone = half.GameObject.AddTrigger(Board.Box(0, 0, 120, 20)) };
+        Collider2D bounceArea = half.GameObject.AddTrigger(Board.Box(0, 0, width: 120, height: 20));
+        return new() { socket = player.Socket, tableZone = bounceArea };
     }
 }

@@ -3,221 +3,282 @@ using static Content.Games.PoolRun;
 namespace Content.Games;
 
 /// <summary>
-/// The shots of the pool table, each a few strokes that clear it. Where the white ball falls in as well, a mouse brings it back,
-/// or keeps it if it was the last.
+/// The shots of the pool table, as animations. Each shot is three strokes that clear the table. If the white ball falls into a pocket as
+/// well, a mouse comes out of the pocket and throws it back, or keeps it after the last stroke.
 /// </summary>
+/// <remarks>
+/// <see cref="PoolRun"/> works out how the balls roll on a table that is seen from above. Here, positions on the screen are pixels from the
+/// foot of the table.
+/// </remarks>
 internal static class PoolShots
 {
     public const string MOUSE = "Mouse";
     public const int BALL_COUNT = 7; // with the white one, which comes first
 
     private const string RACKED = "Racked";
-    private const float CUE_GAP = 20; // pixels between the white ball's middle and the cue
-    private const float LEAST_BETWEEN_KNOCKS = 0.07f; // seconds
-    private const float FALLS_FOR = 0.12f;
-    private const float VANISHES_IN = 0.1f;
-    private const float SORTS_EVERY = 0.1f;
-    private const float MOUSE_COMES_AFTER = 0.4f;
-    private const float MOUSE_GROWS_IN = 0.25f;
-    private const float MOUSE_STAYS_FOR = 1.2f;
-    private const float THROW = 0.6f;
-    private const float THROW_HEIGHT = 70;
-    private const float LOOK_AT_EMPTY_TABLE = 0.8f;
+    private const float CUE_GAP = 20; // pixels between the middle of the white ball and the cue
+    private const float KNOCK_SOUND_SPACING = 0.07f; // the least seconds between two sounds
+    private const float SORTING_SPACING = 0.1f; // the least seconds between two changes of a ball's sorting order
+    private const float SECONDS_TO_FALL = 0.12f;
+    private const float SECONDS_TO_VANISH = 0.1f; // after the fall
+    private const float SECONDS_WITH_EMPTY_TABLE = 0.8f;
 
-    /// <summary>What each stroke aims at, and how hard: tried out until all balls fall.</summary>
-    private static readonly (Vector2 Aim, float Speed)[][] _strokes =
+    private const float SECONDS_UNTIL_MOUSE = 0.4f; // after all balls lie still
+    private const float SECONDS_WITH_MOUSE = 1.2f;
+    private const float SECONDS_TO_GROW = 0.25f; // for the mouse to appear, or to vanish
+    private const float THROW_SECONDS = 0.6f;
+    private const float THROW_HEIGHT = 70; // pixels
+
+    /// <summary>
+    /// For each shot, what its strokes aim at, and how fast they send the white ball. Found by trying until all balls fell.
+    /// </summary>
+    private static readonly Stroke[][] _shots =
     [
-        [(new(97, 63), 600), (new(18, 31), 550), (new(181, 42), 550)],
-        [(new(86, 44), 650), (new(259, 31), 550), (new(318, 39), 550)],
-        [(new(96, 64), 700), (new(48, 31), 450), (new(187, 18), 550)],
+        [new(new(97, 63), 600), new(new(18, 31), 550), new(new(181, 42), 550)],
+        [new(new(86, 44), 650), new(new(259, 31), 550), new(new(318, 39), 550)],
+        [new(new(96, 64), 700), new(new(48, 31), 450), new(new(187, 18), 550)],
     ];
 
-    // On the screen, from the table's foot.
+    /// <summary>Where the pockets are on the screen, in the order of <see cref="Fall.Pocket"/>.</summary>
     private static readonly Vector2[] _pockets =
         [new(-173, -248), new(173, -248), new(0, -252), new(-193, -117), new(193, -117), new(0, -113)];
 
+    /// <summary>Where the balls lie before the first stroke, on a table that is seen from above.</summary>
     private static readonly Vector2[] _rack =
         [new(258, 60), new(96, 56), new(71, 41), new(71, 71), new(46, 26), new(46, 56), new(46, 86)];
 
+    /// <summary>Plays each stroke when its trigger is set, and lays out the balls again after the last stroke of a shot.</summary>
     public static readonly Asset<AnimatorController> Controller = new("Animations/Pool", () =>
     {
         var controller = new AnimatorController();
-        AnimatorState racked = controller.AddState(LayOut());
+        AnimatorState racked = controller.AddState(NewRackedClip());
         foreach ((int shot, PoolRun[] runs) in Runs.Index())
         {
             for (int stroke = 0; stroke < runs.Length; stroke++)
             {
-                AnimatorState state = controller.AddTriggeredState(Film(TriggerOf(shot, stroke), runs, stroke));
-                if (stroke == runs.Length - 1) state.LeadsTo(racked).AtEnd();
+                bool isLast = stroke == runs.Length - 1;
+                AnimatorState state = controller.AddTriggeredState(NewStrokeClip(TriggerOf(shot, stroke), runs[stroke], isLast));
+                if (isLast) state.LeadsTo(racked).AtEnd();
             }
         }
         return controller;
     });
 
-    private static PoolRun[][] Runs => field ??= [.. _strokes.Select(Play)];
+    /// <summary>How the balls roll after each stroke of each shot.</summary>
+    private static PoolRun[][] Runs => field ??= Array.ConvertAll(_shots, WorkOut);
 
+    /// <summary>Where a ball lies on the screen before the first stroke.</summary>
     public static Vector2 StartOf(int ball) => OnScreen(_rack[ball]);
 
     public static int OrderAtStart(int ball) => OrderAt(_rack[ball]);
 
-    /// <summary>How the cue lies for each stroke, its tip before the white ball.</summary>
-    public static PoolTable.PoolAnimation[] DescribeShots() => [.. Runs.Select((runs, shot) =>
+    /// <summary>Describes to the table how the cue lies at each stroke, and which trigger rolls the balls then.</summary>
+    public static PoolTable.PoolAnimation[] DescribeShots()
     {
-        var shown = new PoolTable.PoolAnimation { animationTriggers = [.. runs.Select((_, stroke) => TriggerOf(shot, stroke))] };
-        foreach ((int stroke, PoolRun run) in runs.Index())
+        var shots = new PoolTable.PoolAnimation[_shots.Length];
+        for (int shot = 0; shot < shots.Length; shot++)
         {
-            Vector2 white = OnScreen(run.Ways[WHITE_BALL][0].Place);
-            Vector2 way = Vector2.Normalize(white - OnScreen(_strokes[shot][stroke].Aim));
-            Vector2 tip = white + way * CUE_GAP;
-            shown.cueRodPositions = [.. shown.cueRodPositions, Board.Offset(tip.X, tip.Y)];
-            shown.cueRodRotations = [.. shown.cueRodRotations, float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X))];
+            int strokes = _shots[shot].Length;
+            shots[shot] = new()
+            {
+                cueRodPositions = new Vector2[strokes],
+                cueRodRotations = new float[strokes],
+                animationTriggers = new string[strokes],
+            };
+            for (int stroke = 0; stroke < strokes; stroke++)
+            {
+                Vector2 whiteBall = OnScreen(Runs[shot][stroke].Ways[WHITE_BALL][0].Position);
+                Vector2 backwards = Vector2.Normalize(whiteBall - OnScreen(_shots[shot][stroke].Aim));
+                Vector2 tip = whiteBall + backwards * CUE_GAP;
+                shots[shot].cueRodPositions[stroke] = Board.Offset(tip.X, tip.Y);
+                shots[shot].cueRodRotations[stroke] = float.RadiansToDegrees(MathF.Atan2(-backwards.Y, backwards.X));
+                shots[shot].animationTriggers[stroke] = TriggerOf(shot, stroke);
+            }
         }
-        return shown;
-    })];
+        return shots;
+    }
 
     private static string TriggerOf(int shot, int stroke) => $"Shot {shot + 1}, stroke {stroke + 1}";
 
-    private static string NameOf(int ball) => $"Ball {ball}";
+    public static string NameOf(int ball) => $"Ball {ball}";
 
-    private static PoolRun[] Play((Vector2 Aim, float Speed)[] strokes)
+    /// <summary>Works out how the balls roll in a shot. Each stroke begins with the balls that the one before has left.</summary>
+    private static PoolRun[] WorkOut(Stroke[] strokes)
     {
-        List<PoolRun> runs = [];
+        var runs = new PoolRun[strokes.Length];
         Vector2?[] balls = [.. _rack];
-        foreach ((Vector2 aim, float speed) in strokes)
+        for (int i = 0; i < strokes.Length; i++)
         {
-            runs.Add(new PoolRun(balls, aim, speed));
-            balls = runs[^1].Left;
-            balls[WHITE_BALL] ??= _rack[WHITE_BALL];
+            runs[i] = new PoolRun(balls, strokes[i].Aim, strokes[i].Speed);
+            balls = runs[i].GetBallsLeft();
+            balls[WHITE_BALL] ??= _rack[WHITE_BALL]; // the mouse throws it back there
         }
-        return [.. runs];
+        return runs;
     }
 
-    /// <summary>The far edge of the table is narrower, and all lies flatter than it is.</summary>
-    private static Vector2 OnScreen(Vector2 place)
+    /// <summary>Turns a position on the table seen from above into one on the screen, where the far edge of the table is shorter.</summary>
+    private static Vector2 OnScreen(Vector2 position)
     {
         const float FAR_Y = -228;
         const float NEAR_Y = -136;
-        const float FAR_HALF = 158;
-        const float NEAR_HALF = 174;
+        const float FAR_HALF_WIDTH = 158;
+        const float NEAR_HALF_WIDTH = 174;
 
-        float nearness = place.Y / HEIGHT;
-        return new Vector2((place.X / WIDTH * 2 - 1) * float.Lerp(FAR_HALF, NEAR_HALF, nearness), float.Lerp(FAR_Y, NEAR_Y, nearness));
+        float nearness = position.Y / HEIGHT; // 0 at the far edge, 1 at the near one
+        float side = position.X / WIDTH * 2 - 1; // -1 at the left edge, 1 at the right one
+        return new Vector2(side * float.Lerp(FAR_HALF_WIDTH, NEAR_HALF_WIDTH, nearness), float.Lerp(FAR_Y, NEAR_Y, nearness));
     }
 
-    private static int OrderAt(Vector2 place) => Math.Max((int)(place.Y / RADIUS), 0);
+    /// <summary>The sorting order of a ball: nearer balls are drawn in front.</summary>
+    private static int OrderAt(Vector2 position) => Math.Max((int)(position.Y / BALL_RADIUS), 0);
 
     private static Key<Vector2> At(float time, Vector2 pixels) => new(time, Board.Offset(pixels.X, pixels.Y), Ease.Linear);
 
-    private static AnimationClip LayOut()
+    /// <summary>Makes the animation in which all balls lie where they do before the first stroke.</summary>
+    private static AnimationClip NewRackedClip()
     {
         AnimationClip clip = new AnimationClip(RACKED).Active(MOUSE, (0, false)).Calls(0, nameof(PoolTable.SetDefaultBallSorting));
         for (int ball = 0; ball < BALL_COUNT; ball++) clip.Position(NameOf(ball), At(0, StartOf(ball))).Scale(NameOf(ball), (0, 1));
         return clip;
     }
 
-    private static AnimationClip Film(string name, PoolRun[] runs, int stroke)
+    /// <summary>
+    /// Makes the animation of one stroke. In the end, it tells the table that the next stroke may come, or that the shot is over.
+    /// </summary>
+    private static AnimationClip NewStrokeClip(string name, PoolRun run, bool isLast)
     {
         var clip = new AnimationClip(name);
-        PoolRun run = runs[stroke];
-        for (int ball = WHITE_BALL + 1; ball < BALL_COUNT; ball++) clip.Roll(run, ball);
-        clip.Sound(run).Sort(run);
+        for (int ball = WHITE_BALL + 1; ball < BALL_COUNT; ball++) clip.Moves(ball, new BallTrack(run, ball));
+        clip.AddSounds(run);
+        clip.SortBalls(run);
 
-        bool isLast = stroke == runs.Length - 1;
-        float end = clip.RollWhite(run, isLast);
+        float end = clip.AddWhiteBall(run, isLast);
         return isLast
-            ? clip.Calls(end + LOOK_AT_EMPTY_TABLE, nameof(PoolTable.CurrentAnimationEnded))
+            ? clip.Calls(end + SECONDS_WITH_EMPTY_TABLE, nameof(PoolTable.CurrentAnimationEnded))
             : clip.Calls(end, nameof(PoolTable.SetColliderEnabled));
     }
 
-    private static AnimationClip Roll(this AnimationClip clip, PoolRun run, int ball)
-    {
-        (List<Key<Vector2>> places, List<Key<float>> sizes) = Follow(run, ball);
-        return clip.Position(NameOf(ball), [.. places]).Scale(NameOf(ball), [.. sizes]);
-    }
+    private static void Moves(this AnimationClip clip, int ball, BallTrack track) =>
+        clip.Position(NameOf(ball), [.. track.Positions]).Scale(NameOf(ball), [.. track.Sizes]);
 
-    private static (List<Key<Vector2>> Places, List<Key<float>> Sizes) Follow(PoolRun run, int ball)
+    /// <summary>Moves the white ball, and shows the mouse if the ball falls into a pocket.</summary>
+    /// <returns>The time at which the ball lies still and the mouse is gone.</returns>
+    private static float AddWhiteBall(this AnimationClip clip, PoolRun run, bool isLast)
     {
-        List<Key<Vector2>> places = [.. run.Ways[ball].Select(key => At(key.Time, OnScreen(key.Place)))];
-        if (places.Count == 0) return ([At(0, _pockets[0])], [(0, 0)]);
-        List<Key<float>> sizes = [(0, 1)];
-        foreach ((float time, _, int pocket) in run.Falls.Where(fall => fall.Ball == ball))
-        {
-            places.Add(At(time + FALLS_FOR, _pockets[pocket]));
-            sizes.AddRange([(time, 1), (time + FALLS_FOR, 0.7f), (time + FALLS_FOR + VANISHES_IN, 0)]);
-        }
-        return (places, sizes);
-    }
-
-    /// <summary>Gives the time when all is over.</summary>
-    private static float RollWhite(this AnimationClip clip, PoolRun run, bool isLast)
-    {
-        (List<Key<Vector2>> places, List<Key<float>> sizes) = Follow(run, WHITE_BALL);
+        var track = new BallTrack(run, WHITE_BALL);
         float end = run.Seconds;
-        if (run.Falls.Find(fall => fall.Ball == WHITE_BALL) is { Time: > 0 } fall)
+        if (run.Falls.Find(fall => fall.Ball == WHITE_BALL) is { } ownFall)
         {
-            float comes = end + MOUSE_COMES_AFTER;
-            float goes = comes + MOUSE_STAYS_FOR;
-            clip.Position(MOUSE, At(0, _pockets[fall.Pocket])).Active(MOUSE, (0, false), (comes, true), (goes + MOUSE_GROWS_IN, false))
-                .Scale(MOUSE, (comes, 0f), new(comes + MOUSE_GROWS_IN, 1, Ease.OutBack), (goes, 1f), (goes + MOUSE_GROWS_IN, 0f));
-            end = goes + MOUSE_GROWS_IN;
-            if (isLast) Keep(clip, places, sizes, _pockets[fall.Pocket], comes, goes);
-            else ThrowBack(clip, places, sizes, _pockets[fall.Pocket], comes + MOUSE_GROWS_IN);
+            Vector2 pocket = _pockets[ownFall.Pocket];
+            float mouseComes = run.Seconds + SECONDS_UNTIL_MOUSE;
+            float mouseGoes = mouseComes + SECONDS_WITH_MOUSE;
+            end = mouseGoes + SECONDS_TO_GROW;
+            clip.ShowMouse(pocket, mouseComes, mouseGoes);
+            if (isLast) clip.KeepBall(track, pocket, mouseComes, mouseGoes);
+            else clip.ThrowBallBack(track, pocket, mouseComes + SECONDS_TO_GROW);
         }
         else
         {
             clip.Active(MOUSE, (0, false));
         }
-        clip.Position(NameOf(WHITE_BALL), [.. places]).Scale(NameOf(WHITE_BALL), [.. sizes]);
+        clip.Moves(WHITE_BALL, track);
         return end;
     }
 
-    private static void Keep(
-        AnimationClip clip, List<Key<Vector2>> places, List<Key<float>> sizes, Vector2 mouse, float comes, float goes)
+    private static void ShowMouse(this AnimationClip clip, Vector2 pocket, float comes, float goes)
     {
-        places.Add(At(comes, mouse + new Vector2(4, -18)));
-        sizes.AddRange([(comes, 0), (comes + MOUSE_GROWS_IN, 0.8f), (goes, 0.8f), (goes + MOUSE_GROWS_IN, 0)]);
+        float gone = goes + SECONDS_TO_GROW;
+        clip.Position(MOUSE, At(0, pocket)).Active(MOUSE, (0, false), (comes, true), (gone, false))
+            .Scale(MOUSE, (comes, 0f), new(comes + SECONDS_TO_GROW, 1, Ease.OutBack), (goes, 1f), (gone, 0f));
+    }
+
+    /// <summary>Lets the mouse hold the ball for as long as it is there.</summary>
+    private static void KeepBall(this AnimationClip clip, BallTrack ball, Vector2 mouse, float comes, float goes)
+    {
+        const float SIZE = 0.8f; // of the ball's usual size
+
+        ball.Positions.Add(At(comes, mouse + new Vector2(4, -18)));
+        ball.Sizes.AddRange([(comes, 0), (comes + SECONDS_TO_GROW, SIZE), (goes, SIZE), (goes + SECONDS_TO_GROW, 0)]);
         clip.Calls(comes, nameof(PoolTable.PlayMouseNotThrowBackSound));
     }
 
-    private static void ThrowBack(AnimationClip clip, List<Key<Vector2>> places, List<Key<float>> sizes, Vector2 from, float time)
+    /// <summary>Lets the mouse throw the ball in an arc to where it lies before the first stroke.</summary>
+    private static void ThrowBallBack(this AnimationClip clip, BallTrack ball, Vector2 from, float time)
     {
         Vector2 to = OnScreen(_rack[WHITE_BALL]);
         Vector2 top = (from + to) / 2 - new Vector2(0, THROW_HEIGHT);
-        places.AddRange([At(time, from), At(time + THROW / 2, top), At(time + THROW, to)]);
-        sizes.AddRange([(time, 0), (time + VANISHES_IN, 1)]);
+        ball.Positions.AddRange([At(time, from), At(time + THROW_SECONDS / 2, top), At(time + THROW_SECONDS, to)]);
+        ball.Sizes.AddRange([(time, 0), (time + SECONDS_TO_VANISH, 1)]);
         clip.Calls(time, nameof(PoolTable.PlayMouseThrowBackSound));
     }
 
-    private static AnimationClip Sound(this AnimationClip clip, PoolRun run)
+    private static void AddSounds(this AnimationClip clip, PoolRun run)
     {
-        float last = float.NegativeInfinity;
-        foreach (float time in run.Knocks.Where(time => time - last >= LEAST_BETWEEN_KNOCKS))
+        bool isFullTable = run.Ways.All(way => way.Count > 0);
+        float lastSound = float.NegativeInfinity;
+        foreach (float time in run.Knocks)
         {
-            bool breaksRack = float.IsNegativeInfinity(last) && run.Ways.All(way => way.Count > 0);
-            clip.Calls(last = time, breaksRack ? nameof(PoolTable.PlayBreakBallsSound) : nameof(PoolTable.PlayBallsHitSound));
+            if (time - lastSound < KNOCK_SOUND_SPACING) continue;
+            bool isBreak = isFullTable && float.IsNegativeInfinity(lastSound); // the first knock of a shot
+            clip.Calls(time, isBreak ? nameof(PoolTable.PlayBreakBallsSound) : nameof(PoolTable.PlayBallsHitSound));
+            lastSound = time;
         }
-        foreach ((float time, _, _) in run.Falls) clip.Calls(time, nameof(PoolTable.PlayBallInPocketSound));
-        return clip;
+        foreach (Fall fall in run.Falls) clip.Calls(fall.Time, nameof(PoolTable.PlayBallInPocketSound));
     }
 
-    /// <summary>Nearer balls are drawn in front.</summary>
-    private static void Sort(this AnimationClip clip, PoolRun run)
+    /// <summary>Changes the sorting orders of balls that roll nearer or further away.</summary>
+    private static void SortBalls(this AnimationClip clip, PoolRun run)
     {
-        foreach ((int ball, List<(float Time, Vector2 Place)> way) in run.Ways.Index())
+        for (int ball = 0; ball < BALL_COUNT; ball++)
         {
             int order = -1;
-            float sorted = float.NegativeInfinity;
-            foreach ((float time, Vector2 place) in way)
+            float lastChange = float.NegativeInfinity;
+            foreach (Waypoint waypoint in run.Ways[ball])
             {
-                if (OrderAt(place) == order || time - sorted < SORTS_EVERY) continue;
-                order = OrderAt(place);
-                sorted = time;
-                clip.Call(time, nameof(PoolEventTransmitter.SetSorting), order)
-                    .Call(time, nameof(PoolEventTransmitter.SetSortingBall), ball);
+                int newOrder = OrderAt(waypoint.Position);
+                if (newOrder == order || waypoint.Time - lastChange < SORTING_SPACING) continue;
+                order = newOrder;
+                lastChange = waypoint.Time;
+                clip.Call(waypoint.Time, nameof(PoolEventTransmitter.SetSorting), order)
+                    .Call(waypoint.Time, nameof(PoolEventTransmitter.SetSortingBall), ball);
             }
         }
     }
 
+    /// <summary>Lets the animation call a method of the table, which has no parameters.</summary>
     private static AnimationClip Calls(this AnimationClip clip, float time, string method) =>
         clip.Call(time, nameof(PoolEventTransmitter.CallMethod), method);
+
+    /// <param name="Aim">The point towards which the white ball is sent, on a table that is seen from above.</param>
+    /// <param name="Speed">Of the white ball, in pixels a second.</param>
+    private sealed record Stroke(Vector2 Aim, float Speed);
+
+    /// <summary>Where a ball is on the screen, and how large, during an animation.</summary>
+    private sealed class BallTrack
+    {
+        public BallTrack(PoolRun run, int ball)
+        {
+            if (run.Ways[ball].Count == 0)
+            {
+                // The ball has fallen into a pocket before this stroke, and isn't seen.
+                Positions.Add(At(0, _pockets[0]));
+                Sizes.Add((0, 0));
+                return;
+            }
+            foreach (Waypoint waypoint in run.Ways[ball]) Positions.Add(At(waypoint.Time, OnScreen(waypoint.Position)));
+            Sizes.Add((0, 1));
+            if (run.Falls.Find(fall => fall.Ball == ball) is { } ownFall) FallIntoPocket(ownFall);
+        }
+
+        public List<Key<Vector2>> Positions { get; } = [];
+
+        public List<Key<float>> Sizes { get; } = []; // 1 is the whole ball
+
+        private void FallIntoPocket(Fall fall)
+        {
+            float fallen = fall.Time + SECONDS_TO_FALL;
+            Positions.Add(At(fallen, _pockets[fall.Pocket]));
+            Sizes.AddRange([(fall.Time, 1), (fallen, 0.7f), (fallen + SECONDS_TO_VANISH, 0)]);
+        }
+    }
 }

@@ -3,12 +3,14 @@ using PoolTable = Framework.Custom.PoolTable;
 
 namespace Content.Games;
 
-/// <summary>A pool table: touch the white ball, and the cue plays a stroke. After three the table is empty, and laid out anew.</summary>
+/// <summary>
+/// A pool table that plays by itself. At a touch of the white ball, the cue strikes it. After three strokes the table is empty, and the
+/// balls are laid out again.
+/// </summary>
 public static class PoolTables
 {
-    private const float TOUCHED = 110; // pixels, about the white ball
-    private const float STRIKES_IN = 0.25f;
-    private const int MOUSE_ORDER = 90;
+    private const float CUE_BALL_TOUCH_WIDTH = 110; // pixels: much wider than the ball, for small fingers
+    private const int MOUSE_ORDER = 90; // in front of all balls
 
     public static void AddPoolTable(this Stage room, float x, float y)
     {
@@ -17,29 +19,21 @@ public static class PoolTables
         PoolTable game = table.Add<PoolTable>();
 
         Piece balls = table.Thing("Balls");
-        Picture[] looks =
-            [PoolBallWhite, PoolBallPlum, PoolBallYellow, PoolBallBlueStriped, PoolBallRed, PoolBallGreenStriped, PoolBallPurple];
-        Piece[] laidOut =
-            [.. looks.Select((look, i) => balls.Put(look, PoolShots.StartOf(i).X, PoolShots.StartOf(i).Y).Named($"Ball {i}"))];
+        Piece[] laidOut = balls.AddBalls();
         balls.Put(Pictures.Farm.Mouse).Named(PoolShots.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
         game.animator = balls.Add<Animator>();
         game.balls = [.. laidOut.Select(ball => ball.Renderer)];
         game.animator.Controller = PoolShots.Controller;
         balls.Add<PoolEventTransmitter>().mainScript = game;
-        game.defaultBallSorting = [.. laidOut.Select((_, i) => PoolShots.OrderAtStart(i))];
+        game.defaultBallSorting = [.. laidOut.Select((_, ball) => PoolShots.OrderAtStart(ball))];
         game.SetDefaultBallSorting();
 
-        // Whoever touches the table instead is shown what to touch.
-        table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE_BALL].Thing("Hint")).Play);
-        game.cueBallClickable = laidOut[PoolRun.WHITE_BALL].Thing("Cue ball").TouchDisc(TOUCHED).KeepsTheFinger().Clickable;
+        // A tap on the table itself makes the white ball sparkle, to show what to touch.
+        Piece cueBall = laidOut[PoolRun.WHITE_BALL];
+        table.Tapped().Does(Puff.Sparkles.AddTo(cueBall.Thing("Hint")).Play);
+        game.cueBallClickable = cueBall.Thing("Cue ball").TouchDisc(CUE_BALL_TOUCH_WIDTH).KeepsTheFinger().Clickable;
 
-        Piece place = table.Thing("Cue's place");
-        Piece cue = place.Thing("Cue").Layers(PoolCue);
-        table.Shelf(-180, 180, -150).MadeOf(Grounds.Carpet);
-        ActionTransform strike = Motions.Slide(cue, Board.Offset(50, 0), STRIKES_IN, EaseType.EaseIn);
-        (strike.m_transform.ExecuteEnded ??= new()).Wire(strike.Revert);
-        game.cueRodParent = place.Transform;
-        game.cueRodTransform = cue.Hidden().Transform;
+        game.AddCue(table);
         game.poolAnimations = PoolShots.DescribeShots();
 
         game.breakBallsSound = table.Player(Sounds.Pool.Break);
@@ -47,5 +41,34 @@ public static class PoolTables
         game.ballInPocketSound = table.Player(Sounds.Pool.Pocket);
         game.mouseThrowBallSound = table.Player(Sounds.Toy.WhistleUp);
         game.mouseNotThrowBallSound = table.Player(Sounds.Animal.Mouse);
+    }
+
+    /// <summary>Adds the balls, the white one first. The animations of <see cref="PoolShots"/> find them by their names.</summary>
+    private static Piece[] AddBalls(this Piece balls)
+    {
+        Picture[] looks =
+            [PoolBallWhite, PoolBallPlum, PoolBallYellow, PoolBallBlueStriped, PoolBallRed, PoolBallGreenStriped, PoolBallPurple];
+        var laidOut = new Piece[looks.Length];
+        for (int ball = 0; ball < looks.Length; ball++)
+        {
+            Vector2 start = PoolShots.StartOf(ball);
+            laidOut[ball] = balls.Put(looks[ball], start.X, start.Y).Named(PoolShots.NameOf(ball));
+        }
+        return laidOut;
+    }
+
+    /// <summary>Adds the cue, which is drawn back and then hits the white ball, and the surface of the table behind it.</summary>
+    private static void AddCue(this PoolTable game, Piece table)
+    {
+        const float DRAWN_BACK = 50; // pixels
+
+        Piece place = table.Thing("Cue's place");
+        Piece cue = place.Thing("Cue").Layers(PoolCue);
+        table.Shelf(-180, 180, -150).MadeOf(Grounds.Carpet);
+        ActionTransform strike = Motions.Slide(cue, Board.Offset(DRAWN_BACK, 0), seconds: 0.25f, EaseType.EaseIn);
+        strike.m_transform.ExecuteEnded ??= new();
+        strike.m_transform.ExecuteEnded.Wire(strike.Revert);
+        game.cueRodParent = place.Transform;
+        game.cueRodTransform = cue.Hidden().Transform;
     }
 }

@@ -2,12 +2,14 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>Rackets for two people anywhere: a ball on one flies to the other and back.</summary>
+/// <summary>
+/// Badminton rackets. Two people who hold one can play wherever they are: a ball that is put on one racket flies to the other and back.
+/// </summary>
 public static class Rackets
 {
-    private const float HIGHEST = 1.1f; // units
-    private const float NEAREST = 1; // units
-    private const float SPEED = 3.2f; // units a second
+    private const float ARC_HEIGHT = 1.1f; // units that the ball rises above the rackets
+    private const float LEAST_DISTANCE = 1; // units between the players
+    private const float BALL_SPEED = 3.2f; // units a second
 
     public static Toy NewRacket(Picture look)
     {
@@ -16,13 +18,13 @@ public static class Rackets
         game.socketTags = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
         game.ballSocket = racket.AddStrings(-62, width: 56, height: 70).Socket;
         game.onHitSound = Sounds.Cabinet.Racket;
-        game.yCurve = Arc(HIGHEST);
-        game.ballSpeed = SPEED;
-        game.minRacketsDistance = NEAREST;
+        game.yCurve = Arc(ARC_HEIGHT);
+        game.ballSpeed = BALL_SPEED;
+        game.minRacketsDistance = LEAST_DISTANCE;
         return racket;
     }
 
-    /// <summary>Two rackets on the wall, and the shuttlecock between them.</summary>
+    /// <summary>Adds a rack on the wall with two rackets, and a shuttlecock between them.</summary>
     public static void AddRacketRack(this Stage room, float x, float y)
     {
         Piece rack = room.Thing("Racket rack", x, y).Layers(RacketRackBack);
@@ -32,6 +34,10 @@ public static class Rackets
         rack.Shelf(-40, 40, -14).Toy(Balls.Shuttlecock);
     }
 
-    /// <summary>The height of a throw, from one hand to another as high as that.</summary>
-    internal static AnimationCurve Arc(float highest) => new(new Keyframe(0, 0, 0, 4 * highest), new Keyframe(1, 0, -4 * highest, 0));
+    /// <summary>Makes the curve of a ball that is thrown up and comes down at the same height.</summary>
+    internal static AnimationCurve Arc(float height)
+    {
+        float slope = 4 * height; // a curve between two keys rises a quarter of its slopes
+        return new(new Keyframe(0, 0, 0, slope), new Keyframe(1, 0, -slope, 0));
+    }
 }

@@ -3,22 +3,27 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A cabinet between two seats. Saucers come down its screen once somebody sits down there, or touches it. They tumble when a
-/// blaster is touched that is held on their side, or when they are touched themselves.
+/// An arcade cabinet between two seats. When somebody sits down there, or a finger touches the dark screen, flying saucers come down the
+/// screen. A saucer tumbles when a finger touches it. So do all saucers on one half of the screen when a finger touches the toy gun that is
+/// held on that side. Two such blasters hang on the cabinet.
 /// </summary>
 public static class SaucerGames
 {
     private const string CABINET = "Saucer game";
     private const string SKY = "Saucer game/Sky";
-    private const float START = -446; // pixels: behind the front
-    private const float WAY = 2.8f; // units
-    private const float ASIDE = 0.5f; // units
+    private const float SCREEN_Y = -306; // pixels: the middle of the screen
+
+    // Saucers start behind the upper edge of the cabinet's front, and end behind its lower edge.
+    private const float START_Y = -446; // pixels
+    private const float WAY_DOWN = 2.8f; // units
     private const float WAY_SECONDS = 7;
+    private const float DISTANCE_FROM_MIDDLE = 0.5f; // units to either side, where a saucer starts and ends
 
     private static readonly Asset<KeyTag> _blaster = Tags.DefineKind("Blaster");
     private static readonly Asset<SocketTag> _peg = SocketTagValues.DefineTag("BLASTER_PEG");
     private static readonly Puff _pop = new("Saucer pop", new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, Fan = 180 });
 
+    // Nothing reads this field: to declare it gives the cabinet this component at each visit.
     private static readonly Fitting _pictures = Fitting.Of<SaucerPictures>(CABINET, (pictures, props) =>
     {
         pictures.Game = pictures.GetRequiredComponent<ArcadeUFOGame>();
@@ -29,11 +34,8 @@ public static class SaucerGames
     public static (Holder Left, Holder Right) AddSaucerGame(this Stage room, float x, float y)
     {
         Piece cabinet = room.Stand("Saucer game", x, y, shadow: 130).Marked(CABINET).Layers(SaucerGameScreenOff);
-        Piece sky = cabinet.Thing("Sky").Glowing().Layers(SaucerGameScreenOn).Marked(SKY).Hidden();
-        Piece middle = cabinet.Thing("Middle", 0, -306);
-        middle.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        middle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        Collider2D line = middle.GameObject.AddTrigger(Board.Box(0, 0, 4, 400));
+        cabinet.Thing("Sky").Glowing().Layers(SaucerGameScreenOn).Marked(SKY).Hidden();
+        Collider2D middleLine = cabinet.AddMiddleLine();
 
         Holder left = room.AddSaucerSeat(x - 164, y + 14);
         Holder right = room.AddSaucerSeat(x + 164, y + 14);
@@ -41,23 +43,26 @@ public static class SaucerGames
         game.leftCharacterSocket = left.Socket;
         game.rightCharacterSocket = right.Socket;
         game.gunUfoKeyTag = _blaster;
-        cabinet.Thing("Dark screen").TouchArea(0, -306, 236, 236).Pressed().Sounds(Sounds.Toy.WhistleUp).Does(game.BeginGame);
+        cabinet.Thing("Dark screen").TouchArea(0, SCREEN_Y, width: 236, height: 236)
+            .Pressed().Sounds(Sounds.Toy.WhistleUp).Does(game.BeginGame);
         game.ufoArray =
         [
-            cabinet.AddSaucer(SaucerGreen, SaucerGreenHit, game, line), cabinet.AddSaucer(SaucerPink, SaucerPinkHit, game, line),
-            cabinet.AddSaucer(SaucerYellow, SaucerYellowHit, game, line), cabinet.AddSaucer(SaucerBlue, SaucerBlueHit, game, line),
+            cabinet.AddSaucer(SaucerGreen, SaucerGreenHit, game, middleLine),
+            cabinet.AddSaucer(SaucerPink, SaucerPinkHit, game, middleLine),
+            cabinet.AddSaucer(SaucerYellow, SaucerYellowHit, game, middleLine),
+            cabinet.AddSaucer(SaucerBlue, SaucerBlueHit, game, middleLine),
         ];
         cabinet.Put(SaucerGameFront);
-        cabinet.TouchArea(0, -100, 240, 180).Answers(Sounds.Toy.WhistleUp);
-        cabinet.Shelf(-124, 124, -202); // below its screen
-        cabinet.Thing("Beam").TouchArea(0, -458, 130, 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
+        cabinet.TouchArea(0, -100, width: 240, height: 180).Answers(Sounds.Toy.WhistleUp);
+        cabinet.Shelf(-124, 124, -202); // below the screen
+        cabinet.Thing("Beam").TouchArea(0, -458, width: 130, height: 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
             .Does(game.ResetGame, game.DiscardCharactersOnGameHide);
         cabinet.AddPeg(-62, BlasterWater);
         cabinet.AddPeg(62, BlasterBubble);
         return (left, right);
     }
 
-    /// <summary>It blows bubbles, away from whoever holds it.</summary>
+    /// <summary>Makes a toy gun that blows bubbles.</summary>
     public static Toy NewBlaster(Picture look)
     {
         var blaster = new Toy(look.Value.Name, Stuff.Plastic, parts => parts.Put(look));
@@ -65,6 +70,15 @@ public static class SaucerGames
         blaster.When(blaster.Draggable.pointerDown).Flashes(bubbles, seconds: 0.3f).Sounds(Sounds.Cabinet.Blaster);
         blaster.Root.Add<DataHolderKeyTag>().values = [_blaster!];
         return blaster.Says().GrippedAt(-5, 6);
+    }
+
+    /// <summary>Adds the line down the middle of the screen, by which saucers notice that they come to its other half.</summary>
+    private static Collider2D AddMiddleLine(this Piece cabinet)
+    {
+        Piece middle = cabinet.Thing("Middle", 0, SCREEN_Y);
+        middle.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        middle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        return middle.GameObject.AddTrigger(Board.Box(0, 0, width: 4, height: 400));
     }
 
     private static void AddPeg(this Piece cabinet, float x, Picture blaster)
@@ -82,22 +96,24 @@ public static class SaucerGames
         return place;
     }
 
-    private static UFOBot AddSaucer(this Piece cabinet, Picture well, Picture dizzy, ArcadeUFOGame game, Collider2D middle)
+    private static UFOBot AddSaucer(this Piece cabinet, Picture normalLook, Picture dizzyLook, ArcadeUFOGame game, Collider2D middleLine)
     {
-        Piece saucer = cabinet.Thing("Saucer", 0, START).Glowing().Layers(well, dizzy);
+        // SaucerPictures knows the saucer's three children by their order: the two looks, and the touch area.
+        Piece saucer = cabinet.Thing("Saucer", 0, START_Y).Glowing().Layers(normalLook, dizzyLook);
         saucer.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        saucer.GameObject.AddTrigger(Board.Box(0, 0, 4, 4));
+        saucer.GameObject.AddTrigger(Board.Box(0, 0, width: 4, height: 4));
         _pop.AddTo(saucer);
         UFOBot flight = saucer.Add<UFOBot>();
         flight.ufoOwner = game;
-        flight.leftRightDelimiterCollider = middle;
+        flight.leftRightDelimiterCollider = middleLine;
         flight.shootUfoAudioClip = Sounds.Cabinet.SaucerHit;
-        flight.ufoStartingYPosition = Board.Units(-START);
-        flight.ufoDistanceToFlyOnY = WAY;
+        flight.ufoStartingYPosition = Board.Units(-START_Y);
+        flight.ufoDistanceToFlyOnY = WAY_DOWN;
         flight.flyingDuration = WAY_SECONDS;
-        flight.limitsOnX = flight.ufoStartingXPosition = new Vector2(-ASIDE, ASIDE);
+        flight.ufoStartingXPosition = new Vector2(-DISTANCE_FROM_MIDDLE, DISTANCE_FROM_MIDDLE);
+        flight.limitsOnX = flight.ufoStartingXPosition;
         flight.collapsingDuration = 0.5f;
-        saucer.Thing("Touch").TouchArea(0, -12, 100, 84).Hidden().Pressed().Does(flight.ShootUfo);
+        saucer.Thing("Touch").TouchArea(0, -12, width: 100, height: 84).Hidden().Pressed().Does(flight.ShootUfo);
         return flight;
     }
 }

@@ -2,22 +2,27 @@ using static Content.Pictures.Playground;
 
 namespace Content.Games;
 
-/// <summary>A ball on a post: it follows a finger as far as its rope allows, and swings when it is let go.</summary>
+/// <summary>
+/// A ball that hangs from a post by a rope. It follows a finger as far as the rope allows, and swings when the finger lets it go.
+/// </summary>
 public static class Tetherballs
 {
+    private const float ROPE_LENGTH = 190; // pixels
+
     public static void AddTetherball(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Tetherball", x, y).Shadow(36, 5, x: 70).Layers(TetherballPost);
-        post.TouchArea(70, -190, 50, 380).Answers(Sounds.Tap.Metal);
+        post.TouchArea(70, -190, width: 50, height: 380).Answers(Sounds.Tap.Metal);
         Piece ball = post.Thing("Ball", 0, -174).Layers(Tetherball);
         Rigidbody2D body = ball.Add<Rigidbody2D>();
         body.LinearDrag = 0.5f;
-        ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -190);
-        ball.TouchArea(0, 0, 100, 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
+        ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -ROPE_LENGTH);
+        ball.TouchArea(0, 0, width: 100, height: 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
 
         QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
         pull.clickable = ball.GetOrAdd<Clickable>();
         pull.draggableTransform = ball.Transform;
-        pull.draggableRigidbody = pull.colliderRigidbody = body;
+        pull.draggableRigidbody = body;
+        pull.colliderRigidbody = body;
     }
 }

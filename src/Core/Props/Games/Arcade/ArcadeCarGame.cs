@@ -1,24 +1,28 @@
 namespace Framework.Custom;
 
-/// <summary>A racing game that runs while somebody sits at it: cars come down the road in any lane, until so many crashes.</summary>
+/// <summary>
+/// A racing game in an arcade cabinet. It begins when somebody sits down in its seat. Other cars then come down the road on its screen,
+/// each in a lane by chance. The game ends when the player has crashed too often, or gets up.
+/// </summary>
 [Saved]
 public class ArcadeCarGame : Prop
 {
-    private const float NEXT_CAR_AFTER = 2; // seconds
+    private const float SECONDS_BETWEEN_CARS = 2;
 
-    public CarBot[] automatedCarArray = [];
-    public float[] automatedCarXStartingPositions = []; // the lanes
-    public float automatedCarYStartingPosition;
-    public Socket characterSocket = null!;
-    public GameObject screen = null!; // shown while it runs
-    public int maxNumberOfCrashes = 3;
+    // Positions of cars are in units from the pivot of the screen.
+    public CarBot[] automatedCarArray = []; // the other cars, which are used again and again
+    public float[] automatedCarXStartingPositions = []; // the x of each lane
+    public float automatedCarYStartingPosition; // above the visible part of the road
+    public Socket characterSocket = null!; // the player's seat
+    public GameObject screen = null!; // shown during a game
+    public int maxNumberOfCrashes = 3; // this many end the game
     public bool isOn;
     public FrameworkEvent onGameStart = new();
     public FrameworkEvent onGameStop = new();
 
-    private Vector3 positionToGenerateNewCar;
     private Routine? _traffic;
 
+    /// <summary>How often the player has crashed in this game. The game stops as soon as this is set to the greatest number.</summary>
     public int CrashesNumber
     {
         get;
@@ -34,8 +38,11 @@ public class ArcadeCarGame : Prop
         WhenReceived(characterSocket, _ => StartGame());
         WhenRemoved(characterSocket, _ => StopGame());
         Reset();
-        if (isOn && characterSocket.Count > 0) StartGame();
-        else if (isOn) StopGame();
+        if (!isOn) return;
+
+        // The room was saved during a game. If the player still sits there, a new game begins.
+        if (characterSocket.Count > 0) StartGame();
+        else StopGame();
     }
 
     public void ToggleGame()
@@ -46,20 +53,21 @@ public class ArcadeCarGame : Prop
 
     public void ResetCrashedNumber() => CrashesNumber = 0;
 
-    /// <summary>Whoever sits there gets out.</summary>
+    /// <summary>Makes the player get out of the seat, which ends the game.</summary>
     public void DiscardCharactersOnGameHide() => characterSocket.TryToRemoveAll(drop: true, supressErrors: true);
 
-    /// <summary>Above the road, in a lane drawn anew.</summary>
+    /// <summary>Returns the point above the road at which the next car starts, in a lane by chance.</summary>
     public Vector3 GetPositionToGenerateNewCar()
     {
-        float lane = automatedCarXStartingPositions[Chance.Range(0, automatedCarXStartingPositions.Length)];
-        return positionToGenerateNewCar = new Vector3(lane, automatedCarYStartingPosition, positionToGenerateNewCar.Z);
+        float laneX = automatedCarXStartingPositions[Chance.Range(0, automatedCarXStartingPositions.Length)];
+        return new Vector3(laneX, automatedCarYStartingPosition, 0);
     }
 
     private void StartGame()
     {
         Reset();
-        isOn = screen.IsActiveSelf = true;
+        isOn = true;
+        screen.IsActiveSelf = true;
         _traffic = StartRoutine(IE_SendCars());
         onGameStart?.Invoke();
     }
@@ -71,6 +79,7 @@ public class ArcadeCarGame : Prop
         onGameStop?.Invoke();
     }
 
+    /// <summary>Darkens the screen, and takes all cars off the road.</summary>
     private void Reset()
     {
         StopRoutine(_traffic);
@@ -87,14 +96,14 @@ public class ArcadeCarGame : Prop
     {
         while (true)
         {
-            CarBot[] free = Array.FindAll(automatedCarArray, car => !car.IsUsed);
-            if (free.Length > 0) // or the road is full enough
+            CarBot[] waiting = Array.FindAll(automatedCarArray, car => !car.IsUsed);
+            if (waiting.Length > 0)
             {
-                CarBot car = free[Chance.Range(0, free.Length)];
+                CarBot car = waiting[Chance.Range(0, waiting.Length)];
                 car.Transform.LocalPosition = GetPositionToGenerateNewCar();
                 car.StartCar();
             }
-            yield return Wait.Seconds(NEXT_CAR_AFTER);
+            yield return Wait.Seconds(SECONDS_BETWEEN_CARS);
         }
     }
 }

@@ -3,139 +3,68 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Saucers come down a screen between two seats. Whoever sits there with a toy gun in the hand next to the screen hits all those
-/// on that side at each touch of the gun; so many that get away end the game.
+/// An arcade cabinet on whose screen flying saucers come down. It stands between two seats. Whoever sits there with a toy gun in the hand
+/// next to the screen can shoot: each touch of the gun hits all saucers on that half of the screen. The game ends when too many saucers
+/// have got away.
 /// </summary>
 [Saved]
 public class ArcadeUFOGame : Prop
 {
-    private const float NEXT_SAUCER_AFTER = 2; // seconds
+    private const float SECONDS_BETWEEN_SAUCERS = 2;
 
-    public UFOBot[] ufoArray = [];
-    public float[] ufoXStartingPositions = []; // only the save format asks for these two
-    public float ufoYStartingPosition;
-    public Socket leftCharacterSocket = null!;
-    public Socket rightCharacterSocket = null!;
-    public int maxMissedPointsAllowed = 10;
-    public KeyTag gunUfoKeyTag = null!;
-    public bool isOn;
+    public UFOBot[] ufoArray = []; // the saucers, which are used again and again
+    public float[] ufoXStartingPositions = []; // nothing reads this field, but it is part of the save format
+    public float ufoYStartingPosition; // nothing reads this field, but it is part of the save format
+    public Socket leftCharacterSocket = null!; // the left seat
+    public Socket rightCharacterSocket = null!; // the right seat
+    public int maxMissedPointsAllowed = 10; // the game ends when this many saucers have got away
+    public KeyTag gunUfoKeyTag = null!; // tells a gun from other toys
+    public bool isOn; // stays true after ResetGame; IsRunning doesn't
 
-    private Action? _forgetLeft;
-    private Action? _forgetRight;
-    private int _missedPoints;
-    private int _shootedPoints;
-    private Routine? _saucers;
+    private int _escapedSaucers;
+    private Routine? _sending;
 
-    /// <summary>Saucers come. Unlike <see cref="isOn"/>, false after <see cref="ResetGame"/>.</summary>
-    public bool IsRunning => _saucers is { IsRunning: true };
+    /// <summary>Whether saucers are coming.</summary>
+    public bool IsRunning => _sending is { IsRunning: true };
 
     protected override void Start()
     {
-        bool wasOn = isOn;
+        bool wasOn = isOn; // when the room was saved
         StopGame();
-        HearOf(leftCharacterSocket, isLeft: true, wasOn);
-        HearOf(rightCharacterSocket, isLeft: false, wasOn);
+        new Player(this, leftCharacterSocket, isLeft: true).Join(wasOn);
+        new Player(this, rightCharacterSocket, isLeft: false).Join(wasOn);
     }
 
-    /// <summary>Saucers come, unless they do already.</summary>
+    /// <summary>Begins a game, unless one is running.</summary>
     public void BeginGame()
     {
         if (IsRunning) return;
         isOn = true;
-        Restart(ref _saucers, IE_SendSaucers());
+        Restart(ref _sending, IE_SendSaucers());
     }
 
-    /// <summary>A saucer got away.</summary>
+    /// <summary>Counts saucers that got away. Too many of them end the game.</summary>
     public void IncrementMissedPoints(int points)
     {
-        _missedPoints += points;
-        if (_missedPoints >= maxMissedPointsAllowed) StopGame();
+        _escapedSaucers += points;
+        if (_escapedSaucers >= maxMissedPointsAllowed) StopGame();
     }
 
-    /// <summary>No more saucers come, and those on the screen are gone.</summary>
+    /// <summary>Takes all saucers off the screen, and sends no more.</summary>
     public void ResetGame()
     {
-        StopRoutine(_saucers);
+        StopRoutine(_sending);
         foreach (UFOBot saucer in ufoArray) saucer.Hide();
         ResetPoints();
     }
 
-    public void ResetPoints()
-    {
-        _missedPoints = 0;
-        _shootedPoints = 0;
-    }
+    public void ResetPoints() => _escapedSaucers = 0;
 
-    /// <summary>Whoever sits there gets out.</summary>
+    /// <summary>Makes both players get out of their seats.</summary>
     public void DiscardCharactersOnGameHide()
     {
         leftCharacterSocket.TryToRemoveAll(drop: true, supressErrors: true);
         rightCharacterSocket.TryToRemoveAll(drop: true, supressErrors: true);
-    }
-
-    private void HearOf(Socket seat, bool isLeft, bool wasOn)
-    {
-        WhenReceived(seat, somebody =>
-        {
-            BeginGame();
-            if (Watch(somebody, isLeft) is not null) Shoot(isLeft);
-        });
-        WhenRemoved(seat, _ => Forget(isLeft));
-        if (seat.Elements.FirstOrDefault().OrNone() is not { } first) return;
-        Watch(first, isLeft);
-        if (wasOn) BeginGame();
-    }
-
-    /// <returns>The gun that is in that hand already.</returns>
-    private Draggable? Watch(SocketHandlerBase somebody, bool isLeft)
-    {
-        Forget(isLeft);
-        if (somebody.GetComponent<CharacterController>()?.socketData is not { } body) return null;
-        Socket? hand = isLeft ? body.handLeft : body.handRight;
-        Draggable? gun = FindGun(hand);
-        Action? forgetGun = gun is null ? null : HearTriggerOf(gun, isLeft);
-        Action forget = WhenRemoved(hand, _ =>
-        {
-            forgetGun?.Invoke();
-            forgetGun = null;
-        });
-        forget += WhenReceived(hand, _ =>
-        {
-            if (FindGun(hand) is not { } taken) return;
-            forgetGun?.Invoke();
-            forgetGun = HearTriggerOf(taken, isLeft);
-            Shoot(isLeft);
-        });
-        forget += () => forgetGun?.Invoke();
-        if (isLeft) _forgetLeft = forget;
-        else _forgetRight = forget;
-        return gun;
-    }
-
-    private void Forget(bool isLeft)
-    {
-        (isLeft ? _forgetLeft : _forgetRight)?.Invoke();
-        if (isLeft) _forgetLeft = null;
-        else _forgetRight = null;
-    }
-
-    private Draggable? FindGun(Socket? hand) => hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } held &&
-        held.GetComponentsBelow<DataHolderKeyTag>().Exists(holder => holder.ValueExists(gunUfoKeyTag))
-            ? held.GetComponent<Draggable>()
-            : null;
-
-    // At the press: small fingers stay too long for a tap.
-    private Action HearTriggerOf(Draggable gun, bool isLeft) => WhenPressed(gun, () => Shoot(isLeft));
-
-    private void Shoot(bool isLeft)
-    {
-        BeginGame();
-        foreach (UFOBot saucer in ufoArray)
-        {
-            if (!saucer.IsUsed || saucer.IsInLeftPart != isLeft) continue;
-            saucer.ShootUfo();
-            _shootedPoints++;
-        }
     }
 
     private void StopGame()
@@ -148,9 +77,90 @@ public class ArcadeUFOGame : Prop
     {
         while (true)
         {
-            UFOBot[] free = Array.FindAll(ufoArray, saucer => !saucer.IsUsed);
-            if (free.Length > 0) free[Chance.Range(0, free.Length)].UfoStartMoving(); // or the sky is full enough
-            yield return Wait.Seconds(NEXT_SAUCER_AFTER);
+            UFOBot[] waiting = Array.FindAll(ufoArray, saucer => !saucer.IsUsed);
+            if (waiting.Length > 0) waiting[Chance.Range(0, waiting.Length)].UfoStartMoving();
+            yield return Wait.Seconds(SECONDS_BETWEEN_SAUCERS);
+        }
+    }
+
+    /// <summary>
+    /// Whoever sits in one of the two seats. A gun counts only in the hand next to the screen. People face the viewer, so this is the left
+    /// hand in the left seat, and the right hand in the right seat.
+    /// </summary>
+    private sealed class Player(ArcadeUFOGame game, Socket seat, bool isLeft)
+    {
+        private Action? _forgetHand;
+        private Action? _forgetGun;
+
+        /// <summary>
+        /// Waits for somebody to sit down. If somebody sits there already, a game that was on when the room was saved goes on.
+        /// </summary>
+        public void Join(bool wasOn)
+        {
+            game.WhenReceived(seat, SitDown);
+            game.WhenRemoved(seat, _ => Forget());
+            if (seat.Elements.FirstOrDefault().OrNone() is not { } somebody) return;
+            WatchHandOf(somebody);
+            if (wasOn) game.BeginGame();
+        }
+
+        private void SitDown(SocketHandlerBase somebody)
+        {
+            game.BeginGame();
+            WatchHandOf(somebody);
+            if (_forgetGun is not null) Shoot(); // they brought a gun along
+        }
+
+        private void WatchHandOf(SocketHandlerBase somebody)
+        {
+            Forget();
+            if (somebody.GetComponent<CharacterController>()?.socketData is not { } body) return;
+            Socket? hand = isLeft ? body.handLeft : body.handRight;
+            if (FindGun(hand) is { } gun) WaitForTouchesOf(gun);
+            _forgetHand = game.WhenRemoved(hand, _ => ForgetGun());
+            _forgetHand += game.WhenReceived(hand, _ => TakeGunIn(hand));
+        }
+
+        private void TakeGunIn(Socket? hand)
+        {
+            if (FindGun(hand) is not { } gun) return;
+            WaitForTouchesOf(gun);
+            Shoot();
+        }
+
+        private Draggable? FindGun(Socket? hand)
+        {
+            if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is not { } held) return null;
+            bool isGun = held.GetComponentsBelow<DataHolderKeyTag>().Exists(holder => holder.ValueExists(game.gunUfoKeyTag));
+            return isGun ? held.GetComponent<Draggable>() : null;
+        }
+
+        private void WaitForTouchesOf(Draggable gun)
+        {
+            ForgetGun();
+            _forgetGun = game.WhenPressed(gun, Shoot); // not WhenTapped, since small children leave the finger there
+        }
+
+        private void Shoot()
+        {
+            game.BeginGame();
+            foreach (UFOBot saucer in game.ufoArray)
+            {
+                if (saucer.IsUsed && saucer.IsInLeftPart == isLeft) saucer.ShootUfo();
+            }
+        }
+
+        private void Forget()
+        {
+            _forgetHand?.Invoke();
+            _forgetHand = null;
+            ForgetGun();
+        }
+
+        private void ForgetGun()
+        {
+            _forgetGun?.Invoke();
+            _forgetGun = null;
         }
     }
 }

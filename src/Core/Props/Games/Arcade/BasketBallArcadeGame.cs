@@ -3,48 +3,50 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A basketball machine: a coin starts a turn, in which each ball that falls through the hoop counts.</summary>
+/// <summary>
+/// A basketball machine. A coin starts a game, in which the machine counts the balls that fall through its hoop until time is up.
+/// </summary>
 [Saved]
 public class BasketBallArcadeGame : Prop
 {
     public int playTime = 60; // seconds
-    public TextMesh timerText = null!;
+    public TextMesh timerText = null!; // shows how many seconds are left
     public TextMesh scoreText = null!;
     public Socket coinSocket = null!;
-    public ActionSpriteSwap onOffScreen = null!;
+    public ActionSpriteSwap onOffScreen = null!; // executed when a game begins, reverted when it ends
     public ActionAudioControl? gameOverSound;
     public ParticleSystemEntity? gameOverParticle;
 
-    private int timeLeft;
-    private int score;
-    private bool isPlaying;
+    private int _secondsLeft;
+    private int _score;
+    private bool _isPlaying;
 
     protected override void Start()
     {
         WhenReceived(coinSocket, _ => StartGame());
-        onOffScreen.Revert(); // a turn is not saved, its screen is
+        onOffScreen.Revert(); // a game is not saved, but its screen is
     }
 
-    /// <summary>A ball has fallen through the hoop.</summary>
+    /// <summary>Counts a ball that has fallen through the hoop, if a game is on.</summary>
     public void Triggered()
     {
-        if (isPlaying) IncrementScore();
+        if (_isPlaying) IncrementScore();
     }
 
     public void StartGame()
     {
         onOffScreen.Execute();
-        isPlaying = true;
+        _isPlaying = true;
         ResetGame();
-        CancelCalls(nameof(CountDown)); // or another coin would make the clock run twice as fast
+        CancelCalls(nameof(CountDown)); // without this, the clock would run twice as fast after a second coin
         CallRepeatedly(nameof(CountDown), 1, 1);
     }
 
     public void ResetGame()
     {
-        timeLeft = playTime;
-        score = 0;
-        timerText.Text = $"{timeLeft}";
+        _secondsLeft = playTime;
+        _score = 0;
+        timerText.Text = $"{_secondsLeft}";
         scoreText.Text = "00";
     }
 
@@ -54,14 +56,23 @@ public class BasketBallArcadeGame : Prop
         gameOverParticle?.Play();
         CancelCalls(nameof(CountDown));
         onOffScreen.Revert();
-        isPlaying = false;
+        _isPlaying = false;
     }
 
-    public void IncrementScore() => scoreText.Text = $"{++score:00}";
+    public void IncrementScore()
+    {
+        _score++;
+        scoreText.Text = $"{_score:00}";
+    }
 
     private void CountDown()
     {
-        if (timeLeft < 1) GameOver();
-        else timerText.Text = $"{--timeLeft:00}";
+        if (_secondsLeft < 1)
+        {
+            GameOver();
+            return;
+        }
+        _secondsLeft--;
+        timerText.Text = $"{_secondsLeft:00}";
     }
 }

@@ -1,19 +1,20 @@
 namespace Framework.Custom;
 
-/// <summary>In a hoop: tells the machine of each ball that comes through, but not again while that one bounces about.</summary>
+/// <summary>The net of a basketball hoop. It tells the machine of each ball that falls through, so that the machine counts it.</summary>
 [Saved]
 public class BasketballCollision2 : Behaviour
 {
-    public float cooldownForBall = 1; // seconds
+    public float cooldownForBall = 1; // seconds in which a ball isn't counted again, since it may bounce about in the net
     public BasketBallArcadeGame basketballArcadeGameScript = null!;
 
-    private readonly Dictionary<Draggable, float> ballAndTimeTriggered = [];
+    private readonly Dictionary<Draggable, float> _countedAt = []; // when each ball was counted last
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
         if (other.GetComponentAbove<Draggable>() is not { } ball) return;
-        if (ballAndTimeTriggered.TryGetValue(ball, out float last) && Time.Now <= last + cooldownForBall) return;
-        ballAndTimeTriggered[ball] = Time.Now;
+        bool isCountedAlready = _countedAt.TryGetValue(ball, out float countedAt) && Time.Now <= countedAt + cooldownForBall;
+        if (isCountedAlready) return;
+        _countedAt[ball] = Time.Now;
         basketballArcadeGameScript.Triggered();
     }
 }

@@ -1,59 +1,65 @@
 namespace Framework.Custom;
 
-/// <summary>The player's car: two buttons steer it, and it blinks when it has hit another.</summary>
+/// <summary>
+/// The player's car in the racing game of <see cref="ArcadeCarGame"/>. Two buttons steer it to the left and right. It blinks when it has
+/// hit another car.
+/// </summary>
 [Saved]
 public class CarController : Prop
 {
-    private const int BLINKS = 4;
-    private const float BLINK = 0.1f; // seconds
+    private const int BLINK_STEPS = 4; // the car is hidden in every second step
+    private const float BLINK_STEP_SECONDS = 0.1f;
 
     public ArcadeCarGame controllerOwner = null!;
     public Clickable turnLeftClickable = null!;
     public Clickable turnRightClickable = null!;
-    public float valueCarToMoveOnX = 0.2f;
+    public float valueCarToMoveOnX = 0.2f; // units that the car moves at a touch
     public float valueToRotateCarOnTurn = 5; // degrees
     public float durationToMoveOnX = 1.5f; // seconds
     public float durationToRotateOnTurn = 0.5f; // seconds
-    public Vector2 carLimits; // how far left and how far right it may go
+    public Vector2 carLimits; // the road's edges: the least and the greatest x that the car may reach, in units
 
-    private SpriteRenderer? _carSpriteRenderer;
-    private int _numberOfFadings;
+    private SpriteRenderer? _renderer;
+    private int _blinkStepsLeft;
 
     protected override void Start()
     {
-        _carSpriteRenderer = GetComponentBelow<SpriteRenderer>();
+        _renderer = GetComponentBelow<SpriteRenderer>();
         WhenTapped(turnLeftClickable, () => Steer(-1));
         WhenHeld(turnLeftClickable, _ => Steer(-1));
         WhenTapped(turnRightClickable, () => Steer(1));
         WhenHeld(turnRightClickable, _ => Steer(1));
-        Straighten();
+        StopMoving();
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (!controllerOwner.isOn || other.GetComponent<CarBot>() is null) return;
+        bool isCar = other.GetComponent<CarBot>() is not null;
+        if (!isCar || !controllerOwner.isOn) return;
+
         controllerOwner.CrashesNumber++;
-        if (!controllerOwner.isOn) return; // the screen is dark, and the next game begins with a whole car
-        _numberOfFadings = BLINKS;
+        if (!controllerOwner.isOn) return; // this was the last crash: the screen is dark now, and nobody would see the car blink
+        _blinkStepsLeft = BLINK_STEPS;
         CancelCalls(nameof(Blink));
-        CallRepeatedly(nameof(Blink), BLINK, BLINK);
+        CallRepeatedly(nameof(Blink), BLINK_STEP_SECONDS, BLINK_STEP_SECONDS);
     }
 
-    /// <summary>One step, dark or light.</summary>
+    /// <summary>Takes one step of the blinking: shows or hides the car.</summary>
     public void Blink()
     {
-        _numberOfFadings--;
-        bool isOver = _numberOfFadings <= 0;
-        _carSpriteRenderer?.IsEnabled = isOver || _numberOfFadings % 2 == 1;
+        _blinkStepsLeft--;
+        bool isOver = _blinkStepsLeft <= 0;
+        _renderer?.IsEnabled = isOver || _blinkStepsLeft % 2 == 1;
         if (isOver) CancelCalls(nameof(Blink));
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Straighten();
+        StopMoving();
     }
 
+    /// <param name="direction">-1 for left, 1 for right.</param>
     private void Steer(int direction)
     {
         if (!controllerOwner.isOn) return;
@@ -64,11 +70,12 @@ public class CarController : Prop
             .Then(Transform.TweenLocalRotation(0, durationToRotateOnTurn));
     }
 
-    private void Straighten()
+    /// <summary>Lets the car stand upright and fully visible, as at the beginning of a game.</summary>
+    private void StopMoving()
     {
         CancelCalls(nameof(Blink));
         Transform.KillTweens();
         Transform.LocalAngle = 0;
-        _carSpriteRenderer?.IsEnabled = true;
+        _renderer?.IsEnabled = true;
     }
 }

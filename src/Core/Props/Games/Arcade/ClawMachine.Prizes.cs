@@ -2,15 +2,16 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-// What it grabs, and how it tells.
+// How the claw finds a toy and brings it to the tray, and how the machine shows that it was won or not.
 public partial class ClawMachine
 {
-    private const float FALLS_FOR = 0.5f; // seconds
+    private const float FALL_SECONDS = 0.5f;
 
     private Routine? _carrying;
     private Routine? _announcing;
-    private SocketHandlerBase? _prize; // from the claw to the tray
+    private SocketHandlerBase? _prize; // the toy that was grabbed last
 
+    /// <summary>Drops the toy that the claw holds.</summary>
     public void ClawLetGoOfItem()
     {
         dropPrizeSound.Execute();
@@ -24,13 +25,14 @@ public partial class ClawMachine
         lightAnimation.GameObject.IsActiveSelf = false;
     }
 
-    // Only what is in the machine: whoever stands before it is in front of the claw, too.
+    /// <summary>Finds a toy at the claw's point.</summary>
     private SocketHandlerBase? FindToy()
     {
         using var hits = new Scratch<Hit2D>();
         Physics2D.OverlapPoint(raycastOrigin.PositionXY, hits.List, raycastLayerMask);
         foreach (Hit2D hit in hits.List)
         {
+            // People and toys that are before the machine, and not in it, are hit as well.
             if (hit.Collider.GetComponent<SocketHandlerBase>() is { } toy && toy.IsChildOf(Transform)) return toy;
         }
         return null;
@@ -43,16 +45,17 @@ public partial class ClawMachine
         _prize = toy;
         clawSocket.TryToReceive(toy);
         MoveArmToDropDownPosition();
-        yield return Wait.Until(() => _return is not { IsPlaying: true }); // over the chute, however slow the game runs
+        yield return Wait.Until(() => _return is not { IsPlaying: true }); // no fixed time: in a slow game, the claw would not be there yet
 
         ShowChuteInFront(true);
         ClawLetGoOfItem();
-        yield return Wait.Seconds(FALLS_FOR);
+        yield return Wait.Seconds(FALL_SECONDS);
         ShowChuteInFront(false);
     }
 
     private void Announce(bool won) => Restart(ref _announcing, IE_Announce(won));
 
+    /// <summary>Shows for a while whether a toy was won, and makes the machine ready for the next game.</summary>
     private IEnumerator IE_Announce(bool won)
     {
         coinDisplay.GameObject.IsActiveSelf = false;
@@ -67,17 +70,31 @@ public partial class ClawMachine
         ResetMachine();
     }
 
-    private void ShowChuteInFront(bool isInFront) => edgeColliderSorting.SortingOrder =
-        (int)MathF.Ceiling(isInFront ? minMaxSortingForEdgeCollider.X : minMaxSortingForEdgeCollider.Y);
+    /// <summary>Draws the front of the chute before a prize that falls through it, or behind one that the claw carries past.</summary>
+    private void ShowChuteInFront(bool isInFront)
+    {
+        float order = isInFront ? minMaxSortingForEdgeCollider.X : minMaxSortingForEdgeCollider.Y;
+        edgeColliderSorting.SortingOrder = (int)MathF.Ceiling(order);
+    }
 
-    // Also what is falling through the chute just now. A tray that is full leaves it on the floor.
+    /// <summary>
+    /// Moves a prize that the claw holds, or that falls through the chute, into the tray. From a full tray it falls to the floor.
+    /// </summary>
     private void HandOutAtOnce()
     {
-        if (_prize != null && (clawSocket.HasElement(_prize) || (!_prize.InSocket && _prize.IsChildOf(Transform))))
+        if (_prize != null && IsOnItsWay(_prize))
         {
             clawSocket.TryToRemove(_prize, drop: false, supressWarnings: true);
-            if (!wonToySocket.TryToReceive(_prize, setting: ReceivingSetting.DisableTweens)) _prize.DropInFront(wonToySocket.zone);
+            bool isInTray = wonToySocket.TryToReceive(_prize, setting: ReceivingSetting.DisableTweens);
+            if (!isInTray) _prize.DropInFront(wonToySocket.zone);
         }
         _prize = null;
+    }
+
+    private bool IsOnItsWay(SocketHandlerBase prize)
+    {
+        bool isHeld = clawSocket.HasElement(prize);
+        bool isFalling = !prize.InSocket && prize.IsChildOf(Transform);
+        return isHeld || isFalling;
     }
 }

@@ -3,66 +3,59 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A claw over toys behind glass. Its lever moves it sideways and, for a coin, its button sends it down. It carries the first toy
-/// that it meets to the chute, or comes back empty.
+/// An arcade machine with a claw over toys behind glass. A lever moves the claw sideways. Once a coin is paid, a button sends it down. The
+/// claw carries the first toy that it meets to the chute, from where it falls into the tray. If there is no toy under the claw, it comes
+/// back empty.
 /// </summary>
 [Saved]
 public partial class ClawMachine : Prop
 {
-    private const float LEVER_TILT = 40; // degrees
-    private const float NEXT_STEP_AFTER = 0.01f; // seconds
+    private const float SECONDS_BETWEEN_STEPS = 0.01f; // on the way down
 
-    // Positions of the claw are local.
+    // Positions of the claw are in units from the pivot of its parent.
     public Transform claw = null!;
-    // Its pictures; only the save format asks for them.
-    public Transform? clawArm;
-    public Transform? clawHand1;
-    public Transform? clawHand2;
-    public Transform raycastOrigin = null!; // what is under it is grabbed
-    public Socket clawSocket = null!;
+    public Transform? clawArm; // nothing reads this field, but it is part of the save format
+    public Transform? clawHand1; // nothing reads this field, but it is part of the save format
+    public Transform? clawHand2; // nothing reads this field, but it is part of the save format
+    public Transform raycastOrigin = null!; // the point of the claw that has to meet a toy
+    public Socket clawSocket = null!; // holds the toy that is carried
     public Socket coinSocket = null!;
     public Socket wonToySocket = null!; // the tray
-    public Clickable clawMovingArm = null!; // the lever, with the part that tilts as its first child
+    public Clickable clawMovingArm = null!; // the lever; its first child is the part that tilts
     public Clickable goDownButton = null!;
-    public SortingGroup edgeColliderSorting = null!; // the chute's front
-    public ActionSpriteAnimator lightAnimation = null!;
-    public ActionGameObjectAnimator coinDisplay = null!;
-    public ActionSpriteSwap[] smileyFaces = []; // of a win, of a loss
+    public SortingGroup edgeColliderSorting = null!; // the front of the chute
+    public ActionSpriteAnimator lightAnimation = null!; // plays when a toy is won
+    public ActionGameObjectAnimator coinDisplay = null!; // executed when a coin is paid, reverted when it is used
+    public ActionSpriteSwap[] smileyFaces = []; // the first shows that a toy is won, the second that none is
     public ActionAudioControl clawMovingLoopSound = null!;
     public ActionAudioControl dropPrizeSound = null!;
-    public Vector2 minMaxClawXPosition;
-    public Vector2 minMaxClawYPosition; // x: the lowest
-    public Vector2 minMaxSortingForEdgeCollider; // x: while a prize falls; y: else
-    public Vector2 dropPrizeClawPosition; // at rest, over the chute
-    public LayerMask raycastLayerMask;
-    public float moveSpeed = 0.02f; // units a step
+    public Vector2 minMaxClawXPosition; // X: the leftmost position, Y: the rightmost
+    public Vector2 minMaxClawYPosition; // X: the lowest position; nothing reads Y
+    public Vector2 minMaxSortingForEdgeCollider; // sorting order of the chute's front; X: while a prize falls behind it, Y: at other times
+    public Vector2 dropPrizeClawPosition; // over the chute, where the claw rests
+    public LayerMask raycastLayerMask; // the layers of toys
+    public float moveSpeed = 0.02f; // units that the claw moves in each step
     public float timeToMoveToDropDownPosition = 0.5f; // seconds
     public float winLoseAnimationDuration = 2; // seconds
-    public bool canMoveRight = true;
-    public bool canMoveLeft = true;
-    public bool hasCoin;
-    public bool hasToRotateStickRight = true;
-    public bool hasToRotateStickLeft = true;
+    public bool canMoveRight = true; // false when the claw has reached the right end
+    public bool canMoveLeft = true; // false when the claw has reached the left end
+    public bool hasCoin; // a coin is paid, and not used yet
+    public bool hasToRotateStickRight = true; // false while the lever is tilted to the right
+    public bool hasToRotateStickLeft = true; // false while the lever is tilted to the left
 
-    private Collider2D coinSocketCollider = null!;
-    private Collider2D clawMovingArmCollider = null!;
-    private Transform leverTransform = null!;
-    private Tween? _return;
+    private Collider2D _coinSlotCollider = null!;
+    private Tween? _return; // the claw's way back to the chute
 
     protected override void Start()
     {
         BeforeSave(ResetOnRoomChange);
-        coinSocketCollider = coinSocket.zone!.zoneCollider;
-        clawMovingArmCollider = clawMovingArm.clickableCollider;
-        leverTransform = clawMovingArm.Transform.GetChild(0);
-        WhenPressed(clawMovingArm, clawMovingLoopSound.Execute);
-        WhenHeld(clawMovingArm, MoveLever);
-        WhenReleased(clawMovingArm, _ => LetLeverGo());
-        WhenPressed(goDownButton, PressButton); // no tap: small hands press for longer
+        _coinSlotCollider = coinSocket.zone!.zoneCollider;
+        StartLever();
+        WhenPressed(goDownButton, SendClawDown); // not WhenTapped, since small children leave the finger there
         WhenReceived(coinSocket, _ => TakeCoin());
         LetLeverGo();
         ShowChuteInFront(false);
-        OpenCoinSlot();
+        OpenCoinSlotUnlessPaid();
     }
 
     public void UseCoin()
@@ -71,7 +64,7 @@ public partial class ClawMachine : Prop
         coinDisplay.Revert();
     }
 
-    /// <summary>One step down, and then the next, until it meets a toy or the ground.</summary>
+    /// <summary>Moves the claw down step by step, until it meets a toy or has reached the ground.</summary>
     public void MoveArmDown()
     {
         claw.Position -= claw.Up * moveSpeed;
@@ -86,17 +79,17 @@ public partial class ClawMachine : Prop
         }
         else
         {
-            CallLater(nameof(MoveArmDown), NEXT_STEP_AFTER);
+            CallLater(nameof(MoveArmDown), SECONDS_BETWEEN_STEPS);
         }
     }
 
     public void ResetMachine()
     {
-        TakePlayers();
+        LetChildrenPlay();
         MoveArmToDropDownPosition();
     }
 
-    /// <summary>A save finds it at rest, with the toy that it held in the tray.</summary>
+    /// <summary>Ends a game before the room is saved. A toy that the claw was bringing comes into the tray at once.</summary>
     public void ResetOnRoomChange()
     {
         CancelCalls(nameof(MoveArmDown));
@@ -106,94 +99,47 @@ public partial class ClawMachine : Prop
         ShowChuteInFront(false);
         HandOutAtOnce();
         SetArmPositionToDropDownPosition();
-        TakePlayers();
+        LetChildrenPlay();
     }
 
     public void MoveArmToDropDownPosition()
     {
-        canMoveLeft = canMoveRight = true;
+        LeaveEnds();
         _return?.Kill();
         _return = claw.TweenLocalPosition(dropPrizeClawPosition.WithZ(0), timeToMoveToDropDownPosition);
     }
 
     public void SetArmPositionToDropDownPosition()
     {
-        canMoveLeft = canMoveRight = true;
+        LeaveEnds();
         _return?.Kill();
         claw.LocalPosition = dropPrizeClawPosition.WithZ(0);
     }
 
-    private void TakePlayers()
+    private void LetChildrenPlay()
     {
         coinDisplay.GameObject.IsActiveSelf = true;
-        OpenCoinSlot();
-        clawMovingArmCollider.IsEnabled = true;
+        OpenCoinSlotUnlessPaid();
+        _leverCollider.IsEnabled = true;
     }
 
     private void TakeCoin()
     {
         hasCoin = true;
         coinDisplay.Execute();
-        OpenCoinSlot();
+        OpenCoinSlotUnlessPaid();
     }
 
-    // A coin that is paid waits for its game, also if the child leaves: another one would be lost.
-    private void OpenCoinSlot() => coinSocketCollider.IsEnabled = !hasCoin;
+    // The slot takes one coin for each game, also if the child leaves before that game: a second coin would be lost.
+    private void OpenCoinSlotUnlessPaid() => _coinSlotCollider.IsEnabled = !hasCoin;
 
-    private void PressButton()
+    private void SendClawDown()
     {
-        clawMovingArmCollider.IsEnabled = false;
         if (!hasCoin) return;
         UseCoin();
-        coinSocketCollider.IsEnabled = false;
+        _leverCollider.IsEnabled = false;
+        _coinSlotCollider.IsEnabled = false;
         _return?.Kill();
         MoveArmDown();
-    }
-
-    private void MoveLever(Vector2 finger)
-    {
-        if (!clawMovingArmCollider.IsEnabled) return; // a second finger has pressed the button
-        float way = finger.X - clawMovingArm.Transform.X;
-        if (way < 0) MoveLeft();
-        else if (way > 0) MoveRight();
-    }
-
-    private void MoveLeft()
-    {
-        if (hasToRotateStickLeft) leverTransform.LocalAngle = LEVER_TILT;
-        hasToRotateStickLeft = false;
-        hasToRotateStickRight = true;
-        if (!canMoveLeft) return;
-
-        canMoveLeft = claw.LocalX > minMaxClawXPosition.X;
-        if (canMoveLeft) StepSideways(-moveSpeed);
-        else claw.LocalPosition = new Vector3(minMaxClawXPosition.X, claw.LocalY, 0);
-        canMoveRight |= canMoveLeft;
-    }
-
-    private void MoveRight()
-    {
-        if (hasToRotateStickRight) leverTransform.LocalAngle = -LEVER_TILT;
-        hasToRotateStickRight = false;
-        hasToRotateStickLeft = true;
-        if (!canMoveRight) return;
-
-        canMoveRight = claw.LocalX < minMaxClawXPosition.Y;
-        if (canMoveRight) StepSideways(moveSpeed);
-        else claw.LocalPosition = new Vector3(minMaxClawXPosition.Y, claw.LocalY, 0);
-        canMoveLeft |= canMoveRight;
-    }
-
-    private void StepSideways(float way)
-    {
-        _return?.Kill();
-        claw.Position += claw.Right * way;
-    }
-
-    private void LetLeverGo()
-    {
-        clawMovingLoopSound.Revert();
-        hasToRotateStickLeft = hasToRotateStickRight = true;
-        leverTransform.LocalAngle = 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>It moves sideways with another thing, but never up or down: a trolley over its claw.</summary>
+/// <summary>Follows another object to the left and right, but not up and down, as the trolley of a crane follows its claw.</summary>
 public sealed class StaysOver : Behaviour
 {
     public Transform other = null!;

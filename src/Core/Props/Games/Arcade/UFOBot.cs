@@ -2,79 +2,88 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A flying saucer: it comes down from the top of its screen on either side, and tumbles when it is hit.</summary>
+/// <summary>
+/// One of the flying saucers in the arcade game of <see cref="ArcadeUFOGame"/>. It comes down the left or the right half of the screen, or
+/// crosses from one to the other. When it is hit, it tumbles and falls.
+/// </summary>
 [Saved]
 public class UFOBot : Behaviour
 {
-    private const float HALF_TURN = 0.1f; // seconds
-    private const int HALF_TURNS = 4;
+    private const float HALF_TURN_SECONDS = 0.1f;
+    private const int HALF_TURNS = 4; // an even number, so that the saucer is upright again in the end
 
-    // Of each pair, x is on the left and y on the right.
+    // Positions are in units from the pivot of the cabinet. Of a pair of them, X is for the left half of the screen and Y for the right
+    // one.
     public ArcadeUFOGame ufoOwner = null!;
-    public float ufoDistanceToFlyOnY = 1.856f;
-    public float ufoStartingYPosition = 3.065f;
+    public float ufoDistanceToFlyOnY = 1.856f; // units that the saucer comes down
+    public float ufoStartingYPosition = 3.065f; // above the visible part of the screen
     public float flyingDuration; // seconds
-    public Vector2 limitsOnX; // where a flight may end
-    public Vector2 ufoStartingXPosition;
-    public Collider2D leftRightDelimiterCollider = null!; // the middle of the screen
-    public float collapsingDuration = 0.3f;
+    public Vector2 limitsOnX; // where a flight ends
+    public Vector2 ufoStartingXPosition; // where a flight begins
+    public Collider2D leftRightDelimiterCollider = null!; // a line down the middle of the screen
+    public float collapsingDuration = 0.3f; // seconds that the saucer falls after it was hit
     public AudioClip? shootUfoAudioClip;
 
-    private AudioController? ufoAudioController;
-    private Vector3 _positionUfoToMove;
-    private Tween? _ufoMovingTween;
+    private AudioController? _hitSound;
+    private Vector3 _endOfFlight;
+    private Tween? _flight;
 
-    /// <summary>It flies or tumbles.</summary>
+    /// <summary>Whether the saucer is on the screen, flying or falling.</summary>
     public bool IsUsed { get; private set; }
 
+    /// <summary>Whether the saucer is in the left half of the screen.</summary>
     public bool IsInLeftPart { get; private set; }
 
-    /// <summary>In this flight.</summary>
+    /// <summary>How often the saucer was hit in this flight.</summary>
     public int HitPoints { get; private set; }
 
-    /// <summary>It has been hit in this flight.</summary>
+    /// <summary>Whether the saucer was hit, and falls.</summary>
     public bool IsCollapsing { get; private set; }
 
-    protected override void Start() => ufoAudioController = this.AllocateHere(shootUfoAudioClip);
+    protected override void Start() => _hitSound = this.AllocateHere(shootUfoAudioClip);
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
         if (other == leftRightDelimiterCollider) IsInLeftPart = !IsInLeftPart;
     }
 
+    /// <summary>Starts a flight. Chance decides in which half of the screen it begins, and in which it ends.</summary>
     public void UfoStartMoving()
     {
         IsInLeftPart = Chance.Range(0, 2) == 0;
-        float from = IsInLeftPart ? ufoStartingXPosition.X : ufoStartingXPosition.Y;
-        Transform.LocalPosition = new Vector3(from, ufoStartingYPosition, _positionUfoToMove.Z);
+        float startX = IsInLeftPart ? ufoStartingXPosition.X : ufoStartingXPosition.Y;
+        Transform.LocalPosition = new Vector3(startX, ufoStartingYPosition, 0);
 
         IsUsed = true;
-        float to = Chance.Range(0, 2) == 0 ? limitsOnX.X : limitsOnX.Y;
-        _positionUfoToMove = new Vector3(to, ufoStartingYPosition - ufoDistanceToFlyOnY, _positionUfoToMove.Z);
-        _ufoMovingTween = Transform.TweenLocalPosition(_positionUfoToMove, flyingDuration).WhenComplete(EndFlight);
+        bool endsOnTheLeft = Chance.Range(0, 2) == 0;
+        float endX = endsOnTheLeft ? limitsOnX.X : limitsOnX.Y;
+        _endOfFlight = new Vector3(endX, ufoStartingYPosition - ufoDistanceToFlyOnY, 0);
+        _flight = Transform.TweenLocalPosition(_endOfFlight, flyingDuration).WhenComplete(EndFlight);
     }
 
+    /// <summary>
+    /// Hits the saucer. At the first hit it tumbles, and falls straight down to the height at which its flight would have ended.
+    /// </summary>
     public void ShootUfo()
     {
         if (!IsUsed) return;
-        ufoAudioController.OrNone()?.Play();
+        _hitSound.OrNone()?.Play();
         HitPoints++;
         GetComponent<ParticleSystemEntity>()?.Play();
         if (IsCollapsing) return;
 
         IsCollapsing = true;
-        _ufoMovingTween?.Kill();
-        Transform.TweenLocalPosition(_positionUfoToMove with { X = Transform.LocalX }, collapsingDuration).WhenComplete(EndFlight);
-        _ufoMovingTween = Transform.TweenLocalRotation(180, HALF_TURN).Looping(HALF_TURNS, LoopKind.BackAndForth);
+        _flight?.Kill();
+        Vector3 ground = _endOfFlight with { X = Transform.LocalX };
+        Transform.TweenLocalPosition(ground, collapsingDuration).WhenComplete(EndFlight);
+        Transform.TweenLocalRotation(180, HALF_TURN_SECONDS).Looping(HALF_TURNS, LoopKind.BackAndForth);
     }
 
-    /// <summary>It waits above the screen.</summary>
+    /// <summary>Ends the flight without counting it, and puts the saucer back above the screen.</summary>
     public void Hide()
     {
         Transform.KillTweens();
-        IsUsed = false;
-        IsCollapsing = false;
-        HitPoints = 0;
+        Rest();
         Transform.LocalY = ufoStartingYPosition;
         Transform.LocalAngle = 0;
     }
@@ -82,9 +91,14 @@ public class UFOBot : Behaviour
     private void EndFlight()
     {
         bool gotAway = !IsCollapsing;
+        Rest();
+        if (gotAway) ufoOwner.IncrementMissedPoints(1);
+    }
+
+    private void Rest()
+    {
         IsUsed = false;
         IsCollapsing = false;
         HitPoints = 0;
-        if (gotAway) ufoOwner.IncrementMissedPoints(1);
     }
 }

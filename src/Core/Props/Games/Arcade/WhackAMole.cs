@@ -4,39 +4,41 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Moles that look out of their holes for as long as a coin lasts. Each that is hit while it is out counts.</summary>
-/// <remarks>Beside a mole's action, an <see cref="ActionSpriteSwap"/> shows it hit.</remarks>
+/// <summary>
+/// An arcade machine with moles that look out of their holes one by one. A coin starts a game, which lasts for a while. Each mole that a
+/// child hits while it is out counts as a point.
+/// </summary>
+/// <remarks>An <see cref="ActionSpriteSwap"/> on a mole's object changes its picture when it is hit.</remarks>
 [Saved]
 public class WhackAMole : Prop
 {
-    private const float SEEN_HIT_FOR = 0.35f; // seconds
+    private const float SECONDS_SHOWN_AS_HIT = 0.35f;
 
     public float timeBetweenMoles = 0.5f; // seconds
     public int playTime = 30; // seconds
-    public ActionSpriteSwap onOffScreen = null!;
-    public ActionTransform[] moleActionTransforms = []; // each on its mole, beside its Clickable
+    public ActionSpriteSwap onOffScreen = null!; // executed when a game begins, reverted when it ends
+    public ActionTransform[] moleActionTransforms = []; // each lifts a mole out of its hole, and is on the same object as its Clickable
     public TextMesh scoreText = null!;
-    public TextMesh timerText = null!;
+    public TextMesh timerText = null!; // shows how many seconds are left
     public Socket coinSocket = null!;
     public ActionAudioControl endGameSound = null!;
     public ParticleSystemEntity endGameParticleTop = null!;
     public ParticleSystemEntity endGameParticleBot = null!;
 
-    private readonly HashSet<ActionTransform> _out = []; // and not yet hit since they rose
-    private Clickable[] moleClickables = [];
-    private int score;
-    private int timeLeft;
+    private readonly HashSet<ActionTransform> _molesToHit = []; // those that are out, and were not hit yet
+    private int _score;
+    private int _secondsLeft;
 
     protected override void Start()
     {
         BeforeSave(() => ResetGame(shouldPlaySound: false));
-        moleClickables = Array.ConvertAll(moleActionTransforms, mole => mole.GetRequiredComponent<Clickable>());
-        foreach ((ActionTransform mole, Clickable clickable) in moleActionTransforms.Zip(moleClickables))
+        foreach (ActionTransform mole in moleActionTransforms)
         {
+            Clickable clickable = mole.GetRequiredComponent<Clickable>();
             mole.Revert();
-            WhenPressed(clickable, () => Hit(mole)); // small hands press for longer than a tap
-            WhenTapped(clickable, () => Hit(mole)); // by something that a finger holds
-            WhenReverted(mole.m_transform, () => _out.Remove(mole));
+            WhenPressed(clickable, () => Hit(mole));
+            WhenTapped(clickable, () => Hit(mole)); // a toy hammer taps the mole without pressing it
+            WhenReverted(mole.m_transform, () => _molesToHit.Remove(mole));
         }
         WhenReceived(coinSocket, _ => BeginGame());
     }
@@ -44,17 +46,24 @@ public class WhackAMole : Prop
     public void MoveRandomMoleUp()
     {
         ActionTransform mole = moleActionTransforms[Chance.Range(0, moleActionTransforms.Length)];
-        _out.Add(mole);
+        _molesToHit.Add(mole);
         mole.GetComponent<ActionSpriteSwap>()?.Revert();
         mole.Execute();
     }
 
+    /// <summary>Shows the seconds that are left, and ends the game when there are none.</summary>
     public void DecrementTimer()
     {
-        if (timeLeft < 0) ResetGame(shouldPlaySound: true);
-        else timerText.Text = InDigits(timeLeft--);
+        if (_secondsLeft < 0)
+        {
+            ResetGame(shouldPlaySound: true);
+            return;
+        }
+        timerText.Text = ToDigits(_secondsLeft);
+        _secondsLeft--;
     }
 
+    /// <summary>Ends the game.</summary>
     public void ResetGame(bool shouldPlaySound)
     {
         if (shouldPlaySound) endGameSound.Execute();
@@ -63,27 +72,30 @@ public class WhackAMole : Prop
         onOffScreen.Revert();
         CancelCalls(nameof(MoveRandomMoleUp));
         CancelCalls(nameof(DecrementTimer));
-        timerText.Text = InDigits(0);
+        timerText.Text = ToDigits(0);
     }
 
-    // A second coin plays along with the first: all goes twice as fast.
     private void BeginGame()
     {
         onOffScreen.Execute();
-        score = 0;
-        timeLeft = playTime;
+        _score = 0;
+        _secondsLeft = playTime;
+
+        // A second coin during a game adds another call of each, so that moles and clock are twice as fast.
         CallRepeatedly(nameof(MoveRandomMoleUp), timeBetweenMoles, timeBetweenMoles);
         CallRepeatedly(nameof(DecrementTimer), 1, 1);
     }
 
+    /// <summary>Counts a mole that is out, shows for a moment that it was hit, and sends it back into its hole.</summary>
     private void Hit(ActionTransform mole)
     {
-        if (!_out.Remove(mole)) return;
-        scoreText.Text = InDigits(++score);
+        if (!_molesToHit.Remove(mole)) return;
+        _score++;
+        scoreText.Text = ToDigits(_score);
         mole.GetComponent<ActionSpriteSwap>()?.Execute();
-        mole.m_transform.Revert(mole.target, mole.property.duration, SEEN_HIT_FOR);
+        mole.m_transform.Revert(mole.target, mole.property.duration, outDelay: SECONDS_SHOWN_AS_HIT);
         mole.isOn = false;
     }
 
-    private static string InDigits(int number) => number.ToString("D3", CultureInfo.InvariantCulture);
+    private static string ToDigits(int number) => number.ToString("D3", CultureInfo.InvariantCulture);
 }

@@ -1,91 +1,94 @@
-using Framework.Actions;
 using Framework.Extensions;
 
 namespace Framework.Custom;
 
 /// <summary>
-/// A hoop. The ball that comes into it is nobody's and meets only the hoop's own walls, until it has fallen through: one ball at
-/// a time.
+/// The opening of a basketball hoop. It lets one ball at a time fall through the hoop. Meanwhile the ball is on another layer, so that it
+/// meets only the walls of the hoop, and no finger can take it.
 /// </summary>
+/// <remarks>
+/// The opening itself is on the floor's layer while it waits for a ball, and on that of the walls while a ball is inside.
+/// </remarks>
 [Saved]
 public class BallDetector : Prop
 {
-    public const string stringRequiredForBall = "basketball";
+    public const string stringRequiredForBall = "basketball"; // the text in a ball's DataHolderString, by which hoops know it
 
-    private const int layerFloor = LayerTable.FLOOR; // its own layer while it waits for a ball
-    private const int layerObjectInteranctive = LayerTable.OBJECT_INTERACTIVE;
-    private const int layerObjectWithSelf = LayerTable.OBJECT_WITH_SELF;
-    private const float STUCK_AFTER = 2; // seconds
-    private const float DROP_BEFORE_SAVE = 2; // units: below the hoop
-    private const int HARDEST_SHAKE = 50;
+    private const float SECONDS_UNTIL_STUCK = 2;
+    private const float WAY_BELOW_HOOP = 2; // units
+    private const int HARDEST_SHAKE = 50; // force to each side, for a ball that is stuck
 
-    public int ballSortingOrder = 24000;
+    public int ballSortingOrder = 24000; // draws the ball between the board and the net
 
-    private Draggable? ballDraggable;
-    private float supportColliderOffsetOnY;
+    private Draggable? _ball; // the ball inside
+    private float _supportY; // where the ball's support collider usually is
 
     protected override void Start() => BeforeSave(DropBall);
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (GameObject.Layer == layerObjectWithSelf || ballDraggable != null) return;
-        if (other.GetComponentAbove<Socket>() is null && BallOf(other) is { } ball) Take(ball);
+        if (GameObject.Layer == LayerTable.OBJECT_WITH_SELF || _ball != null) return;
+        bool isHeld = other.GetComponentAbove<Socket>() is not null;
+        if (!isHeld && FindBall(other) is { } ball) Take(ball);
     }
 
     protected override void WhenTriggerLeft(Collider2D other)
     {
-        if (GameObject.Layer == layerFloor || other == null || ballDraggable == null) return;
-        if (BallOf(other) == ballDraggable) GiveBack(ballDraggable);
+        if (GameObject.Layer == LayerTable.FLOOR || other == null || _ball == null) return;
+        if (FindBall(other) == _ball) Release(_ball);
     }
 
-    /// <summary>A ball that hangs in the hoop gets a push, and can be taken out.</summary>
+    /// <summary>Shakes a ball that is still in the hoop after a while, and lets fingers take it.</summary>
     public void ReactivateDraggableIfStuck()
     {
-        if (ballDraggable.OrNone() is not { } ball)
+        if (_ball.OrNone() is not { } ball)
         {
-            GameObject.Layer = layerFloor; // it is gone for good, and the next may come
+            GameObject.Layer = LayerTable.FLOOR; // the ball no longer exists, so the hoop takes the next one
             return;
         }
         var shake = new Vector2(Chance.Range(-HARDEST_SHAKE, HARDEST_SHAKE), Chance.Range(-HARDEST_SHAKE, HARDEST_SHAKE));
-        GiveBack(ball);
+        Release(ball);
         ball.draggableRigidbody2D.AddForce(shake);
     }
 
-    private static Draggable? BallOf(Collider2D collider) =>
-        collider.GetComponent<DataHolderString>()?.GetValue() == stringRequiredForBall ? collider.GetComponent<Draggable>() : null;
+    /// <returns>The ball that this collider belongs to, or null if it belongs to something else.</returns>
+    private static Draggable? FindBall(Collider2D collider)
+    {
+        bool isBall = collider.GetComponent<DataHolderString>()?.GetValue() == stringRequiredForBall;
+        return isBall ? collider.GetComponent<Draggable>() : null;
+    }
 
     private void Take(Draggable ball)
     {
-        ballDraggable = ball;
+        _ball = ball;
         ball.sortingGroup.SortingOrder = ballSortingOrder;
         ball.SetNullParent();
         ball.IsEnabled = false;
-        CallLater(nameof(ReactivateDraggableIfStuck), STUCK_AFTER);
-        ball.GetComponent<ActionGameObjectActivator>()?.Revert();
-        GameObject.Layer = ball.GameObject.Layer = layerObjectWithSelf;
-        supportColliderOffsetOnY = ball.supportCollider.Offset.Y;
+        CallLater(nameof(ReactivateDraggableIfStuck), SECONDS_UNTIL_STUCK);
+        ball.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+
+        // The walls of the hoop are laid out for a ball whose support collider is at its pivot.
+        _supportY = ball.supportCollider.Offset.Y;
         ball.supportCollider.Offset = ball.supportCollider.Offset with { Y = 0 };
     }
 
-    private void GiveBack(Draggable ball)
+    private void Release(Draggable ball)
     {
         CancelCalls(nameof(ReactivateDraggableIfStuck));
-        ballDraggable = null;
-        ball.GetComponent<ActionGameObjectActivator>()?.Execute();
+        _ball = null;
         ball.IsEnabled = true;
-        GameObject.Layer = layerFloor;
-        ball.GameObject.Layer = layerObjectInteranctive;
-        ball.supportCollider.Offset = ball.supportCollider.Offset with { Y = supportColliderOffsetOnY };
-
-        // It chooses anew what to land on; its speed stays.
-        ball.BeginFall();
+        GameObject.Layer = LayerTable.FLOOR;
+        ball.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
+        ball.supportCollider.Offset = ball.supportCollider.Offset with { Y = _supportY };
+        ball.BeginFall(); // finds what the ball will land on, and keeps its speed
     }
 
-    // No room is saved with a ball in the hoop, where no finger could ever take it again.
+    /// <summary>Moves a ball out of the hoop before the room is saved. After a load, no finger could take it there.</summary>
     private void DropBall()
     {
-        if (ballDraggable.OrNone() is not { } ball) return;
-        ball.Transform.Y -= DROP_BEFORE_SAVE;
-        GiveBack(ball);
+        if (_ball.OrNone() is not { } ball) return;
+        ball.Transform.Y -= WAY_BELOW_HOOP;
+        Release(ball);
     }
 }

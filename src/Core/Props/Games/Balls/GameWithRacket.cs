@@ -4,82 +4,85 @@ using Framework.UI;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A racket. With a ball on it, whoever holds it plays with the nearest other who holds one, until either moves or somebody
-/// touches the ball.
+/// A racket for badminton. When a ball is put on the racket that somebody holds, it flies to another person with a racket, and back again.
+/// The rally ends when one of the two moves, or when a finger touches the ball.
 /// </summary>
 [Saved]
 public class GameWithRacket : Prop
 {
-    private const float REACH = 0.1f; // units from a racket, within which it hits
+    private const float REACH = 0.1f; // units that a racket may have moved and still hit the ball
 
-    public DraggableSocketHandler? draggableSocketHandler; // found on its object
-    public SocketTag[] socketTags = []; // of hands
-    public bool inHandSocket;
-    public Socket? ballSocket; // takes a ball only while the racket is in a hand
+    public DraggableSocketHandler? draggableSocketHandler; // of the racket; found on the same object if it is null
+    public SocketTag[] socketTags = []; // the tags of hands
+    public bool inHandSocket; // somebody holds the racket
+    public Socket? ballSocket; // the strings, which take a ball only while somebody holds the racket
     public float ballSpeed = 1; // units a second
-    public AnimationCurve yCurve = AnimationCurve.Linear(); // how much higher the ball flies on its way
-    public float maxRacketsDistance = 7;
-    public float minRacketsDistance = 2;
+    public AnimationCurve yCurve = AnimationCurve.Linear(); // units that the ball rises above its straight way
+    public float maxRacketsDistance = 7; // units between two people, up to which they begin to play
+    public float minRacketsDistance = 2; // units between two people, from which on they begin to play
     public AudioClip? onHitSound;
-    public CharacterController? character; // who holds it
+    public CharacterController? character; // who holds the racket
 
-    private AudioController? ac;
-    private Zone? ballZone;
-    private Draggable? ballDraggable; // in flight
+    private AudioController? _hitSound;
+    private Zone? _ballZone;
+    private Draggable? _flyingBall; // served by this racket
     private Action? _forgetBall;
     private Routine? _rally;
 
-    // Whoever is being photographed for the strip is far away for a frame: the ball would follow them for good.
+    // A person is far away for one frame while a photograph is taken for the strip of people. The ball must not follow them.
     [MemberNotNullWhen(true, nameof(ballSocket))]
     private bool CanHit => inHandSocket && ballSocket != null && !PhotoPose.IsAway(this);
 
     protected override void Start()
     {
         WhenStripOpens(EndUnseenRally);
-        ac = this.AllocateHere(onHitSound);
+        _hitSound = this.AllocateHere(onHitSound);
         draggableSocketHandler ??= GetComponent<DraggableSocketHandler>();
         if (ballSocket == null)
         {
             Debug.LogError("This will work only with a Socket for the ball", this);
             return;
         }
-        ballZone = ballSocket.zone;
-        HearOfHands();
+        _ballZone = ballSocket.zone;
+        WatchHands();
         WhenReceived(ballSocket, Serve);
         BeforeSave(EndRally);
     }
 
-    // Whoever has served was put away, and no routine would go on.
+    // The routine that moves the ball stops when this racket is put away.
     protected override void WhenDisabled() => EndRally();
 
-    private void HearOfHands()
+    private void WatchHands()
     {
         if (draggableSocketHandler.OrNone() is not { } racket) return;
-        WhenPutAway(racket, TakenInHand);
-        WhenTakenOut(racket, LetGo);
-        SetInHand(null, isInHand: false);
-        if (racket.InSocket) TakenInHand(racket.CurrentSocket);
+        WhenPutAway(racket, ComeIntoSocket);
+        WhenTakenOut(racket, LeaveSocket);
+        SetHolder(null, isInHand: false);
+        if (racket.InSocket) ComeIntoSocket(racket.CurrentSocket);
     }
 
-    private void TakenInHand(Socket socket)
+    private void ComeIntoSocket(Socket socket)
     {
-        if (socket.HasTag(socketTags)) SetInHand(GetComponentAbove<CharacterController>(includeInactive: true), isInHand: true);
+        bool isHand = socket.HasTag(socketTags);
+        if (isHand) SetHolder(GetComponentAbove<CharacterController>(includeInactive: true), isInHand: true);
     }
 
-    private void LetGo(Socket socket)
+    private void LeaveSocket(Socket socket)
     {
-        if (!socket.HasTag(socketTags)) return;
+        bool isHand = socket.HasTag(socketTags);
+        if (!isHand) return;
         EndRally();
-        SetInHand(null, isInHand: false);
+        SetHolder(null, isInHand: false);
     }
 
-    private void SetInHand(CharacterController? holder, bool isInHand)
+    private void SetHolder(CharacterController? holder, bool isInHand)
     {
         character = holder;
         inHandSocket = isInHand;
-        ballZone.OrNone()?.zoneCollider.IsEnabled = isInHand;
+        _ballZone.OrNone()?.zoneCollider.IsEnabled = isInHand;
     }
 
+    /// <summary>Begins a rally with a ball that has come onto the strings. If nobody is there to play with, the ball falls down.</summary>
     private void Serve(SocketHandlerBase item)
     {
         if (ballSocket!.Count > 1 || item.GetComponent<Draggable>() is not { } ball || FindPartner() is not { } partner)
@@ -87,70 +90,82 @@ public class GameWithRacket : Prop
             BallFlight.LetFall(ballSocket, item);
             return;
         }
-        EndRally(); // of the ball before
+        EndRally(); // drops the ball that was served before
         _forgetBall = WhenPressed(ball, EndRally);
-        ballDraggable = ball;
+        _flyingBall = ball;
         BallFlight.TakeOff(ball);
         _rally = StartRoutine(MoveBallToNextRacket(ball, this, partner));
     }
 
-    /// <summary>Somebody far enough away for a rally; then whoever is nearer than that.</summary>
     private GameWithRacket? FindPartner()
     {
         GameWithRacket? partner = null;
         foreach (GameWithRacket other in GameObject.Scene.GetComponents<GameWithRacket>())
         {
             if (other == this || !other.CanHit) continue;
-            float across = MathF.Abs(other.Transform.X - Transform.X);
-            if (partner is null ? across > minRacketsDistance && across < maxRacketsDistance : DistanceTo(other) < DistanceTo(partner))
-                partner = other;
+
+            // Somebody at the right distance is needed to begin with. After that, whoever is nearer is preferred, even if they are too
+            // near.
+            bool isBetter = partner is null ? IsAtRightDistance(other) : DistanceTo(other) < DistanceTo(partner);
+            if (isBetter) partner = other;
         }
         return partner;
-
-        float DistanceTo(GameWithRacket other) => Vector2.Distance(other.Transform.PositionXY, Transform.PositionXY);
     }
 
+    private bool IsAtRightDistance(GameWithRacket other)
+    {
+        float distance = MathF.Abs(other.Transform.X - Transform.X);
+        return distance > minRacketsDistance && distance < maxRacketsDistance;
+    }
+
+    private float DistanceTo(GameWithRacket other) => Vector2.Distance(other.Transform.PositionXY, Transform.PositionXY);
+
+    /// <summary>Lets the ball fly to and fro between two rackets, until one of them misses it.</summary>
     private IEnumerator MoveBallToNextRacket(Draggable ball, GameWithRacket start, GameWithRacket end)
     {
-        ball.draggableCollider.IsEnabled = false; // on its first way, so that nobody who has just let it go catches it at once
+        ball.draggableCollider.IsEnabled = false; // until the first hit, or the finger that has just let the ball go could catch it at once
         while (start.ballSocket != null && end.CanHit)
         {
-            ac.OrNone()?.Play();
+            _hitSound.OrNone()?.Play();
             Vector2 from = start.ballSocket.Transform.PositionXY;
             Vector2 to = end.ballSocket.Transform.PositionXY;
-            Flip(ball, to.X <= from.X);
+            Flip(ball, isFlipped: to.X <= from.X);
             yield return BallFlight.IE_Fly(ball, from, to, yCurve, ballSpeed);
             if (ball == null) yield break;
             ball.draggableCollider.IsEnabled = true;
-            if (!IsAlive(end) || !end.IsActiveAndEnabled) break; // whoever was to catch it was put away
-            if (Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= REACH) break;
+
+            bool isPutAway = !IsAlive(end) || !end.IsActiveAndEnabled;
+            if (isPutAway) break;
+            bool hasMovedAway = Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= REACH;
+            if (hasMovedAway) break;
             (start, end) = (end, start);
         }
         EndRally();
     }
 
-    /// <summary>The ball falls, and rolls on.</summary>
+    /// <summary>Lets the ball that this racket has served fall to the floor and roll on.</summary>
     private void EndRally()
     {
-        if (ballDraggable is null) return;
+        if (_flyingBall is null) return;
         StopRoutine(_rally);
         _forgetBall?.Invoke();
-        if (ballDraggable != null)
+        if (_flyingBall != null)
         {
-            bool isFlyingRight = !IsFlipped(ballDraggable);
-            ballDraggable.draggableCollider.IsEnabled = true;
-            Flip(ballDraggable, isFlipped: false);
-            BallFlight.Drop(ballDraggable, isFlyingRight, ballSpeed);
+            bool isFlyingRight = !IsFlipped(_flyingBall);
+            _flyingBall.draggableCollider.IsEnabled = true;
+            Flip(_flyingBall, isFlipped: false);
+            BallFlight.Drop(_flyingBall, isFlyingRight, ballSpeed);
         }
-        ballDraggable = null;
+        _flyingBall = null;
     }
 
-    // Whoever stands behind the strip would play on unseen.
+    /// <summary>Ends the rally if the open strip of people covers the player. Otherwise, they would play on unseen.</summary>
     private void EndUnseenRally()
     {
-        if (ballDraggable != null && character != null && !character.IsInView()) EndRally();
+        if (_flyingBall != null && character != null && !character.IsInView()) EndRally();
     }
 
+    /// <summary>Mirrors the picture of a ball that flies to the left, as a shuttlecock flies with its cork in front.</summary>
     private static void Flip(Draggable ball, bool isFlipped) => ball.GetComponentBelow<SpriteRenderer>()?.FlipX = isFlipped;
 
     private static bool IsFlipped(Draggable ball) => ball.GetComponentBelow<SpriteRenderer>() is { FlipX: true };

@@ -4,29 +4,28 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A table at which two people play by themselves. Each stands in a place of theirs with a racket in a hand; a ball on either
-/// racket begins the rally, and so does one that a player is given, or that is put onto the table. It lasts until a racket is taken away.
+/// A ping-pong table at which two people play by themselves. Each stands at one end with a racket in a hand. They begin when a ball is put
+/// on a racket or on the table, or is given to one of them. They go on until a racket is taken away.
 /// </summary>
 [Saved]
 public class PingPong : Prop
 {
     private const int PLAYERS = 2;
-    private const float FAR = 1.6f; // units
-    private const float FAR_FLIGHT = 0.65f; // seconds
-    private const float FLIGHT = 0.55f; // seconds
-    private const float LEAST_RISE = 0.01f; // units: the ball flies in an arc to a point as high as itself, too
+    private const float LONG_FLIGHT = 1.6f; // units
+    private const float LONG_FLIGHT_SECONDS = 0.65f;
+    private const float SHORT_FLIGHT_SECONDS = 0.55f;
+    private const float LEAST_RISE = 0.01f; // units
 
     public PlayingPlace[] places = [];
-    public KeyTag racketKeyTag = null!;
-    public ActionAudioControl[] audioHolder = []; // in turn, at each hit
+    public KeyTag racketKeyTag = null!; // tells a racket from other toys
+    public ActionAudioControl[] audioHolder = []; // the two sounds of hits, which take turns
     public bool isPlaying;
-    public Draggable? ball;
-    public List<Draggable> racketDraggables = [];
+    public Draggable? ball; // that was served last
+    public List<Draggable> racketDraggables = []; // the rackets of both players
 
-    private readonly List<Collider2D> colliders = []; // where the ball flies to, round and round
-    private int currentCollider;
-    private int audioIndex;
-    private Tween? tween;
+    private readonly List<Collider2D> _targets = []; // the areas to which the ball flies one after another, round and round
+    private int _target;
+    private int _sound;
 
     protected override void Start()
     {
@@ -36,33 +35,40 @@ public class PingPong : Prop
             place.Clear();
             WhenReceived(place.socket, somebody => Join(place, somebody));
             WhenRemoved(place.socket, _ => Leave(place));
-            if (place.socket.Elements.FirstOrDefault().OrNone() is { } first) Join(place, first);
-            WhenReceived(place.tableZone.GetComponentBelow<Socket>(), ball => Serve(place, ball));
+            if (place.socket.Elements.FirstOrDefault().OrNone() is { } somebodyThere) Join(place, somebodyThere);
+            WhenReceived(place.tableZone.GetComponentBelow<Socket>(), served => Serve(place, served));
         }
-        WhenLoaded(EndRally); // saved in the middle of one, the ball hangs in the air
+        WhenLoaded(EndRally); // if the room was saved during a rally, the ball hangs in the air
     }
 
     private void Join(PlayingPlace place, SocketHandlerBase somebody)
     {
         if (somebody.GetComponent<CharacterController>() is not { } player) return;
         place.characterController = player;
-        foreach (Socket? hand in (ReadOnlySpan<Socket?>)[player.socketData.handRight, player.socketData.handLeft])
+        WatchHand(place, player.socketData.handRight);
+        WatchHand(place, player.socketData.handLeft);
+    }
+
+    private void WatchHand(PlayingPlace place, Socket? hand)
+    {
+        if (hand == null) return;
+        place.ForgetHands += WhenReceived(hand, item => TakeRacket(place, item.GetComponent<Draggable>()));
+        place.ForgetHands += WhenReceived(hand, item =>
         {
-            if (hand == null) continue;
-            place.Forget += WhenReceived(hand, item => TakeRacket(place, item.GetComponent<Draggable>()));
-            place.Forget += WhenReceived(hand, item => { if (IsBall(item, place.ballSocket)) Serve(place, item); });
-            place.Forget += WhenRemoved(hand, item => LoseRacket(place, item.GetComponent<Draggable>()));
-            TakeRacket(place, hand.GetComponentsBelow<Draggable>().Find(IsRacket));
-        }
+            if (IsBall(item, place.ballSocket)) Serve(place, item);
+        });
+        place.ForgetHands += WhenRemoved(hand, item => LoseRacket(place, item.GetComponent<Draggable>()));
+        TakeRacket(place, hand.GetComponentsBelow<Draggable>().Find(IsRacket));
     }
 
     private void Leave(PlayingPlace place)
     {
-        LayDown(place);
-        place.Forget?.Invoke();
+        ForgetRacket(place);
+        place.ForgetHands?.Invoke();
         place.Clear();
     }
 
+    /// <summary>Lets a player play with a racket. If they have one already, the new one is kept for when that is taken away.</summary>
     private void TakeRacket(PlayingPlace place, Draggable? racket)
     {
         if (racket is null || !IsRacket(racket)) return;
@@ -75,7 +81,7 @@ public class PingPong : Prop
         place.thisRacketDraggable = racket;
         place.ballSocket = strings;
         place.racketZone = strings.GetComponent<Collider2D>();
-        place.ForgetRacket = WhenReceived(strings, item => Serve(place, item));
+        place.ForgetStrings = WhenReceived(strings, item => Serve(place, item));
         racketDraggables.Add(racket);
     }
 
@@ -83,102 +89,114 @@ public class PingPong : Prop
     {
         if (racket == place.duplicatedRacket) place.duplicatedRacket = null;
         if (racket is null || racket != place.thisRacketDraggable) return;
-        LayDown(place);
-        Draggable? other = place.duplicatedRacket;
+        ForgetRacket(place);
+        Draggable? secondRacket = place.duplicatedRacket;
         place.duplicatedRacket = null;
-        TakeRacket(place, other.OrNone());
+        TakeRacket(place, secondRacket.OrNone());
     }
 
-    private void LayDown(PlayingPlace place)
+    private void ForgetRacket(PlayingPlace place)
     {
         racketDraggables.Remove(place.thisRacketDraggable!);
-        place.ForgetRacket?.Invoke();
+        place.ForgetStrings?.Invoke();
         place.thisRacketDraggable = null;
-        place.ForgetRacket = null;
+        place.ForgetStrings = null;
     }
 
+    /// <summary>
+    /// Begins a rally, if both players have rackets. The ball bounces off the other half of the table onto the racket there, and comes back
+    /// in the same way.
+    /// </summary>
     private void Serve(PlayingPlace server, SocketHandlerBase item)
     {
         if (racketDraggables.Count != PLAYERS || item.GetComponent<Draggable>() is not { } served) return;
-        EndRally(); // of the ball before
+        EndRally(); // drops the ball that was served before
         PlayingPlace other = places[server == places[0] ? 1 : 0];
-        colliders.AddRange([other.tableZone, other.racketZone!, server.tableZone, server.racketZone!]);
+        _targets.AddRange([other.tableZone, other.racketZone!, server.tableZone, server.racketZone!]);
+        _target = 0;
+        _sound = 0;
         ball = served;
         isPlaying = true;
-        currentCollider = 0;
-        audioIndex = 0;
         BallFlight.TakeOff(served);
         served.draggableCollider.IsEnabled = false;
-        audioHolder[audioIndex].Execute();
-        FlyTo(served, colliders[currentCollider]);
+        audioHolder[_sound].Execute();
+        FlyTo(served, _targets[_target]);
     }
 
-    private void FlyTo(Draggable flying, Collider2D zone)
+    /// <summary>Lets the ball fly to some point of an area.</summary>
+    private void FlyTo(Draggable flying, Collider2D target)
     {
-        Bounds area = zone.Bounds;
+        Bounds area = target.Bounds;
         Vector2 from = flying.Transform.PositionXY;
         var to = new Vector2(Chance.Range(area.Min.X, area.Max.X), Chance.Range(area.Min.Y, area.Max.Y));
+
+        // The arc is a multiple of the difference in height. So there has to be one, or the ball would fly straight.
         if (MathF.Abs(to.Y - from.Y) < LEAST_RISE) to.Y = from.Y - LEAST_RISE;
-        float seconds = Vector2.Distance(from, to) > FAR ? FAR_FLIGHT : FLIGHT;
+
+        float seconds = Vector2.Distance(from, to) > LONG_FLIGHT ? LONG_FLIGHT_SECONDS : SHORT_FLIGHT_SECONDS;
         flying.Transform.TweenX(to.X, seconds).Eased(Ease.Linear);
-        tween = flying.Transform.TweenY(to.Y, seconds).Eased(ArcOver(to.Y - from.Y)).WhenComplete(Hit);
+        flying.Transform.TweenY(to.Y, seconds).Eased(ArcOver(to.Y - from.Y)).WhenComplete(Hit);
     }
 
-    /// <summary>It rises above both ends, and comes down on the second.</summary>
+    /// <summary>Makes the curve of a ball that rises above both ends of its way, and comes down on the second.</summary>
+    /// <param name="rise">How much higher the second end is, in units. The curve counts in multiples of this.</param>
     private static AnimationCurve ArcOver(float rise)
     {
-        const float UP = 5;
-        const float DOWN = -1;
-        float steepness = MathF.Sign(rise) / MathF.Min(MathF.Abs(rise), 1);
-        return new(new Keyframe(0, 0, UP * steepness, UP * steepness), new Keyframe(1, 1, DOWN * steepness, DOWN * steepness));
+        const float SPEED_UP = 5; // at the first end
+        const float SPEED_DOWN = -1; // at the second end
+
+        float risesPerUnit = MathF.Sign(rise) / MathF.Min(MathF.Abs(rise), 1);
+        float startSlope = SPEED_UP * risesPerUnit;
+        float endSlope = SPEED_DOWN * risesPerUnit;
+        return new(new Keyframe(0, 0, startSlope, startSlope), new Keyframe(1, 1, endSlope, endSlope));
     }
 
     private void Hit()
     {
         if (racketDraggables.Count == PLAYERS)
         {
-            currentCollider = (currentCollider + 1) % colliders.Count;
-            FlyTo(ball!, colliders[currentCollider]);
+            _target = (_target + 1) % _targets.Count;
+            FlyTo(ball!, _targets[_target]);
         }
         else
         {
             EndRally();
         }
-        audioIndex = 1 - audioIndex;
-        audioHolder[audioIndex].Execute();
+        _sound = 1 - _sound;
+        audioHolder[_sound].Execute();
     }
 
     private void EndRally()
     {
         if (!isPlaying) return;
         isPlaying = false;
-        colliders.Clear();
-        tween = null;
+        _targets.Clear();
         if (ball == null) return;
         ball.Transform.KillTweens();
         ball.draggableCollider.IsEnabled = true;
         BallFlight.Fall(ball);
     }
 
+    /// <summary>Returns whether a thing fits onto the strings of a racket.</summary>
     private static bool IsBall(SocketHandlerBase item, Socket? strings) => strings != null && item.GetTagData(strings) is not null;
 
     private bool IsRacket(Draggable thing) => thing.keyTag != null && thing.keyTag == racketKeyTag;
 
-    /// <summary>One side of the table, and who plays there.</summary>
+    /// <summary>One end of the table, with the player who stands there.</summary>
     [Saved]
     public class PlayingPlace
     {
-        public Socket socket = null!;
-        public Collider2D tableZone = null!; // its half, where the ball lands
-        public CharacterController? characterController; // only the save format asks for it
-        public Collider2D? racketZone; // where the ball meets the racket
-        public Socket? ballSocket; // the racket's strings
-        public Draggable? thisRacketDraggable;
-        public Draggable? duplicatedRacket; // in the other hand, for when the first is taken away
+        public Socket socket = null!; // where the player stands
+        public Collider2D tableZone = null!; // the area on this half of the table in which the ball bounces
+        public CharacterController? characterController; // nothing reads this field, but it is part of the save format
+        public Collider2D? racketZone; // the area in which the ball meets the racket
+        public Socket? ballSocket; // the strings of the racket
+        public Draggable? thisRacketDraggable; // the racket that the player plays with
+        public Draggable? duplicatedRacket; // a second racket, in the other hand
 
-        internal Action? Forget { get; set; }
+        internal Action? ForgetHands { get; set; }
 
-        internal Action? ForgetRacket { get; set; }
+        internal Action? ForgetStrings { get; set; }
 
         internal void Clear()
         {
@@ -187,8 +205,8 @@ public class PingPong : Prop
             ballSocket = null;
             thisRacketDraggable = null;
             duplicatedRacket = null;
-            Forget = null;
-            ForgetRacket = null;
+            ForgetHands = null;
+            ForgetStrings = null;
         }
     }
 }

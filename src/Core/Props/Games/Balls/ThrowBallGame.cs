@@ -3,90 +3,83 @@ using Framework.UI;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Two people who stand in its places, and have a ball, throw it to each other until somebody touches it. Left and right are
-/// the players' own, as with their hands: so the hands that catch are those between them.
+/// A game of catch. Two people who stand in its places throw a ball to each other as soon as one of them has it, until a finger touches the
+/// ball.
 /// </summary>
+/// <remarks>
+/// Left and right are meant as the players see it, who face the viewer. So the left player is on the right of the screen, and the two hands
+/// between them are the right hand of the left player and the left hand of the right player.
+/// </remarks>
 [Saved]
 public class ThrowBallGame : Prop
 {
-    private const float REACH = 0.2f; // units from a hand, within which it catches
-    private const float HAND_IS_UP_FOR = 0.2f; // seconds
+    private const float REACH = 0.2f; // units that a hand may have moved and still catch the ball
+    private const float SECONDS_WITH_HAND_UP = 0.2f; // after a catch
 
-    public Socket leftSocket = null!;
-    public Socket rightSocket = null!;
-    public KeyTag throwableBallKeyTag = null!;
-    public AnimationCurve yCurve = AnimationCurve.Linear(); // how much higher the ball flies on its way
+    public Socket leftSocket = null!; // where the left player stands
+    public Socket rightSocket = null!; // where the right player stands
+    public KeyTag throwableBallKeyTag = null!; // tells a ball from other toys
+    public AnimationCurve yCurve = AnimationCurve.Linear(); // units that the ball rises above its straight way
     public float ballSpeed = 1; // units a second
     public AudioClip? throwSound;
 
-    private Draggable? throwableBall; // while it is thrown
-    private CharacterController? leftCharacter;
-    private CharacterController? rightCharacter;
-    private bool toRight;
-    private AudioController? audioController;
-    private Action? _forgetLeft;
-    private Action? _forgetRight;
+    private readonly Player _left = new();
+    private readonly Player _right = new();
+    private Draggable? _flyingBall;
+    private bool _isForRightPlayer; // whether the right player will catch the ball
+    private AudioController? _catchSound;
     private Action? _forgetBall;
     private Routine? _game;
 
-    private Socket? CatchingHand =>
-        toRight ? rightCharacter.OrNone()?.socketData.handLeft : leftCharacter.OrNone()?.socketData.handRight;
+    private Socket? CatchingHand => _isForRightPlayer
+        ? _right.Character.OrNone()?.socketData.handLeft
+        : _left.Character.OrNone()?.socketData.handRight;
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(throwSound);
-        HearOf(leftSocket, isLeft: true);
-        HearOf(rightSocket, isLeft: false);
+        _catchSound = this.AllocateHere(throwSound);
+        WaitFor(_left, leftSocket);
+        WaitFor(_right, rightSocket);
         BeforeSave(Stop);
     }
 
-    public void LowerLeftCharacterHand() => leftCharacter.OrNone()?.SetHandsToDefault();
+    public void LowerLeftCharacterHand() => _left.LowerHands();
 
-    public void LowerRightCharacterHand() => rightCharacter.OrNone()?.SetHandsToDefault();
+    public void LowerRightCharacterHand() => _right.LowerHands();
 
-    private void HearOf(Socket place, bool isLeft)
+    private void WaitFor(Player player, Socket place)
     {
-        WhenReceived(place, somebody => Join(somebody, isLeft));
-        WhenRemoved(place, _ => Leave(isLeft));
-        if (place.Elements.FirstOrDefault().OrNone() is { } first) Join(first, isLeft);
+        WhenReceived(place, somebody => Join(player, somebody));
+        WhenRemoved(place, _ => Leave(player));
+        if (place.Elements.FirstOrDefault().OrNone() is { } somebodyThere) Join(player, somebodyThere);
     }
 
-    private void Join(SocketHandlerBase somebody, bool isLeft)
+    private void Join(Player player, SocketHandlerBase somebody)
     {
-        if (somebody.GetComponent<CharacterController>() is not { } player) return;
-        if (isLeft) leftCharacter = player;
-        else rightCharacter = player;
+        if (somebody.GetComponent<CharacterController>() is not { } character) return;
+        player.Character = character;
         TryToStart();
-
-        Action forget = WatchHand(player.socketData.handRight, isLeft) + WatchHand(player.socketData.handLeft, isLeft);
-        if (isLeft) _forgetLeft = forget;
-        else _forgetRight = forget;
+        player.ForgetHands = WatchHand(player, character.socketData.handRight) + WatchHand(player, character.socketData.handLeft);
     }
 
-    private void Leave(bool isLeft)
+    private void Leave(Player player)
     {
         Stop();
-        if (isLeft)
-        {
-            LowerLeftCharacterHand();
-            _forgetLeft?.Invoke();
-            leftCharacter = null;
-            _forgetLeft = null;
-        }
-        else
-        {
-            LowerRightCharacterHand();
-            _forgetRight?.Invoke();
-            rightCharacter = null;
-            _forgetRight = null;
-        }
+        player.LowerHands();
+        player.ForgetHands?.Invoke();
+        player.Character = null;
+        player.ForgetHands = null;
     }
 
-    /// <summary>Who plays needs both hands for the ball: anything else falls out of them.</summary>
-    private Action WatchHand(Socket? hand, bool isLeft)
+    /// <summary>Keeps a player's hand free for the ball: whatever else the hand holds or is given falls down.</summary>
+    /// <returns>What ends this.</returns>
+    private Action WatchHand(Player player, Socket? hand)
     {
-        if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } held && (throwableBall != null || !IsBall(held)))
-            BallFlight.LetFall(hand!, held);
+        if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } held)
+        {
+            bool isNeeded = IsBall(held) && _flyingBall == null;
+            if (!isNeeded) BallFlight.LetFall(hand!, held);
+        }
         return WhenReceived(hand, item =>
         {
             if (!IsBall(item))
@@ -94,60 +87,81 @@ public class ThrowBallGame : Prop
                 BallFlight.LetFall(hand!, item);
                 return;
             }
-            if (!isLeft) Stop(); // a new ball from this side takes the place of the one in the air
+            if (player == _right) Stop(); // a new ball of the right player takes the place of the one in the air
             TryToStart();
         });
     }
 
+    /// <summary>Begins the game if both players are there, one of them has a ball, and no other ball is in the air.</summary>
     private void TryToStart()
     {
-        if (throwableBall != null || leftCharacter == null || rightCharacter == null) return;
-        toRight = FindBall(leftCharacter) is not null;
-        if (FindBall(toRight ? leftCharacter : rightCharacter) is not { } ball) return;
+        if (_flyingBall != null || _left.Character == null || _right.Character == null) return;
+        Draggable? ballOfLeftPlayer = FindBall(_left.Character);
+        _isForRightPlayer = ballOfLeftPlayer is not null;
+        if ((ballOfLeftPlayer ?? FindBall(_right.Character)) is not { } ball) return;
 
         _forgetBall = WhenPressed(ball, Stop);
-        throwableBall = ball;
+        _flyingBall = ball;
         BallFlight.TakeOff(ball, Transform);
         _game = StartRoutine(MoveBallToNextHand(ball));
     }
 
+    /// <summary>Lets the ball fly to and fro between the players, until one of them misses it.</summary>
     private IEnumerator MoveBallToNextHand(Draggable ball)
     {
-        while (CatchingHand.OrNone() is { } hand && !PhotoPose.IsAway(hand)) // or it would follow them for good
+        // A person is far away for one frame while a photograph is taken for the strip of people. The ball must not follow them.
+        while (CatchingHand.OrNone() is { } hand && !PhotoPose.IsAway(hand))
         {
             yield return BallFlight.IE_Fly(ball, ball.Transform.PositionXY, hand.Transform.PositionXY, yCurve, ballSpeed);
-            if (ball == null || hand == null || Vector2.Distance(ball.Transform.PositionXY, hand.Transform.PositionXY) >= REACH)
-                break;
-            toRight = !toRight;
-            audioController.OrNone()?.Play();
-            RaiseHand();
+            if (ball == null || hand == null) break;
+            bool isMissed = Vector2.Distance(ball.Transform.PositionXY, hand.Transform.PositionXY) >= REACH;
+            if (isMissed) break;
+            _isForRightPlayer = !_isForRightPlayer;
+            _catchSound.OrNone()?.Play();
+            RaiseHandOfThrower();
         }
         Stop();
     }
 
-    private void RaiseHand()
+    private void RaiseHandOfThrower()
     {
-        if (toRight) leftCharacter!.ChangeRightHandState(true);
-        else rightCharacter!.ChangeLeftHandState(true);
-        CallLater(toRight ? nameof(LowerLeftCharacterHand) : nameof(LowerRightCharacterHand), HAND_IS_UP_FOR);
+        if (_isForRightPlayer)
+        {
+            _left.Character!.ChangeRightHandState(true);
+            CallLater(nameof(LowerLeftCharacterHand), SECONDS_WITH_HAND_UP);
+        }
+        else
+        {
+            _right.Character!.ChangeLeftHandState(true);
+            CallLater(nameof(LowerRightCharacterHand), SECONDS_WITH_HAND_UP);
+        }
     }
 
-    /// <summary>A ball in the air falls.</summary>
+    /// <summary>Ends the game. A ball in the air falls to the floor and rolls on.</summary>
     private void Stop()
     {
-        if (throwableBall is null) return;
+        if (_flyingBall is null) return;
         StopRoutine(_game);
         _forgetBall?.Invoke();
-        if (throwableBall != null)
+        if (_flyingBall != null)
         {
-            bool isFlyingRight = CatchingHand.OrNone() is { } next && next.Transform.X > throwableBall.Transform.X;
-            BallFlight.Drop(throwableBall, isFlyingRight, ballSpeed);
+            bool isFlyingRight = CatchingHand.OrNone() is { } next && next.Transform.X > _flyingBall.Transform.X;
+            BallFlight.Drop(_flyingBall, isFlyingRight, ballSpeed);
         }
-        throwableBall = null;
+        _flyingBall = null;
     }
 
     private Draggable? FindBall(CharacterController player) => player.GetComponentsBelow<Draggable>().Find(IsBall);
 
     private bool IsBall(SceneObject thing) =>
         thing.GetComponent<Draggable>() is { keyTag: { } kind } && kind == throwableBallKeyTag;
+
+    private sealed class Player
+    {
+        public CharacterController? Character { get; set; } // null while nobody stands in this player's place
+
+        public Action? ForgetHands { get; set; }
+
+        public void LowerHands() => Character.OrNone()?.SetHandsToDefault();
+    }
 }

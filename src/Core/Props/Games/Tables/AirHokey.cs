@@ -1,19 +1,20 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// An air hockey table. While a match is on, the view stays with it, and the puck scores where it touches this object's own
-/// colliders, the goals.
+/// An air hockey table, on which children push a puck into one of two goals. A match begins and ends with a button. Meanwhile the goals are
+/// counted, and the view stays at the table.
 /// </summary>
+/// <remarks>The colliders of this component's own object are the goals.</remarks>
 [Saved]
 public class AirHokey : Prop
 {
-    private const float puckResetDelay = 0.1f; // seconds
-    private const float puckResetLocalXposition = 0;
-    private const float puckResetLocalYposition = 0.225f;
-    private const float CAMERA_GLIDES_FOR = 2; // seconds
+    private const float SECONDS_FROM_GOAL_TO_SERVE = 0.1f;
+    private const float SOFTEST_SERVE = 0.5f; // as a share of the hardest one
+    private const float CAMERA_SECONDS = 2; // for the view to come to the table
     private const float CAMERA_Y = 0.15f; // units
-    private const float SOFTEST_SERVE = 0.5f; // of the hardest
-    private const float ENDS_AFTER = 15; // seconds in which no finger holds a thing
+    private const float SECONDS_UNTIL_GIVEN_UP = 15;
+
+    private static readonly Vector3 _serve = new(0, 0.225f, 0); // units from the pivot: the middle of the field
 
     public Transform puck = null!;
     public Clickable TurnOn = null!;
@@ -28,11 +29,11 @@ public class AirHokey : Prop
     private Rigidbody2D _puckBody = null!;
     private AudioSource? _speaker;
     private InputManager? _fingers;
-    private float _leftAloneFor;
     private RoomManager? _rooms;
-    private Room? _heldRoom; // whose sliding is switched off just now
-    private bool _hadSlideOff;
     private bool _isOn;
+    private float _secondsUntouched; // since a finger last held anything
+    private Room? _lockedRoom; // the room that doesn't slide during the match
+    private bool _wasSlideDisabled; // before the match
 
     protected override void Start()
     {
@@ -43,32 +44,38 @@ public class AirHokey : Prop
         WhenPressed(TurnOn, TurnMachineOn);
         WhenPressed(TurnOff, TurnMachineOff);
         BeforeSave(TurnMachineOff);
-        WhenGone(SetCameraUnlocked); // a room outlives its visit, also one that ends without a save
+        WhenGone(SetCameraUnlocked); // a visit can end without a save, and the Room is used again at the next one
     }
 
-    // A small child who has had enough could not know that only the red button lets the room slide again.
+    /// <summary>
+    /// Ends a match that nobody plays any more. A small child could not know that the room slides again only after a touch of the red
+    /// button.
+    /// </summary>
     protected override void Update(float seconds)
     {
         if (!_isOn) return;
-        _leftAloneFor = IsSomethingHeld() ? 0 : _leftAloneFor + seconds;
-        if (_leftAloneFor > ENDS_AFTER) TurnMachineOff();
+        _secondsUntouched = IsAnythingHeld() ? 0 : _secondsUntouched + seconds;
+        if (_secondsUntouched > SECONDS_UNTIL_GIVEN_UP) TurnMachineOff();
     }
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (!_isOn || contact.Body != _puckBody || IsCallPending(nameof(ResetPuck))) return;
+        bool isPuck = contact.Body == _puckBody;
+        bool isCountedAlready = IsCallPending(nameof(ResetPuck));
+        if (!_isOn || !isPuck || isCountedAlready) return;
+
         if (puck.X > Transform.X) IncrementScoreForRight();
         else IncrementScoreForLeft();
         leftScoreDisplay.Text = $"{leftScore:00}";
         rightScoreDisplay.Text = $"{rightScore:00}";
         PlayScoreHitSound();
-        CallLater(nameof(ResetPuck), puckResetDelay);
+        CallLater(nameof(ResetPuck), SECONDS_FROM_GOAL_TO_SERVE);
     }
 
     public void TurnMachineOn()
     {
         _isOn = true;
-        _leftAloneFor = 0;
+        _secondsUntouched = 0;
         TurnOnScore();
         ResetScore();
         ResetPuck();
@@ -90,8 +97,10 @@ public class AirHokey : Prop
 
     public void ResetScore()
     {
-        leftScore = rightScore = 0;
-        leftScoreDisplay.Text = rightScoreDisplay.Text = "00";
+        leftScore = 0;
+        rightScore = 0;
+        leftScoreDisplay.Text = "00";
+        rightScoreDisplay.Text = "00";
     }
 
     public void IncrementScoreForLeft() => leftScore++;
@@ -104,35 +113,37 @@ public class AirHokey : Prop
         _speaker?.Play();
     }
 
-    /// <summary>Serves it from the middle, to the left or to the right.</summary>
+    /// <summary>Serves the puck from the middle of the field, to the left or right by chance.</summary>
     public void ResetPuck()
     {
         CancelCalls(nameof(ResetPuck));
-        puck.LocalPosition = new Vector3(puckResetLocalXposition, puckResetLocalYposition, 0);
+        puck.LocalPosition = _serve;
         _puckBody.Velocity = Vector2.Zero;
-        float speed = Chance.Range(SOFTEST_SERVE, 1f) * (Chance.Value < 0.5f ? -1 : 1);
-        _puckBody.AddForce(new Vector2(speed, 0), ForceMode2D.Impulse);
+        float strength = Chance.Range(SOFTEST_SERVE, 1f);
+        int direction = Chance.Value < 0.5f ? -1 : 1;
+        _puckBody.AddForce(new Vector2(strength * direction, 0), ForceMode2D.Impulse);
     }
 
+    /// <summary>Moves the view to the table, and keeps fingers from sliding the room.</summary>
     public void SetCameraLocked()
     {
         if (_rooms?.CurrentRoom is not { } room) return;
-        _rooms.GameCameraController.TweenCamera(Transform.X, CAMERA_Y, sendEvents: true, CAMERA_GLIDES_FOR);
-        if (_heldRoom is not null) return;
-        _heldRoom = room;
-        _hadSlideOff = room.disableSlide;
+        _rooms.GameCameraController.TweenCamera(Transform.X, CAMERA_Y, sendEvents: true, CAMERA_SECONDS);
+        if (_lockedRoom is not null) return;
+        _lockedRoom = room;
+        _wasSlideDisabled = room.disableSlide;
         room.disableSlide = true;
     }
 
     public void SetCameraUnlocked()
     {
-        if (_heldRoom is not { } room) return;
+        if (_lockedRoom is not { } room) return;
         _rooms!.GameCameraController.StopTweenCamera();
-        room.disableSlide = _hadSlideOff;
-        _heldRoom = null;
+        room.disableSlide = _wasSlideDisabled;
+        _lockedRoom = null;
     }
 
-    private bool IsSomethingHeld()
+    private bool IsAnythingHeld()
     {
         if (_fingers is null) return false;
         foreach ((_, IInput? touched) in _fingers.InputData)
@@ -142,6 +153,9 @@ public class AirHokey : Prop
         return false;
     }
 
-    private void ShowScore(bool isShown) =>
-        leftScoreDisplay.GameObject.IsActiveSelf = rightScoreDisplay.GameObject.IsActiveSelf = isShown;
+    private void ShowScore(bool isShown)
+    {
+        rightScoreDisplay.GameObject.IsActiveSelf = isShown;
+        leftScoreDisplay.GameObject.IsActiveSelf = isShown;
+    }
 }

@@ -1,21 +1,22 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A puck that flies from the pusher that hits it, and slides with a sound as loud as it is quick. It knows pushers and bumpers by
-/// the names of their objects.
+/// The puck of an air hockey table. It flies away from a pusher that touches it, and sounds the louder the faster it slides. Bumpers at the
+/// long edges of the field push it back.
 /// </summary>
 [Saved]
 public class AirHokeyPuck : Behaviour
 {
-    public const string puckName = "pusherCollider"; // the whole name of whatever knocks it away
-    public const string pusherName = "SideEffector"; // part of the name of a bumper, which pushes it back into the field
+    // By these names of their objects, the puck knows what touches it.
+    public const string puckName = "pusherCollider"; // the name of each pusher's collider
+    public const string pusherName = "SideEffector"; // part of the name of each bumper
 
-    private const float force = 2;
-    private const float selfAppliedForce = 1.2f;
-    private const float STILL = 0.1f; // units a second
+    private const float HIT_FORCE = 2;
+    private const float BUMPER_FORCE = 1.2f;
+    private const float SILENT_SPEED = 0.1f; // units a second
     private const float LOUDEST_SPEED = 2; // units a second
 
-    public AudioClip[] audioClips = [];
+    public AudioClip[] audioClips = []; // for hits
     public AudioSource? hitAudioSource;
     public AudioSource? slideAudioSource;
 
@@ -25,10 +26,11 @@ public class AirHokeyPuck : Behaviour
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.GameObject.Name.Equals(puckName, StringComparison.OrdinalIgnoreCase))
+        bool isPusher = contact.GameObject.Name.Equals(puckName, StringComparison.OrdinalIgnoreCase);
+        if (isPusher)
         {
             _body.Velocity = Vector2.Zero;
-            _body.AddForce(AwayFrom(contact) * force, ForceMode2D.Impulse);
+            _body.AddForce(DirectionAwayFrom(contact) * HIT_FORCE, ForceMode2D.Impulse);
             PlayHitSound();
         }
         UpdateSlideSound();
@@ -36,21 +38,21 @@ public class AirHokeyPuck : Behaviour
 
     protected override void WhenTouching(Contact2D contact)
     {
-        if (contact.GameObject.Name.Contains(pusherName, StringComparison.OrdinalIgnoreCase))
-            _body.AddForce(AwayFrom(contact) * selfAppliedForce);
+        bool isBumper = contact.GameObject.Name.Contains(pusherName, StringComparison.OrdinalIgnoreCase);
+        if (isBumper) _body.AddForce(DirectionAwayFrom(contact) * BUMPER_FORCE);
     }
 
     public void PlaySlideSound() => slideAudioSource?.Play();
 
     public void StopSlideSound() => slideAudioSource?.Stop();
 
-    private Vector2 AwayFrom(Contact2D contact) => (Transform.PositionXY - contact.Transform.PositionXY).Normalized();
+    private Vector2 DirectionAwayFrom(Contact2D contact) => (Transform.PositionXY - contact.Transform.PositionXY).Normalized();
 
-    // The last clip is never drawn, unless it is the only one.
     private void PlayHitSound()
     {
         if (hitAudioSource is null || audioClips.Length == 0) return;
-        hitAudioSource.Clip = audioClips[Chance.Range(0, Math.Max(audioClips.Length - 1, 1))];
+        int choices = Math.Max(audioClips.Length - 1, 1); // the last clip is never played, unless it is the only one
+        hitAudioSource.Clip = audioClips[Chance.Range(0, choices)];
         hitAudioSource.Play();
     }
 
@@ -58,7 +60,7 @@ public class AirHokeyPuck : Behaviour
     {
         Vector2 velocity = Vector2.Abs(_body.Velocity);
         float speed = MathF.Max(velocity.X, velocity.Y);
-        if (speed <= STILL)
+        if (speed <= SILENT_SPEED)
         {
             StopSlideSound();
             return;

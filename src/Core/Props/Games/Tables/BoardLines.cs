@@ -1,23 +1,27 @@
 namespace Framework.Custom;
 
-/// <summary>Where the cells of a square board lie, and the lines that a move can complete.</summary>
+/// <summary>Finds the lines of a square board for noughts and crosses. Its cells are in one array, row by row.</summary>
 internal static class BoardLines
 {
-    /// <summary>The row and the column of a cell, counted along the rows.</summary>
+    /// <summary>Returns the row and the column of a cell.</summary>
+    /// <param name="cell">The index of the cell in the array.</param>
     public static (int Row, int Column) PlaceOf(int cell, int rowCount) => (cell / rowCount, cell % rowCount);
 
-    /// <summary>The straight line across and the one down through a cell.</summary>
+    /// <summary>Returns a cell's row, and then its column.</summary>
     public static IEnumerable<T[]> Straight<T>(T[] cells, int row, int column, int rowCount)
     {
         yield return Select(cells, rowCount, place => place.Row == row);
         yield return Select(cells, rowCount, place => place.Column == column);
     }
 
-    /// <summary>None, one or both of the lines from corner to corner: those that the cell lies on.</summary>
+    /// <summary>Returns the lines from corner to corner that a cell is on: both for the middle one, none for most others.</summary>
     public static IEnumerable<T[]> Diagonal<T>(T[] cells, int row, int column, int rowCount)
     {
-        if (row == column) yield return Select(cells, rowCount, place => place.Row == place.Column);
-        if (row + column + 1 == rowCount) yield return Select(cells, rowCount, place => place.Row + place.Column + 1 == rowCount);
+        int lastColumn = rowCount - 1;
+        bool isOnFalling = row == column;
+        bool isOnRising = row + column == lastColumn;
+        if (isOnFalling) yield return Select(cells, rowCount, place => place.Row == place.Column);
+        if (isOnRising) yield return Select(cells, rowCount, place => place.Row + place.Column == lastColumn);
     }
 
     private static T[] Select<T>(T[] cells, int rowCount, Func<(int Row, int Column), bool> isOnLine) =>

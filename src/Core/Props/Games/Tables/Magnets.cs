@@ -1,12 +1,11 @@
 namespace Framework.Extensions;
 
-/// <summary>A magnet that slides under the finger and never leaves its board.</summary>
+/// <summary>A magnet on a board. It follows the finger, but never leaves the board.</summary>
 [Saved]
 public class Magnets : Prop
 {
-    // Corners of the board.
-    public Transform min = null!;
-    public Transform max = null!;
+    public Transform min = null!; // the lower left corner of the board
+    public Transform max = null!; // the upper right corner of the board
 
     protected override void Start()
     {

@@ -2,46 +2,49 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>At a touch of the white ball the cue strikes it, and the next stroke of a shot that was drawn by chance is played.</summary>
+/// <summary>
+/// A pool table that plays by itself. At each touch of the white ball, the cue strikes it, and an animation rolls the balls. A shot is a
+/// series of strokes that clears the table. After its last stroke, the balls are laid out again.
+/// </summary>
 [Saved]
 public class PoolTable : Prop
 {
-    private const float CUE_STAYS_FOR = 1.5f; // seconds, from its strike on
+    private const float SECONDS_UNTIL_CUE_HIDES = 1.5f; // after it begins to strike
 
     public float waitTimeBetweenTapAndCueRodMovement = 0.5f; // seconds
     public float waitBeforeResetingPool = 3; // seconds
     public Clickable cueBallClickable = null!;
-    public Transform cueRodParent = null!;
-    public Transform cueRodTransform = null!; // its action strikes: it draws back, and hits as that is reverted
-    public Animator animator = null!;
+    public Transform cueRodParent = null!; // is moved and turned to where the cue strikes from
+    public Transform cueRodTransform = null!; // has an action that draws it back, and then lets it hit the ball by itself
+    public Animator animator = null!; // moves the balls
     public ActionAudioControl? breakBallsSound;
     public ActionAudioControl? ballsHitSound;
     public ActionAudioControl? ballInPocketSound;
     public ActionAudioControl? mouseThrowBallSound;
     public ActionAudioControl? mouseNotThrowBallSound;
     public SpriteRenderer[] balls = [];
-    public int[] defaultBallSorting = [];
-    public PoolAnimation[] poolAnimations = [];
+    public int[] defaultBallSorting = []; // the sorting order of each ball before the first stroke
+    public PoolAnimation[] poolAnimations = []; // the shots, one of which is chosen by chance
 
-    private CircleCollider2D? cueBallCollider;
-    private ActionTransform? cueRodActionTransform;
-    private PoolAnimation? currentAnimation;
-    private int currentAnimationState; // the next stroke; 0 before the first
+    private CircleCollider2D? _cueBallCollider;
+    private ActionTransform? _strike;
+    private PoolAnimation? _shot;
+    private int _stroke; // the next one of the shot
 
     protected override void Start()
     {
-        cueBallCollider = cueBallClickable.GetComponent<CircleCollider2D>();
-        cueRodActionTransform = cueRodTransform.GetComponent<ActionTransform>();
-        WhenPressed(cueBallClickable, CueBall_OnPressed);
-        WhenGone(() => cueRodActionTransform?.m_transform.OnRevertEnd -= CueBall_OnHit);
+        _cueBallCollider = cueBallClickable.GetComponent<CircleCollider2D>();
+        _strike = cueRodTransform.GetComponent<ActionTransform>();
+        WhenPressed(cueBallClickable, BeginStroke);
+        WhenGone(() => _strike?.m_transform.OnRevertEnd -= RollBalls);
 
-        // The room may have been left in the middle of a shot, which is not saved.
+        // The room may have been saved in the middle of a shot. The shot itself is not saved.
         cueRodTransform.GameObject.IsActiveSelf = false;
         SetColliderEnabled();
         ShowBalls(true);
     }
 
-    // The animation's clips call these.
+    // The animation calls the following methods by their names.
 
     public void PlayBreakBallsSound() => breakBallsSound?.Execute();
 
@@ -53,15 +56,17 @@ public class PoolTable : Prop
 
     public void PlayMouseNotThrowBackSound() => mouseNotThrowBallSound?.Execute();
 
-    /// <summary>The next stroke may come.</summary>
-    public void SetColliderEnabled() => cueBallCollider?.IsEnabled = true;
+    /// <summary>Lets a finger touch the white ball again, after a stroke.</summary>
+    public void SetColliderEnabled() => _cueBallCollider?.IsEnabled = true;
 
-    /// <summary>The balls are gone for a while; by then the animation has laid them out anew.</summary>
+    /// <summary>
+    /// Leaves the table empty for a while, after the last stroke of a shot. Meanwhile the animation lays out the balls again.
+    /// </summary>
     public void CurrentAnimationEnded()
     {
-        currentAnimationState = 0;
+        _stroke = 0;
         ShowBalls(false);
-        StartRoutine(WaitAndEnableBallz());
+        StartRoutine(IE_ShowBallsAgain());
     }
 
     public void SetDefaultBallSorting()
@@ -71,30 +76,35 @@ public class PoolTable : Prop
 
     public void SetSortingForBall(int ballIndex, int sortingOrder) => balls[ballIndex].SortingOrder = sortingOrder;
 
-    private void CueBall_OnPressed()
+    private void BeginStroke()
     {
-        if (currentAnimationState == 0) currentAnimation = poolAnimations[Chance.Range(0, poolAnimations.Length)];
-        cueBallCollider?.IsEnabled = false;
-        StartRoutine(MoveCueRod(currentAnimation!));
+        if (_stroke == 0) _shot = poolAnimations[Chance.Range(0, poolAnimations.Length)];
+        _cueBallCollider?.IsEnabled = false;
+        StartRoutine(IE_MoveCue(_shot!));
     }
 
-    private IEnumerator MoveCueRod(PoolAnimation shot)
+    private IEnumerator IE_MoveCue(PoolAnimation shot)
     {
-        cueRodParent.LocalAngle = shot.cueRodRotations[currentAnimationState];
-        cueRodParent.LocalPosition = shot.cueRodPositions[currentAnimationState].WithZ(0);
+        cueRodParent.LocalAngle = shot.cueRodRotations[_stroke];
+        cueRodParent.LocalPosition = shot.cueRodPositions[_stroke].WithZ(0);
         cueRodTransform.GameObject.IsActiveSelf = true;
         yield return Wait.Seconds(waitTimeBetweenTapAndCueRodMovement);
 
-        cueRodActionTransform?.m_transform.OnRevertEnd -= CueBall_OnHit;
-        cueRodActionTransform?.m_transform.OnRevertEnd += CueBall_OnHit;
-        cueRodActionTransform?.Execute();
-        yield return Wait.Seconds(CUE_STAYS_FOR);
+        // Not in Start: a strike that was saved half way goes on at the next visit, and must not roll any balls then.
+        _strike?.m_transform.OnRevertEnd -= RollBalls;
+        _strike?.m_transform.OnRevertEnd += RollBalls;
+        _strike?.Execute();
+        yield return Wait.Seconds(SECONDS_UNTIL_CUE_HIDES);
         cueRodTransform.GameObject.IsActiveSelf = false;
     }
 
-    private void CueBall_OnHit() => animator.SetTrigger(currentAnimation!.animationTriggers[currentAnimationState++]);
+    private void RollBalls()
+    {
+        animator.SetTrigger(_shot!.animationTriggers[_stroke]);
+        _stroke++;
+    }
 
-    private IEnumerator WaitAndEnableBallz()
+    private IEnumerator IE_ShowBallsAgain()
     {
         yield return Wait.RealSeconds(waitBeforeResetingPool);
         ShowBalls(true);
@@ -106,12 +116,12 @@ public class PoolTable : Prop
         foreach (SpriteRenderer ball in balls) ball.IsEnabled = areShown;
     }
 
-    /// <summary>One shot: for each of its strokes, how the cue lies and what the animator plays.</summary>
+    /// <summary>One shot. Each list has an entry for each of its strokes.</summary>
     [Saved]
     public class PoolAnimation
     {
-        public Vector2[] cueRodPositions = [];
+        public Vector2[] cueRodPositions = []; // of the cue's tip, in units from the table's pivot
         public float[] cueRodRotations = []; // degrees
-        public string[] animationTriggers = [];
+        public string[] animationTriggers = []; // the triggers of the animator that roll the balls
     }
 }

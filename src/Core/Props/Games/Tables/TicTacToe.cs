@@ -1,12 +1,15 @@
 namespace Framework.Custom;
 
-/// <summary>A board of blocks to turn. Each touch that leaves a line of equal ones is cheered; there is no end of the game.</summary>
+/// <summary>
+/// A board of blocks that a touch turns from nought to cross and back. A touch that completes a line of equal blocks is cheered. The game
+/// never ends.
+/// </summary>
 [Saved]
 public class TicTacToe : Prop
 {
     public TicTacToePiece[] pieces = []; // row by row
-    public int rowCount = 3; // and as many columns
-    public FrameworkEvent Match = new();
+    public int rowCount = 3; // there are as many columns
+    public FrameworkEvent Match = new(); // a line is complete
 
     public event Action? OnMatch;
 
@@ -15,8 +18,8 @@ public class TicTacToe : Prop
         foreach ((int index, TicTacToePiece piece) in pieces.Index())
         {
             (piece.rowIndex, piece.columnIndex) = BoardLines.PlaceOf(index, rowCount);
-            piece.OnChanged += Piece_OnChanged;
-            WhenGone(() => piece.OnChanged -= Piece_OnChanged);
+            piece.OnChanged += CheerCompleteLine;
+            WhenGone(() => piece.OnChanged -= CheerCompleteLine);
         }
     }
 
@@ -26,12 +29,13 @@ public class TicTacToe : Prop
         OnMatch?.Invoke();
     }
 
-    private void Piece_OnChanged(TicTacToePiece turned)
+    private void CheerCompleteLine(TicTacToePiece turned)
     {
         int row = turned.rowIndex;
         int column = turned.columnIndex;
-        if (BoardLines.Straight(pieces, row, column, rowCount).Any(IsComplete) ||
-            BoardLines.Diagonal(pieces, row, column, rowCount).Any(IsComplete)) PiecesMatch();
+        bool isStraightComplete = BoardLines.Straight(pieces, row, column, rowCount).Any(IsComplete);
+        bool isDiagonalComplete = BoardLines.Diagonal(pieces, row, column, rowCount).Any(IsComplete);
+        if (isStraightComplete || isDiagonalComplete) PiecesMatch();
     }
 
     private static bool IsComplete(TicTacToePiece[] line) => line.All(piece => piece.value == line[0].value);

@@ -1,16 +1,15 @@
 namespace Framework.Custom;
 
-/// <summary>A block of a <see cref="TicTacToe"/> board, which a touch turns from cross to nought and back.</summary>
+/// <summary>A block of a <see cref="TicTacToe"/> board. Each touch turns it from nought to cross, or back.</summary>
 [Saved]
 public class TicTacToePiece : Prop
 {
-    // Its board sets them.
-    public int rowIndex;
-    public int columnIndex;
-    public bool value; // it shows the cross
-    public Clickable? clickable; // by default its own
-    public GameObject xPiece = null!;
-    public GameObject oPiece = null!;
+    public int rowIndex; // set by the board
+    public int columnIndex; // set by the board
+    public bool value; // true for a cross, false for a nought
+    public Clickable? clickable; // found on the same object if it is null
+    public GameObject xPiece = null!; // the picture of the cross
+    public GameObject oPiece = null!; // the picture of the nought
     public FrameworkEvent Changed = new();
 
     public event Action<TicTacToePiece>? OnChanged;
@@ -18,13 +17,13 @@ public class TicTacToePiece : Prop
     protected override void Start()
     {
         clickable = clickable.OrNone() ?? GetComponent<Clickable>();
-        WhenPressed(clickable, Turn); // no tap: small hands press for longer
+        WhenPressed(clickable, Turn); // not WhenTapped, since small children leave the finger there
         ShowValue();
     }
 
-    public void ChangeToX() => Show(cross: true);
+    public void ChangeToX() => Show(isCross: true);
 
-    public void ChangeToO() => Show(cross: false);
+    public void ChangeToO() => Show(isCross: false);
 
     private void Turn()
     {
@@ -34,15 +33,11 @@ public class TicTacToePiece : Prop
         Changed.Invoke();
     }
 
-    private void ShowValue()
-    {
-        if (value) ChangeToX();
-        else ChangeToO();
-    }
+    private void ShowValue() => Show(value);
 
-    private void Show(bool cross)
+    private void Show(bool isCross)
     {
-        xPiece.IsActiveSelf = cross;
-        oPiece.IsActiveSelf = !cross;
+        xPiece.IsActiveSelf = isCross;
+        oPiece.IsActiveSelf = !isCross;
     }
 }
