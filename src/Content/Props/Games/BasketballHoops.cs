@@ -2,27 +2,30 @@ using static Content.Pictures.Playground;
 
 namespace Content.Games;
 
-/// <summary>A hoop, and what scores in it or in another goal.</summary>
+/// <summary>
+/// A basketball hoop on a post, and goals of every other kind. A ball that is let go over one of them is cheered, and falls on.
+/// </summary>
 public static class BasketballHoops
 {
-    private static readonly Asset<SocketTag> _hoop = SocketTagValues.DefineTag("HOOP");
+    private static readonly Asset<SocketTag> _goal = SocketTagValues.DefineTag("HOOP");
 
     public static void AddBasketballHoop(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Hoop", x, y, shadow: 60).Layers(BasketballHoopBack).SnowCap(-84, 84, -454);
-        post.Goal("Ring", 0, -296, Board.Box(0, -60, 170, 190));
-        post.Layers(BasketballHoopFront).TouchArea(0, -356, 184, 200).Answers(Sounds.Tap.Rattle)
-            .Edge(0, -128, 256).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal);
+        post.Goal("Ring", 0, -296, Board.Box(0, -60, width: 170, height: 190));
+        post.Layers(BasketballHoopFront).TouchArea(0, -356, width: 184, height: 200).Answers(Sounds.Tap.Rattle);
+        post.Edge(0, -128, 256).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal);
     }
 
-    /// <summary>Adds a box, in units from that point, where whatever <see cref="Scores"/> does so.</summary>
-    internal static Holder Goal(this Piece post, string name, float x, float y, Rect box) =>
-        new(post.Thing(name, x, y), box, _hoop);
+    /// <summary>Adds a box in which a ball that <see cref="Scores"/> is cheered.</summary>
+    /// <param name="box">The box, in units from the position.</param>
+    internal static Holder Goal(this Piece furniture, string name, float x, float y, Rect box) =>
+        new(furniture.Thing(name, x, y), box, _goal);
 
-    /// <summary>Let go over a hoop or in a goal, it falls on and is cheered.</summary>
+    /// <summary>Makes a ball score in every <see cref="Goal"/>.</summary>
     public static Toy Scores(this Toy ball)
     {
-        ball.Stamps(_hoop).Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 0, -40);
+        ball.Stamps(_goal).Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 0, -40);
         return ball;
     }
 }

@@ -2,94 +2,108 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>Two boards for noughts and crosses: blocks to turn as one likes, and a robot to play against.</summary>
+/// <summary>
+/// Two boards for noughts and crosses. One hangs on the wall and has blocks to turn. The other is on the belly of a robot that plays
+/// against the child.
+/// </summary>
 public static class NoughtsAndCrosses
 {
     private const int ROWS = 3;
-    private const float TURNS_FOR = 0.12f; // seconds
-    private const float THINKS_FOR = 0.4f; // seconds
-    private const float ANSWERS_AFTER = 0.45f; // seconds
-    private const float CHEERS_FOR = 1.3f; // seconds
+    private const float BLOCK_SPACING = 88; // pixels
+    private const float CELL_SPACING = 80; // pixels, on the robot
+    private const float SECONDS_TO_TURN = 0.12f; // a block
+    private const float SECONDS_TO_THINK = 0.4f;
+    private const float SECONDS_UNTIL_ANSWER = 0.45f;
+    private const float SECONDS_WITH_FACE = 1.3f; // that the robot makes at the end of a game
 
-    /// <summary>Adds nine blocks on rods, by the middle of their frame. Three of a kind in a row are cheered.</summary>
-    /// <param name="crosses">Row by row, an x for each block that shows its cross.</param>
-    public static void AddFlipBoard(this Stage room, float x, float y, string crosses)
+    /// <summary>
+    /// Adds a frame with nine blocks. Each shows a nought or a cross, and three of a kind in a line are cheered. The position is the middle
+    /// of the frame.
+    /// </summary>
+    /// <param name="marks">The first marks of the blocks, row by row: an x for a cross, any other letter for a nought.</param>
+    public static void AddFlipBoard(this Stage room, float x, float y, string marks)
     {
-        const float APART = 88;
-
         Piece board = room.Thing("Flip board", x, y).Layers(FlipBoard).Knocks(Sounds.Tap.Wood);
         TicTacToe game = board.Add<TicTacToe>();
-        game.pieces = [.. Places(APART).Select((place, i) => board.AddBlock(place, crosses[i] == 'x'))];
+        game.pieces = new TicTacToePiece[ROWS * ROWS];
+        for (int i = 0; i < game.pieces.Length; i++)
+            game.pieces[i] = board.AddBlock(PositionOf(i, BLOCK_SPACING), isCross: marks[i] == 'x');
         board.When(game.Match).Swings(degrees: 3).Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti);
     }
 
-    /// <summary>Adds a robot with a board on its belly. It marks a field after each of the child's.</summary>
+    /// <summary>Adds a robot with a board on its belly. Whenever the child marks a cell, the robot marks another one.</summary>
     public static void AddRobotBoard(this Stage room, float x, float y)
     {
-        const float APART = 80;
-
         Piece robot = room.Stand("Robot", x, y, shadow: 130).Layers(Robot);
-        Piece face = robot.Thing("Face", 0, -390).Glowing();
-        Piece look = face.Put(RobotFaceWaiting);
-        face.TouchArea(0, 0, 170, 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
-
-        robot.Shelf(-66, 66, -442); // its head
+        Piece head = robot.Thing("Face", 0, -390).Glowing();
+        Piece face = head.Put(RobotFaceWaiting);
+        head.TouchArea(0, 0, width: 170, height: 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
+        robot.Shelf(-66, 66, -442); // on top of the head
 
         Piece belly = robot.Thing("Belly", 0, -181).Glowing();
         TicTacToeWithBot game = robot.Add<TicTacToeWithBot>();
-        game.pieces = [.. Places(APART).Select(place => belly.AddField(place, face, look))];
-        Piece blocker = belly.Thing("Blocker").TouchArea(0, 0, 3 * APART, 3 * APART).Answers(Sounds.Switch.Beep);
+        game.pieces = new TicTacToeWithBotPiece[ROWS * ROWS];
+        for (int i = 0; i < game.pieces.Length; i++) game.pieces[i] = belly.AddCell(PositionOf(i, CELL_SPACING), head, face);
+        Piece blocker = belly.Thing("Blocker").TouchArea(0, 0, ROWS * CELL_SPACING, ROWS * CELL_SPACING).Answers(Sounds.Switch.Beep);
         game.blockerClickable = blocker.Hidden().Clickable;
 
-        Moment won = robot.When(game.Match).After(ANSWERS_AFTER).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
+        Moment won = robot.When(game.Match).After(SECONDS_UNTIL_ANSWER).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
             .Puffs(Puff.Confetti, 0, -400);
-        look.Shows(RobotFaceHappy, won);
-        Moment drawn = robot.When(game.Failed).After(ANSWERS_AFTER).Sounds(Sounds.Magic.Oops);
-        look.Shows(RobotFaceDraw, drawn);
-        look.Shows(RobotFaceWaiting, won.After(CHEERS_FOR));
-        look.Shows(RobotFaceWaiting, drawn.After(CHEERS_FOR));
+        won.Changes(face, RobotFaceHappy);
+        Moment drawn = robot.When(game.Failed).After(SECONDS_UNTIL_ANSWER).Sounds(Sounds.Magic.Oops);
+        drawn.Changes(face, RobotFaceDraw);
+        won.After(SECONDS_WITH_FACE).Changes(face, RobotFaceWaiting);
+        drawn.After(SECONDS_WITH_FACE).Changes(face, RobotFaceWaiting);
     }
 
-    private static IEnumerable<Vector2> Places(float apart) =>
-        Enumerable.Range(0, ROWS * ROWS).Select(i => apart * new Vector2(i % ROWS - 1, i / ROWS - 1));
-
-    private static TicTacToePiece AddBlock(this Piece board, Vector2 place, bool isCross)
+    /// <summary>Returns the position of a cell from the middle of its board. Cells are counted row by row.</summary>
+    private static Vector2 PositionOf(int cell, float spacing)
     {
-        Piece block = board.Thing("Block", place.X, place.Y);
+        int column = cell % ROWS;
+        int row = cell / ROWS;
+        return spacing * new Vector2(column - 1, row - 1);
+    }
+
+    private static TicTacToePiece AddBlock(this Piece board, Vector2 position, bool isCross)
+    {
+        Piece block = board.Thing("Block", position.X, position.Y);
         Piece faces = block.Thing("Faces");
         Piece cross = faces.Put(FlipCross);
         Piece nought = faces.Put(FlipNought);
         Piece edge = block.Put(FlipTurning);
-        TicTacToePiece piece = block.TouchArea(0, 0, 88, 88).Add<TicTacToePiece>();
+        TicTacToePiece piece = block.TouchArea(0, 0, BLOCK_SPACING, BLOCK_SPACING).Add<TicTacToePiece>();
         piece.value = isCross;
         piece.xPiece = cross.GameObject;
         piece.oPiece = nought.GameObject;
-        (isCross ? nought : cross).Hidden();
+        Piece hiddenMark = isCross ? nought : cross;
+        hiddenMark.Hidden();
 
-        block.When(piece.Changed).Flashes(edge, TURNS_FOR, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks)
-            .After(TURNS_FOR).Wobbles(faces);
+        block.When(piece.Changed).Flashes(edge, SECONDS_TO_TURN, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks)
+            .After(SECONDS_TO_TURN).Wobbles(faces);
         return piece;
     }
 
-    private static TicTacToeWithBotPiece AddField(this Piece belly, Vector2 place, Piece face, Piece look)
+    private static TicTacToeWithBotPiece AddCell(this Piece belly, Vector2 position, Piece head, Piece face)
     {
-        Piece field = belly.Thing("Field", place.X, place.Y).TouchArea(0, 0, 80, 80);
-        Piece cross = field.Put(RobotCross).Hidden();
-        Piece nought = field.Put(RobotNought).Hidden();
-        TicTacToeWithBotPiece piece = field.Add<TicTacToeWithBotPiece>();
+        Piece cell = belly.Thing("Field", position.X, position.Y).TouchArea(0, 0, CELL_SPACING, CELL_SPACING);
+        Piece cross = cell.Put(RobotCross).Hidden();
+        Piece nought = cell.Put(RobotNought).Hidden();
+        TicTacToeWithBotPiece piece = cell.Add<TicTacToeWithBotPiece>();
         piece.xPiece = cross.GameObject;
         piece.oPiece = nought.GameObject;
 
-        Moment marked = field.Pressed();
-        look.Shows(RobotFaceThinking, marked);
-        look.Shows(RobotFaceWaiting, marked.After(THINKS_FOR));
-        field.When(piece.Changed).Sounds(Sounds.Switch.Beep).After(ANSWERS_AFTER).Wobbles(face).Sounds(Sounds.Toy.Robot, volume: 0.5f);
+        Moment marked = cell.Pressed();
+        marked.Changes(face, RobotFaceThinking);
+        marked.After(SECONDS_TO_THINK).Changes(face, RobotFaceWaiting);
+        cell.When(piece.Changed).Sounds(Sounds.Switch.Beep)
+            .After(SECONDS_UNTIL_ANSWER).Wobbles(head).Sounds(Sounds.Toy.Robot, volume: 0.5f);
         return piece;
     }
 
-    private static void Shows(this Piece picture, Picture now, Moment from)
+    /// <summary>Changes what a picture shows.</summary>
+    private static void Changes(this Moment moment, Piece picture, Picture shown)
     {
         SpriteRenderer renderer = picture.Renderer;
-        from.Event.WireSet(() => renderer.Sprite, now.Value);
+        moment.Event.WireSet(() => renderer.Sprite, shown.Value);
     }
 }

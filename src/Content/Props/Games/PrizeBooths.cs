@@ -3,9 +3,14 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>A booth hung with prizes, for whoever gives them out for tickets, and tickets for coins.</summary>
+/// <summary>
+/// A booth that sells tickets for coins, and gives a plush toy for each ticket. There is a place for somebody behind its counter, and more
+/// prizes stand on the boards at its back.
+/// </summary>
 public static class PrizeBooths
 {
+    private const float COUNTER_Y = -112; // pixels
+
     private static readonly Asset<GameObject> _ticket =
         Toy.Template("Prize ticket", () => Toy.Loose(Pictures.Arcade.Ticket, Stuff.Paper).Admits());
 
@@ -15,21 +20,25 @@ public static class PrizeBooths
         ArcadePrizes.Dinosaur.Template("Prize dinosaur"),
     ];
 
-    /// <summary>Adds one, and gives the place behind its counter, the counter, and the boards from the top, left before right.</summary>
+    /// <returns>The place behind the counter, the counter, and the boards, from the top down and from left to right.</returns>
     public static (Holder Keeper, Surface Counter, Surface[] Boards) AddPrizeBooth(this Stage room, float x, float y)
     {
         Piece booth = room.Stand("Prize booth", x, y, shadow: 150);
         booth.Put(PrizeBoothBack).Answers(Sounds.Tap.Wood);
         Surface[] boards =
-            [.. from height in new float[] { -318, -240, -162 } from side in new float[] { -90, 90 }
-                select booth.Shelf(side - 44, side + 44, height)];
+        [
+            booth.Shelf(-134, -46, -318), booth.Shelf(46, 134, -318),
+            booth.Shelf(-134, -46, -240), booth.Shelf(46, 134, -240),
+            booth.Shelf(-134, -46, -162), booth.Shelf(46, 134, -162),
+        ];
         Holder keeper = booth.StandingPlace(0, -116);
 
         Piece front = booth.Thing("Counter").Layers(PrizeBoothFront);
-        front.TouchArea(0, -50, 300, 96).Answers(Sounds.Tap.Wood);
-        front.Thing("Ticket sign", 0, -472).TouchArea(0, 0, 132, 56).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
-        booth.Sells(0, -112, width: 130, _ticket).Hops(keeper, height: 20);
+        front.TouchArea(0, -50, width: 300, height: 96).Answers(Sounds.Tap.Wood);
+        front.Thing("Ticket sign", 0, -472).TouchArea(0, 0, width: 132, height: 56).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
+        booth.Sells(0, COUNTER_Y, width: 130, _ticket).Hops(keeper, height: 20);
         booth.TakesTickets(y: -130).Sounds(Sounds.Bell.Shop).Hops(keeper, height: 20).Does(booth.Outlet(0, -150, _prizes).SpawnItem);
-        return (keeper, booth.Shelf(-146, 146, -112), boards);
+        Surface counter = booth.Shelf(-146, 146, COUNTER_Y);
+        return (keeper, counter, boards);
     }
 }

@@ -5,54 +5,58 @@ using static Content.Pictures.Garden;
 
 namespace Content.Games;
 
-/// <summary>Sandpits: one to play in, and one to dig in.</summary>
+/// <summary>Sandpits with a seat, a sand castle and a spade. In one kind of them, a child who digs finds something each time.</summary>
 public static class Sandpits
 {
-    /// <summary>It digs wherever it is held over sand, lifts some of that, and brings a shell to light.</summary>
+    /// <summary>A spade that digs wherever it is held over sand. It lifts some sand, and a shell comes out.</summary>
     public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, 0, Sounds.Playground.Dig) { Powers = Digs };
     public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, 0, Sounds.Playground.Dig)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sand),
     };
 
-    private const float DIGS_FOR = 0.5f; // seconds
-    private const float FEET = 50; // pixels below the seat, where the sand hides those of grown-ups
+    private const float SECONDS_TO_DIG = 0.5f;
+    private const float SAND_BELOW_SEAT = 50; // pixels from the seat, below which the sand hides the legs of grown-ups
 
     private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING");
     private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");
     private static readonly Asset<GameObject> _gem = Treasures.GemStone.Template("Buried gem");
     private static readonly Asset<GameObject> _crab = CuddlyToys.Crab.Template("Buried crab");
 
-    /// <returns>Its seat.</returns>
+    /// <returns>The seat.</returns>
     public static Holder AddSandpit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
-        Holder seat = pit.Seat(-84, -58).EndsBelow(FEET);
+        Holder seat = pit.AddSeat();
         pit.FillWithSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
         return seat;
     }
 
-    /// <summary>A finger or a spade that digs in it always finds something.</summary>
-    /// <returns>Its seat.</returns>
+    /// <summary>Adds a sandpit in which a finger or a spade finds a shell, a gem or a crab each time that it digs.</summary>
+    /// <returns>The seat.</returns>
     public static Holder AddDiggingPit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
         pit.FillWithSand(-30);
-        Holder seat = pit.Seat(-84, -58).EndsBelow(FEET);
+        Holder seat = pit.AddSeat();
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
-        pit.DugUp(Board.Box(0, -40, 300, 80)).Does(pit.Outlet(0, -60, _shell, _gem, _crab).SpawnItem);
+        pit.DugUp(Board.Box(0, -40, width: 300, height: 80)).Does(pit.Outlet(0, -60, _shell, _gem, _crab).SpawnItem);
         return seat;
     }
 
-    /// <summary>A spade has dug for a moment within that box.</summary>
+    /// <summary>A spade has been held over this box for long enough to dig something up.</summary>
+    /// <param name="reach">The box, in units from the pivot of the sand.</param>
     internal static Moment DugUp(this Piece sand, Rect reach)
     {
         Holder spot = sand.Feeler("Digging spot", reach, _digging);
-        return spot.Entered.After(DIGS_FOR, unless: spot.When(spot.Socket.draggableExit));
+        Moment spadeLeaves = spot.When(spot.Socket.draggableExit);
+        return spot.Entered.After(SECONDS_TO_DIG, unless: spadeLeaves);
     }
 
-    /// <summary>Adds sand up to that y, with a castle and a spade on it.</summary>
+    private static Holder AddSeat(this Piece pit) => pit.Seat(-84, -58).EndsBelow(SAND_BELOW_SEAT);
+
+    /// <summary>Adds the surface of the sand at this height, with a castle and a spade on it.</summary>
     private static void FillWithSand(this Piece pit, float y)
     {
         Surface sand = pit.Shelf(-150, 150, y).MadeOf(Grounds.Sand);
@@ -65,11 +69,12 @@ public static class Sandpits
     {
         spade.GrippedAt(0, -46).ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
         DraggableInteractionsCustomizer digging = spade.HoversOver(_digging).Root.GetOrAdd<DraggableInteractionsCustomizer>();
-        digging.useSnapModule = false; // it digs where the finger takes it
+        digging.useSnapModule = false; // the spade digs where the finger holds it, and doesn't snap to the middle of the sand
 
-        Switch laden = spade.Load(spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f));
-        laden.TurnedOff.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10);
-        digging.rotationEnded.Wire(laden.OnlyChanges().Execute);
-        laden.TurnedOn.Does(spade.Root.Outlet(50, -30, _shell).SpawnItem);
+        Piece sandOnSpade = spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f);
+        Switch isLaden = spade.Load(sandOnSpade);
+        isLaden.TurnedOff.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10);
+        digging.rotationEnded.Wire(isLaden.OnlyChanges().Execute);
+        isLaden.TurnedOn.Does(spade.Root.Outlet(50, -30, _shell).SpawnItem);
     }
 }

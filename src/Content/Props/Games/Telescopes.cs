@@ -3,8 +3,8 @@ using static Content.Pictures.Roof;
 namespace Content.Games;
 
 /// <summary>
-/// Whatever brings a far view near: on a stand, or to carry and hold to somebody's eye. A touch shows what one sees: a ship, and at
-/// night the moon and a planet.
+/// Telescopes on stands, and spyglasses, binoculars and magnifying glasses that people can hold to their eyes. A touch shows for a moment
+/// what can be seen through them. For telescopes this is a ship by day, and the moon and a planet by night.
 /// </summary>
 public static class Telescopes
 {
@@ -23,6 +23,8 @@ public static class Telescopes
         GrippedAt = new(5, -15),
     };
 
+    private const float SECONDS_SHOWN = 2.4f;
+
     public static void AddTelescope(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand);
@@ -31,11 +33,13 @@ public static class Telescopes
         tube.Pulled().Swings(degrees: 10).ShowsFarAway(stand, 0, -330);
     }
 
-    /// <summary>Adds one as they stand at the sea.</summary>
+    /// <summary>Adds a telescope of the kind that stands at the seaside.</summary>
     public static void AddLookoutsTelescope(this Stage room, float x, float y)
     {
+        const float VIEW_X = -90; // beside the telescope, which stands at the right end of its place
+
         Piece stand = room.Stand("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
-        stand.Pulled().Swings(degrees: 10).ShowsFarAway(stand, -90, -290); // it stands at the place's end
+        stand.Pulled().Swings(degrees: 10).ShowsFarAway(stand, VIEW_X, -290);
     }
 
     private static void ShowsFarAway(Toy toy) => toy.UsedWhenGiven().Tapped.ShowsFarAway(toy.Root, 0, -190);
@@ -45,15 +49,16 @@ public static class Telescopes
         Piece view = toy.Root.Thing("View", 0, -80).IgnoredByFingers();
         view.Put(Icons.MagnifyingGlassTiltedLeft).High(220);
         view.Put(Icons.LadyBeetle, -24, -84).High(90);
-        toy.UsedWhenGiven().Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
+        toy.UsedWhenGiven().Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, SECONDS_SHOWN);
     }
 
+    /// <summary>Shows the far view. The position is the middle of the round picture, from the telescope's pivot.</summary>
     private static void ShowsFarAway(this Moment touched, Piece telescope, float x, float y)
     {
         Piece view = telescope.Thing("View", x, y).Scaled(0.6f).Glowing().IgnoredByFingers();
         Piece ship = view.Put(TelescopeViewShip);
-        Piece sky = view.Put(TelescopeViewMoon);
-        telescope.AtNight().Shows(sky).Hides(ship);
-        touched.Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
+        Piece nightSky = view.Put(TelescopeViewMoon);
+        telescope.AtNight().Shows(nightSky).Hides(ship);
+        touched.Cycles(nightSky, TelescopeViewPlanet, TelescopeViewMoon).Sounds(Sounds.Magic.Sparkle).Flashes(view, SECONDS_SHOWN);
     }
 }

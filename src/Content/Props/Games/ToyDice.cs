@@ -2,23 +2,25 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Games;
 
-/// <summary>A die, which a tap or a fall throws.</summary>
+/// <summary>A die. A tap throws it, and so does a fall: it then shows any of its faces.</summary>
 public static class ToyDice
 {
-    private const int AT_FIRST = 4; // of its faces: a five
+    private const int FIRST_FACE = 4; // the index of the five, which the die shows before it is thrown
 
     public static readonly ToyKind Die = new(Die5, Stuff.Plastic, 0, Sounds.Tap.Rattle) { Name = "Die", Powers = FallsOnAnyFace };
 
     private static void FallsOnAnyFace(Toy die)
     {
         ActionSpriteAnimator faces = die.FirstPicture.FlipBook(Die1, Die2, Die3, Die4, Die5, Die6);
-        faces.currentIndex = AT_FIRST;
-        die.Root.BeforeComingBack()?.Event.WireCall(() => faces.Display(AT_FIRST, 0));
+        faces.currentIndex = FIRST_FACE;
+        die.Root.BeforeComingBack()?.Event.WireCall(() => faces.Display(FIRST_FACE, 0));
 
+        // What happens at a moment is saved as a call with its values. So the number has to be drawn by a component, when the call is made.
         ActionMath chance = die.Root.Add<ActionMath>();
-        DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();
-        drawn.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
-        foreach (Moment thrown in new Moment[] { die.Tapped.Hops().Spins(), die.Landed })
-            thrown.Event.WireCall(() => faces.Display(drawn.Supplied<int>(), 0));
+        DynamicGetObject drawnFace = die.Root.Add<DynamicGetObject>();
+        drawnFace.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
+        Moment tapped = die.Tapped.Hops().Spins();
+        tapped.Event.WireCall(() => faces.Display(drawnFace.Supplied<int>(), 0));
+        die.Landed.Event.WireCall(() => faces.Display(drawnFace.Supplied<int>(), 0));
     }
 }

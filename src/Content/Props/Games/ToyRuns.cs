@@ -2,47 +2,49 @@ using static Content.Pictures.Playground;
 
 namespace Content.Games;
 
-/// <summary>A belt carries toys to a springboard, which throws them up through a cloud, on which they land.</summary>
+/// <summary>
+/// A machine for toys in the playground. A belt carries them to a springboard, which throws them up through a cloud. They land on top of
+/// the cloud. A touch of the arrow below the belt turns the belt round.
+/// </summary>
 public static class ToyRuns
 {
     private const float BELT_SPEED = 1.1f; // units a second
-    private const float THROW = 12.4f; // units a second
+    private const float THROW_SPEED = 12.4f; // units a second
+
+    // The belt, in pixels from the middle of the machine.
+    private const float BELT_LEFT = -258;
+    private const float BELT_RIGHT = 18;
+    private const int ROLLERS = 5;
+    private const float ROLLER_SPACING = 61;
 
     public static void AddToyRun(this Stage room, float x, float y)
     {
         Piece run = room.Stand("Toy run", x, y, shadow: 270).Layers(ToyRun).BeyondLamps().Answers(Sounds.Tap.Wood);
         run.AddBelt();
         run.AddSpringboard(100);
-
-        Piece cloud = run.Thing("Cloud", 130, -336);
-        cloud.Put(ToyRunCloud).Pressed().Wobbles().Sounds(Sounds.Water.Drip).Puffs(Puff.Drops, 0, 50);
-        Surface top = cloud.Shelf(-116, 116, 0).MadeOf(Grounds.Carpet);
-        top.Solid.UsedByEffector = true;
-        top.Add<PlatformEffector2D>();
-        top.Landed.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
+        run.AddCloud(130, -336);
     }
 
-    /// <summary>Its arrow turns it round.</summary>
     private static void AddBelt(this Piece run)
     {
-        Surface band = run.Thing("Belt").Shelf(-258, 18, -132);
+        Surface band = run.Thing("Belt").Shelf(BELT_LEFT, BELT_RIGHT, -132);
         band.Solid.UsedByEffector = true;
         SurfaceEffector2D belt = band.Add<SurfaceEffector2D>();
         belt.Speed = BELT_SPEED;
-        band.Throws(0.1f); // or what lands would come to rest, out of the belt's grip
+        band.Throws(0.1f); // keeps toys awake that land here: the belt doesn't move a toy that has come to rest
 
         Piece button = run.Thing("Arrow", -120, -56);
         Piece arrow = button.Put(ToyRunArrow);
-        Switch reversed = button.Switch().Tilts(arrow, 180);
-        Switch onwards = button.Switch(isOn: true);
-        button.Pressed().Flips(reversed).Flips(onwards).Sounds(Sounds.Switch.Lever);
-        reversed.TurnedOn.Event.WireSet(() => belt.Speed, -BELT_SPEED);
-        reversed.TurnedOff.Event.WireSet(() => belt.Speed, BELT_SPEED);
-        for (float x = -242; x <= 2; x += 61)
+        Switch isReversed = button.Switch().Tilts(arrow, 180);
+        Switch isForward = button.Switch(isOn: true);
+        button.Pressed().Flips(isReversed).Flips(isForward).Sounds(Sounds.Switch.Lever);
+        isReversed.TurnedOn.Event.WireSet(() => belt.Speed, -BELT_SPEED);
+        isReversed.TurnedOff.Event.WireSet(() => belt.Speed, BELT_SPEED);
+        for (int i = 0; i < ROLLERS; i++)
         {
-            Piece roller = run.Put(ToyRunRoller, x, -114);
-            onwards.Spins(roller, secondsPerTurn: 0.7f);
-            reversed.Spins(roller, secondsPerTurn: -0.7f);
+            Piece roller = run.Put(ToyRunRoller, BELT_LEFT + 16 + i * ROLLER_SPACING, -114);
+            isForward.Spins(roller, secondsPerTurn: 0.7f);
+            isReversed.Spins(roller, secondsPerTurn: -0.7f);
         }
     }
 
@@ -51,6 +53,18 @@ public static class ToyRuns
         Piece board = run.Thing("Springboard", x);
         Piece look = board.Thing("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
         look.Answers(Sounds.Playground.Trampoline);
-        new Moment(board.Shelf(-84, 84, -43).Throws(THROW), board, look).Wobbles().Sounds(Sounds.Tap.Boing);
+        var thrown = new Moment(board.Shelf(-84, 84, -43).Throws(THROW_SPEED), Owner: board, Body: look);
+        thrown.Wobbles().Sounds(Sounds.Tap.Boing);
+    }
+
+    /// <summary>Adds the cloud. Toys fly through it from below, and land on it from above.</summary>
+    private static void AddCloud(this Piece run, float x, float y)
+    {
+        Piece cloud = run.Thing("Cloud", x, y);
+        cloud.Put(ToyRunCloud).Pressed().Wobbles().Sounds(Sounds.Water.Drip).Puffs(Puff.Drops, 0, 50);
+        Surface top = cloud.Shelf(-116, 116, 0).MadeOf(Grounds.Carpet);
+        top.Solid.UsedByEffector = true;
+        top.Add<PlatformEffector2D>();
+        top.Landed.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
     }
 }

@@ -2,9 +2,10 @@ using static Content.Pictures.Playground;
 
 namespace Content.Games;
 
-/// <summary>A hill with a tunnel: whoever calls into it wakes a dinosaur behind the hill.</summary>
+/// <summary>A hill in the playground with a tunnel to sit in. At a touch, a dinosaur looks out from behind the hill.</summary>
 public static class Tunnels
 {
+    /// <returns>The seat in the tunnel, and the top of the hill.</returns>
     public static (Holder Inside, Surface Top) AddTunnel(this Stage room, float x, float y)
     {
         Piece hill = room.Stand("Tunnel", x, y, shadow: 270).BeyondLamps();

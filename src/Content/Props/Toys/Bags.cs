@@ -4,7 +4,9 @@ using static Content.Pictures.Station;
 
 namespace Content.Toys;
 
-/// <summary>Bags, suitcases and chests, to pack, to shut and to take along.</summary>
+/// <summary>
+/// Bags, suitcases and a chest. A tap shuts or opens them. Children pack things into them, and carry them about with all that is inside.
+/// </summary>
 public static class Bags
 {
     public static readonly ToyKind Backpack = new(BackpackClosed, Stuff.Cloth)

@@ -2,22 +2,25 @@ using static Content.Pictures.Home;
 
 namespace Content.Toys;
 
-/// <summary>Balloons to blow up at a mouth or with the helium whale, and some that are full of helium already.</summary>
+/// <summary>
+/// Balloons. Empty ones are blown up at somebody's mouth, or by the whale of <see cref="HeliumMachines"/>. Others are full of helium from
+/// the beginning, and fly off when they are let go.
+/// </summary>
 public static class Balloons
 {
+    // Colours.
     public const int CORAL = 0xf8705c;
     public const int SUNNY = 0xffbe46;
     public const int TEAL = 0x35aa9e;
     public const int LILAC = 0x9d7fd6;
     public const int ROSE = 0xf58fae;
 
-    private const float AT_LIPS = 70; // degrees that it lies to the side, or nobody saw the face
-    // Units from the hand up to the knot.
-    private const float STRING = 1.62f;
-    private const float BABY_STRING = 1.3f;
-    private const int SHINE_ORDER = 10;
+    private const float TILT_AT_MOUTH = 70; // degrees: upright, the balloon would hide the face
+    private const float STRING_LENGTH = 1.62f; // units from a hand up to the balloon
+    private const float STRING_LENGTH_OF_BABIES = 1.3f; // units
+    private const int SHINE_ORDER = 10; // in front of the balloon
 
-    /// <summary>That of the whale's nozzle.</summary>
+    /// <summary>The tag of the nozzle that fills balloons with helium.</summary>
     internal static readonly Asset<SocketTag> Nozzle = SocketTagValues.DefineTag("HELIUM");
 
     private static readonly Asset<PhysicsMaterial2D> _bouncy =
@@ -25,39 +28,43 @@ public static class Balloons
 
     private static readonly Puff _pop = new("Pop", new(BalloonPop2) { Count = 1, Size = 1.5f, Speed = 0.01f, Seconds = 0.3f });
 
-    /// <summary>Adds an empty one. Blown up, it takes one shape or another.</summary>
+    /// <summary>Adds an empty balloon. Each time that it is blown up, it takes one of four shapes.</summary>
     public static Toy Balloon(this ToyHolder holder, int color, float x = 0, float y = 0)
     {
-        Piece empty = null!;
-        Toy toy = Lay("Balloon", color, look => empty = look.Put(BalloonEmpty), BalloonRound, out Balloon balloon, out Piece full);
-        full.Hidden();
-        balloon.mainSpriteRenderer = empty.Renderer;
+        Parts parts = Make("Balloon", color, BalloonRound, BalloonEmpty);
+        parts.Full.Hidden();
+        Balloon balloon = parts.Balloon;
+        balloon.mainSpriteRenderer = parts.Empty!.Renderer;
         balloon.defaultMainSprite = BalloonEmpty;
         balloon.onBlowerSprite = BalloonLimp;
         balloon.inflatedSprites = [BalloonRound, BalloonHeart, BalloonStar, BalloonCat];
         Piece.Wrap(balloon.stringSpriteRenderer!.GameObject).Hidden();
 
-        toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, AT_LIPS);
+        Toy toy = parts.Toy;
+        toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, TILT_AT_MOUTH);
         toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }.With(Effect.SnapOverride, 0, 0));
-        toy.Tagged(Nozzle).Draggable.kinematicWhenDown = false; // it bounces
+        toy.Tagged(Nozzle);
+        toy.Draggable.kinematicWhenDown = false; // lets a full balloon bounce on the floor
         return holder.Take(toy.Refit(), x, y);
     }
 
-    /// <summary>Adds a few empty ones side by side.</summary>
+    /// <summary>Adds three empty balloons side by side.</summary>
     public static void AddLimpBalloons(this Stage room, float x, float y)
     {
-        foreach ((int i, int color) in (new int[] { CORAL, LILAC, SUNNY }).Index()) room.Balloon(color, x + i * 66, y - i % 2 * 22);
+        room.Balloon(CORAL, x, y);
+        room.Balloon(LILAC, x + 66, y - 22);
+        room.Balloon(SUNNY, x + 132, y);
     }
 
-    /// <summary>One that flies off when it is let go.</summary>
+    /// <summary>Makes a balloon that is full of helium from the beginning.</summary>
     public static Toy NewHeliumBalloon(int color, Picture shape)
     {
-        Toy toy = Lay("Helium balloon", color, _ => { }, shape, out Balloon balloon, out _);
-        balloon.inflatedWithHelium = true;
-        return toy.Refit();
+        Parts parts = Make("Helium balloon", color, shape);
+        parts.Balloon.inflatedWithHelium = true;
+        return parts.Toy.Refit();
     }
 
-    /// <summary>Any other toy flies off like them when it is let go, and a tap pops it.</summary>
+    /// <summary>Makes any toy fly off like a balloon when it is let go, and burst at a tap.</summary>
     public static Toy FullOfHelium(this Toy toy)
     {
         Balloon balloon = toy.Shadowless().AddBalloon(toy.FirstPicture);
@@ -65,42 +72,51 @@ public static class Balloons
         return toy;
     }
 
-    private static Toy Lay(string name, int color, Action<Piece> layFirst, Picture shape, out Balloon balloon, out Piece full)
+    /// <param name="emptyLook">What the empty balloon looks like; null for one that is never empty.</param>
+    private static Parts Make(string name, int color, Picture fullLook, Picture? emptyLook = null)
     {
         Piece cord = null!;
-        Piece body = null!;
+        Piece? empty = null;
+        Piece full = null!;
         var toy = new Toy(name, Stuff.Ball, look =>
         {
             cord = look.Put(BalloonString).IgnoredByFingers();
-            layFirst(look);
-            body = look.Put(shape);
+            if (emptyLook is not null) empty = look.Put(emptyLook);
+            full = look.Put(fullLook);
             look.Tinted(Color.Hex(color));
             cord.Tinted(Color.White);
-            body.Put(BalloonShine, 5, 26).Scaled(0.9f).IgnoredByFingers().Renderer.SortingOrder = SHINE_ORDER;
+            full.Put(BalloonShine, 5, 26).Scaled(0.9f).IgnoredByFingers().Renderer.SortingOrder = SHINE_ORDER;
         });
         toy.Says(Sounds.Toy.Squeak);
-        balloon = toy.AddBalloon(body);
+
+        Balloon balloon = toy.AddBalloon(full);
         balloon.stringSpriteRenderer = cord.Renderer;
         balloon.inflatedSpriteRendererColors = [Color.Hex(color)];
         balloon.bounceMaterial = _bouncy;
         balloon.characterBlowSound = Sounds.Toy.Inflate;
         balloon.characterDeflateSound = Sounds.Toy.WhistleDown;
         balloon.machineBlowSound = Sounds.Kitchen.Steam;
-        balloon.characterHandPositions = [.. Enum.GetValues<CharacterAge>().Select(age => new Balloon.CharacterHandPosition
-        {
-            characterAge = age,
-            inHandLocalPosition = new Vector2(0, age == CharacterAge.Baby ? BABY_STRING : STRING),
-        })];
-        full = body;
-        return toy;
+        balloon.characterHandPositions = [.. Enum.GetValues<CharacterAge>().Select(PositionAboveHand)];
+        return new Parts(toy, balloon, empty, full);
     }
 
-    private static Balloon AddBalloon(this Toy toy, Piece body)
+    private static Balloon.CharacterHandPosition PositionAboveHand(CharacterAge age)
+    {
+        float length = age == CharacterAge.Baby ? STRING_LENGTH_OF_BABIES : STRING_LENGTH;
+        return new() { characterAge = age, inHandLocalPosition = new Vector2(0, length) };
+    }
+
+    /// <summary>Adds the component that lets a toy fly and burst.</summary>
+    /// <param name="full">What the toy looks like when it is full.</param>
+    private static Balloon AddBalloon(this Toy toy, Piece full)
     {
         Balloon balloon = toy.Root.Add<Balloon>();
-        balloon.inflatedSpriteRenderer = body.Renderer;
+        balloon.inflatedSpriteRenderer = full.Renderer;
         balloon.popSound = Sounds.Break.Balloon;
         balloon.particleSystemEntity = _pop.AddTo(toy.Root.Thing("Pop", 0, -62));
         return balloon;
     }
+
+    /// <summary>A new balloon, and its pictures: one for while it is empty, if it ever is, and one for while it is full.</summary>
+    private sealed record Parts(Toy Toy, Balloon Balloon, Piece? Empty, Piece Full);
 }

@@ -2,19 +2,22 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Toys;
 
-/// <summary>Building blocks: they pile up into a tower, and each has a note of its own.</summary>
+/// <summary>Four building blocks, which children can pile up. Each plays its own note at a tap.</summary>
 public static class BuildingBlocks
 {
+    private const float BLOCK_HEIGHT = 50; // pixels
+
     private static readonly Asset<KeyTag> _blocks = Tags.DefineKind("Building block");
 
+    /// <summary>Adds a pile of two blocks, and one block on each side of it.</summary>
     public static void AddBlocks(this Stage room, float x, float y)
     {
-        Picture[] blocks = [BlockBlue, BlockRed, BlockYellow, BlockGreen];
+        Picture[] looks = [BlockBlue, BlockRed, BlockYellow, BlockGreen];
         room.Pile(2, NewBlock, x, y);
         room.Take(NewBlock(2), x + 66, y - 14);
         room.Take(NewBlock(3), x - 70, y + 6);
 
         Toy NewBlock(int index) =>
-            Toy.Loose(blocks[index], Stuff.Wood).Says(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, step: 50);
+            Toy.Loose(looks[index], Stuff.Wood).Says(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, BLOCK_HEIGHT);
     }
 }

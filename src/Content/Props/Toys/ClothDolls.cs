@@ -2,17 +2,18 @@ using Doll = Content.Pictures.Characters.Doll;
 
 namespace Content.Toys;
 
-/// <summary>A cloth doll, who sits, sleeps and wears a hat as people do.</summary>
+/// <summary>A cloth doll. It sits, sleeps and wears hats like a person, and giggles at a tap.</summary>
 public static class ClothDolls
 {
     public static void AddClothDoll(this ToyHolder holder)
     {
-        const float SIZE = 0.56f;
-        const float SEAT = 12;
+        const float SCALE = 0.56f; // of the pictures
+        const float HIPS_HEIGHT = 12; // pixels
+
         Piece head = null!;
         Toy doll = holder.Toy("Cloth doll", Stuff.Plush, 0, 0, look =>
         {
-            Piece hips = look.Thing("Hips", 0, -SEAT).Scaled(SIZE);
+            Piece hips = look.Thing("Hips", 0, -HIPS_HEIGHT).Scaled(SCALE);
             hips.Put(Doll.LegSitting, -15, 0).Mirrored();
             hips.Put(Doll.LegSitting, 15, 0);
             hips.Put(Doll.Torso);

@@ -1,6 +1,6 @@
 namespace Content.Toys;
 
-/// <summary>Animals of plush. Each speaks and moves at a tap, sits on chairs and lies in beds.</summary>
+/// <summary>Plush animals. At a tap, each sounds like its animal and hops. They sit on chairs and lie in beds like people.</summary>
 public static class CuddlyToys
 {
     public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, height: 78);
@@ -48,17 +48,19 @@ public static class CuddlyToys
     public static readonly ToyKind Blowfish = Animal(Icons.Blowfish, Sounds.Toy.Squeak, height: 50);
     public static readonly ToyKind Jellyfish = Animal(Icons.Jellyfish, Sounds.Tap.Jiggle, height: 54);
 
-    /// <param name="moves">How, in place of a hop.</param>
+    /// <summary>Makes a kind of plush animal.</summary>
+    /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
+    /// <param name="moves">How it moves at a tap. By default, it hops.</param>
     public static ToyKind Animal(Picture look, SoundAsset voice, float height = 0, Action<Moment>? moves = null) =>
         new(look, Stuff.Plush, height, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
 
-    /// <summary>The same of one that is so light that it sits on heads.</summary>
+    /// <summary>Makes a kind of plush animal that is so light that it can sit on people's heads.</summary>
     public static ToyKind Light(Picture look, SoundAsset voice, float height = 0) => Animal(look, voice, height) with
     {
         Powers = toy => Hops(toy.Doll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
     };
 
-    // One rides on it, also on the water.
+    /// <summary>Adds a seat on a turtle's shell. Somebody can ride on it, also in the water.</summary>
     private static Holder AddShellSeat(Piece turtle) => turtle.Seat(-12, -26, width: 110);
 
     private static void Hops(Moment tapped) => tapped.Hops(height: 22);

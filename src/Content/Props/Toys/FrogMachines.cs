@@ -3,47 +3,53 @@ using static Content.Pictures.Playroom;
 namespace Content.Toys;
 
 /// <summary>
-/// A machine with two wheels: the left one blows bubbles from the funnel, the right one lets the frog out, as does whatever is put into
-/// the funnel.
+/// A machine with a funnel and two wheels. The left wheel blows bubbles out of the funnel. The right wheel makes a toy frog jump out, and
+/// so does anything that is put into the funnel.
 /// </summary>
 public static class FrogMachines
 {
-    private const float TURN_SECONDS = 0.9f;
-    private const float FUNNEL = -58;
-    private const float RIM = -261;
-    private const float DEEP = 24;
-    private const float TOP = -174;
+    private const float SECONDS_PER_TURN = 0.9f; // of a wheel
+    private const float SECONDS_WITH_BUBBLES = 2.5f;
+    private const float SECONDS_WITH_FROG = 2;
+
+    // Pixels from the foot of the machine.
+    private const float FUNNEL_X = -58;
+    private const float FUNNEL_RIM_Y = -261;
+    private const float FUNNEL_DEPTH = 24;
 
     public static void AddFrogMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
         Piece funnel = machine.Put(MachineBack);
         Piece frog = machine.Put(MachineJack, 60, -64).IgnoredByFingers();
-        Holder inside = machine.Container(FUNNEL, RIM + DEEP, width: 90, reach: 120).ByTheFoot().Capacity(1).Swapping().EndsBelow(-DEEP);
+        Holder inside = machine.Container(FUNNEL_X, FUNNEL_RIM_Y + FUNNEL_DEPTH, width: 90, reach: 120)
+            .ByTheFoot().Capacity(1).Swapping().EndsBelow(-FUNNEL_DEPTH);
         machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
-        machine.Shelf(-20, 110, TOP);
+        machine.Shelf(-20, 110, -174); // on top, beside the funnel
 
-        Switch blowing = machine.Switch().Streams(Puff.Bubbles, FUNNEL, RIM, perSecond: 9);
-        machine.AddWheel("Left wheel", -52, Color.Hex(0x6cc0d8)).Wobbles(funnel).Sounds(Sounds.Water.Bubbles)
-            .TurnsOn(blowing).After(2.5f).TurnsOff(blowing);
+        Switch blowing = machine.Switch().Streams(Puff.Bubbles, FUNNEL_X, FUNNEL_RIM_Y, perSecond: 9);
+        Moment leftTurns = machine.AddWheel("Left wheel", -52, Color.Hex(0x6cc0d8));
+        leftTurns.Wobbles(funnel).Sounds(Sounds.Water.Bubbles).TurnsOn(blowing).After(SECONDS_WITH_BUBBLES).TurnsOff(blowing);
 
-        Switch sprung = machine.Switch().Moves(frog, 0, -150);
-        sprung.TurnedOn.Sounds(Sounds.Tap.Boing).Sounds(Sounds.Animal.Frog).Swings(frog).Puffs(Puff.Confetti, 60, -220)
-            .After(2).TurnsOff(sprung);
-        inside.Given.TurnsOn(sprung);
-        machine.AddWheel("Right wheel", 52, Color.Hex(0x9d7fd6)).After(TURN_SECONDS / 2).TurnsOn(sprung);
+        Switch frogIsOut = machine.Switch().Moves(frog, 0, -150);
+        frogIsOut.TurnedOn.Sounds(Sounds.Tap.Boing).Sounds(Sounds.Animal.Frog).Swings(frog).Puffs(Puff.Confetti, 60, -220)
+            .After(SECONDS_WITH_FROG).TurnsOff(frogIsOut);
+        inside.Given.TurnsOn(frogIsOut);
+        Moment rightTurns = machine.AddWheel("Right wheel", 52, Color.Hex(0x9d7fd6));
+        rightTurns.After(SECONDS_PER_TURN / 2).TurnsOn(frogIsOut);
     }
 
-    /// <summary>A wheel that is touched makes one whole turn, and takes no finger meanwhile.</summary>
-    private static Moment AddWheel(this Piece machine, string name, float x, Color colour)
+    /// <summary>Adds a wheel that makes one turn at a touch. While it turns, it takes no other touch.</summary>
+    /// <returns>The moment at which it begins to turn.</returns>
+    private static Moment AddWheel(this Piece machine, string name, float x, Color color)
     {
         Piece wheel = machine.Thing(name, x, -75);
-        Piece spokes = wheel.Put(MachineWheel).Tinted(colour);
-        Moment turned = wheel.Pulled().Spins(spokes, seconds: TURN_SECONDS).Sounds(Sounds.Clock.WindUp);
+        Piece spokes = wheel.Put(MachineWheel).Tinted(color);
+        Moment turns = wheel.Pulled().Spins(spokes, seconds: SECONDS_PER_TURN).Sounds(Sounds.Clock.WindUp);
 
-        BoxCollider2D touch = wheel.GetOrAdd<BoxCollider2D>();
-        turned.Event.WireSet(() => touch.IsEnabled, false);
-        turned.After(TURN_SECONDS).Event.WireSet(() => touch.IsEnabled, true);
-        return turned;
+        BoxCollider2D touchArea = wheel.GetOrAdd<BoxCollider2D>();
+        turns.Event.WireSet(() => touchArea.IsEnabled, false);
+        turns.After(SECONDS_PER_TURN).Event.WireSet(() => touchArea.IsEnabled, true);
+        return turns;
     }
 }

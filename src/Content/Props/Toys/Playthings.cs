@@ -4,13 +4,13 @@ using static Content.Pictures.Playroom;
 
 namespace Content.Toys;
 
-/// <summary>What lies about in playrooms, and moves at a tap.</summary>
+/// <summary>Small toys of many kinds, which move, sound or sparkle at a tap.</summary>
 public static class Playthings
 {
     private static readonly Asset<SocketTag> _nesting = SocketTagValues.DefineTag("NESTING_DOLL");
     private static readonly Asset<SocketTag> _opening = SocketTagValues.DefineTag("NESTING_DOLL_OPENING");
 
-    /// <summary>Wherever it is let go, the wind takes it up, and it sails down.</summary>
+    /// <summary>A kite. Whenever a finger lets it go, the wind lifts it, and it sails down again.</summary>
     public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
     {
         Powers = toy => toy.Hangs().LetGo.Hops(height: 240, sideways: 40, seconds: 2.4f),
@@ -24,7 +24,7 @@ public static class Playthings
         Powers = toy => toy.Tapped.Hops(height: 420, seconds: 2).Puffs(Puff.Smoke).Puffs(Puff.Sparkles),
     };
 
-    /// <summary>It tickles people and pets.</summary>
+    /// <summary>A feather that tickles people and pets.</summary>
     public static readonly ToyKind Feather = new(Icons.Feather, Stuff.Paper, 52, Sounds.Tap.Soft)
     {
         Powers = toy => toy.Tickles().MakesLaugh().Tapped.Hops(height: 120, seconds: 1.4f),
@@ -32,7 +32,7 @@ public static class Playthings
 
     public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
 
-    /// <summary>Each takes a smaller one.</summary>
+    /// <summary>Dolls of different sizes. Each can be opened, and takes a smaller one inside.</summary>
     public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, 56, Sounds.Voice.Baby.Giggle)
     {
         Powers = toy => toy

@@ -1,25 +1,25 @@
 namespace Content.Toys;
 
-/// <summary>Presents. Each opens at a tap, and somebody jumps out, and thinks better of it.</summary>
+/// <summary>Wrapped presents. At a tap, a present opens, and a small animal looks out for a while.</summary>
 public static class Presents
 {
+    private const float SECONDS_UNTIL_SHUT = 0.4f; // after the animal has gone back
+    private const float ANIMAL_HEIGHT = 0.6f; // as a share of the present's height
+
     public static readonly ToyKind Frog = With(Icons.Frog, Sounds.Animal.Frog);
     public static readonly ToyKind Mouse = With(Icons.MouseFace, Sounds.Animal.Mouse);
 
-    private static ToyKind With(Picture lodger, SoundAsset voice) =>
-        new(Icons.WrappedGift, Stuff.Paper, 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, lodger, voice) };
+    private static ToyKind With(Picture animal, SoundAsset voice) =>
+        new(Icons.WrappedGift, Stuff.Paper, 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, animal, voice) };
 
-    /// <summary>Somebody as large as has room in it jumps out at a tap, while it looks like that.</summary>
-    public static Toy Unpacks(this Toy box, Picture open, Picture lodger, SoundAsset voice)
+    /// <summary>Lets a box open at a tap, with a small animal inside that looks out.</summary>
+    /// <param name="open">What the box looks like while it is open.</param>
+    public static Toy Unpacks(this Toy box, Picture open, Picture animal, SoundAsset voice)
     {
-        // Seconds after they have looked; of its height.
-        const float SHUTS_AFTER = 0.4f;
-        const float LODGER = 0.6f;
-
-        Piece shut = box.FirstPicture;
-        Piece unpacked = box.Look.Put(open).Scaled(box.Scale).IgnoredByFingers();
-        box.Lodges(lodger, voice, height: LODGER * Board.Pixels(box.Outline.Height));
-        box.Tapped.Flashes(unpacked, Lodgers.LOOKS_FOR + SHUTS_AFTER, inPlaceOf: shut);
+        Piece shutBox = box.FirstPicture;
+        Piece openBox = box.Look.Put(open).Scaled(box.Scale).IgnoredByFingers();
+        box.Lodges(animal, voice, height: ANIMAL_HEIGHT * Board.Pixels(box.Outline.Height));
+        box.Tapped.Flashes(openBox, Lodgers.LOOKS_FOR + SECONDS_UNTIL_SHUT, inPlaceOf: shutBox);
         return box;
     }
 }

@@ -2,14 +2,9 @@ using static Content.Pictures.Home;
 
 namespace Content.Toys;
 
-/// <summary>A car that a tap hands over to its remote control. It drives up the wall as well.</summary>
+/// <summary>A toy car with a remote control, which a tap on the car takes out. The car can be driven up the wall as well.</summary>
 public static class RemoteCars
 {
-    // Units from the middle of the view.
-    private const float PAD_X = 3.3f;
-    private const float PAD_Y = -2.2f;
-    private const int BEFORE_THE_CAR = 32100;
-
     public static void AddRemoteCar(this Stage room, float x, float y)
     {
         Piece[] wheels = [];
@@ -25,29 +20,32 @@ public static class RemoteCars
         driving.zRotationOnMove = 4;
         Switch isDriving = car.Root.Switch();
         foreach (Piece wheel in wheels) isDriving.Spins(wheel, secondsPerTurn: 0.4f);
-        car.Root.AddRemote(isDriving);
+        car.Root.AddRemoteControl(isDriving);
     }
 
-    private static void AddRemote(this Piece car, Switch isDriving)
+    /// <param name="isDriving">Is on while a finger holds one of the four buttons.</param>
+    private static void AddRemoteControl(this Piece car, Switch isDriving)
     {
+        const int ORDER = 32100; // sorting order in front of the car, which is in front of everything else while it is driven
+
         Piece pad = car.Thing("Remote control").Scaled(0.84f).Glowing();
         SortingGroup group = pad.GetOrAdd<SortingGroup>();
         group.SortingLayerId = SortingLayers.DRAGGABLE;
-        group.SortingOrder = BEFORE_THE_CAR;
+        group.SortingOrder = ORDER;
         Piece body = pad.Put(RemotePad);
         pad.KeepsTheFinger();
 
         RemoteControl remote = pad.Add<RemoteControl>();
-        remote.mainCameraPos = new(PAD_X, PAD_Y);
+        remote.mainCameraPos = new(3.3f, -2.2f); // in the lower right corner of the view
         remote.spriteRenderer = body.Renderer;
         remote.clickSound = Sounds.Switch.Button;
-        remote.left = Button(RemoteLeft, RemoteLeftPressed, -76, 14);
-        remote.right = Button(RemoteRight, RemoteRightPressed, 76, 14);
-        remote.up = Button(RemoteUp, RemoteUpPressed, 0, -40);
-        remote.down = Button(RemoteDown, RemoteDownPressed, 0, 68);
+        remote.left = AddButton(RemoteLeft, RemoteLeftPressed, -76, 14);
+        remote.right = AddButton(RemoteRight, RemoteRightPressed, 76, 14);
+        remote.up = AddButton(RemoteUp, RemoteUpPressed, 0, -40);
+        remote.down = AddButton(RemoteDown, RemoteDownPressed, 0, 68);
         pad.OverTheRoom().Hidden();
 
-        Clickable Button(Picture up, Picture down, float x, float y)
+        Clickable AddButton(Picture up, Picture down, float x, float y)
         {
             Piece button = pad.HeldButton(up, down, x, y, isDriving);
             button.Pressed().Does(remote.PlayClickSound);

@@ -4,14 +4,15 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Toys;
 
-/// <summary>A snowman who wears any hat, any glasses and any scarf, holds things, and sneezes. His nose can be pulled off.</summary>
+/// <summary>
+/// A snowman, and snowballs. The snowman wears any hat, any glasses and any scarf that a child puts on him, and sneezes at a touch. His
+/// nose is a carrot that can be taken. After a while he has a new one.
+/// </summary>
 public static class Snowmen
 {
-    // Times as drawn; of a person's.
-    private const float SIZE = 1.7f;
-    private const float HEAD_OF_A_PERSON = 0.42f;
-
-    private const float NEXT_NOSE_AFTER = 20; // seconds
+    private const float SCALE = 1.7f; // of the snowman's pictures
+    private const float CLOTHES_SCALE = 0.42f; // of clothes on the snowman, before he is scaled himself
+    private const float SECONDS_WITHOUT_NOSE = 20;
 
     private static readonly Asset<GameObject> _snowball = Toy.Template("Picked snowball", NewSnowball);
     private static readonly Asset<GameObject> _carrot = Foods.Carrot.Template("Snowman's nose");
@@ -27,45 +28,52 @@ public static class Snowmen
         return ball;
     }
 
-    /// <summary>A heap of them, of which there is always one more.</summary>
+    /// <summary>Adds a heap of snowballs. A finger can take as many as it likes.</summary>
     public static void AddSnowballs(this Stage room, float x, float y)
     {
         Piece heap = room.Stand("Snowballs", x, y, shadow: 50);
-        foreach ((float ballX, float ballY) in (ReadOnlySpan<(float, float)>)[(-30, 0), (0, 0), (30, 0), (-15, -24), (15, -24), (0, -46)])
-            heap.Put(Snowball, ballX, ballY).Scaled(1.4f);
+        Vector2[] balls = [new(-30, 0), new(0, 0), new(30, 0), new(-15, -24), new(15, -24), new(0, -46)];
+        foreach (Vector2 ball in balls) heap.Put(Snowball, ball.X, ball.Y).Scaled(1.4f);
         heap.Dispenses(_snowball).Wobbles();
     }
 
     public static void AddSnowman(this Stage room, float x, float y)
     {
         Piece snowman = room.Stand("Snowman", x, y, shadow: 90);
-        Piece body = snowman.Thing("Body").Scaled(SIZE);
+        Piece body = snowman.Thing("Body").Scaled(SCALE);
+        Piece nose = body.AddPictures();
+        body.Pressed().Wobbles().Sounds(Sounds.Body.Sneeze).Hops(nose, height: 30, sideways: 60).Puffs(Snow, 0, -160);
+        Switch noseIsGone = body.Switch().Hides(nose);
+        noseIsGone.Lasts(SECONDS_WITHOUT_NOSE);
+        nose.Dispenses(_carrot).TurnsOn(noseIsGone);
+
+        Holder neck = body.AddPlaceForClothes("Neck", -144, Board.Box(0, 0, width: 150, height: 120), SocketTagValues.CHARACTER_NECK);
+        neck.Take(Clothes.Scarf.Make());
+        body.AddPlaceForClothes("Face", -172, Board.Box(0, 0, width: 170, height: 110), SocketTagValues.CHARACTER_FACE);
+        Holder head = body.AddPlaceForClothes("Hat", -181, Board.Box(0, -20, width: 190, height: 200), SocketTagValues.CHARACTER_HAT);
+        head.Take(Clothes.WoollyHat.Make());
+    }
+
+    /// <returns>The nose.</returns>
+    private static Piece AddPictures(this Piece body)
+    {
         body.Put(SnowmanBallLarge);
         body.Put(SnowmanBallMedium, 0, -84);
         body.Put(SnowmanArm, 32, -122);
         body.Put(SnowmanArm, -32, -122).Mirrored();
         body.Put(SnowmanBallSmall, 0, -142);
-        foreach ((float coalX, float coalY) in (ReadOnlySpan<(float, float)>)[(-8, -172), (10, -172), (0, -124), (0, -106)])
-            body.Put(SnowmanCoal, coalX, coalY);
+        body.Put(SnowmanCoal, -8, -172); // the eyes
+        body.Put(SnowmanCoal, 10, -172);
+        body.Put(SnowmanCoal, 0, -124); // the buttons
+        body.Put(SnowmanCoal, 0, -106);
         body.Put(SnowmanSmile, 1, -156);
-        Piece nose = body.Put(SnowmanNose, 2, -164);
-        body.Pressed().Wobbles().Sounds(Sounds.Body.Sneeze).Hops(nose, height: 30, sideways: 60).Puffs(Snow, 0, -160);
-        Switch pulledOff = body.Switch().Hides(nose);
-        pulledOff.Lasts(NEXT_NOSE_AFTER);
-        nose.Dispenses(_carrot).TurnsOn(pulledOff);
-
-        Place("Neck", -144, Board.Box(0, 0, 150, 120), SocketTagValues.CHARACTER_NECK).Take(NewScarf());
-        Place("Face", -172, Board.Box(0, 0, 170, 110), SocketTagValues.CHARACTER_FACE);
-        Place("Hat", -181, Board.Box(0, -20, 190, 200), SocketTagValues.CHARACTER_HAT).Take(NewHat());
-
-        Holder Place(string name, float placeY, Rect zone, SocketTag? tag)
-        {
-            Piece point = body.Thing(name, 0, placeY).Scaled(HEAD_OF_A_PERSON);
-            return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Snap);
-        }
+        return body.Put(SnowmanNose, 2, -164);
     }
 
-    private static Toy NewScarf() => Clothes.Scarf.Make();
-
-    private static Toy NewHat() => Clothes.WoollyHat.Make();
+    /// <summary>Adds a place for one garment. A new garment takes the place of the old one, which falls down.</summary>
+    private static Holder AddPlaceForClothes(this Piece body, string name, float y, Rect zone, SocketTag? tag)
+    {
+        Piece point = body.Thing(name, 0, y).Scaled(CLOTHES_SCALE);
+        return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Snap);
+    }
 }

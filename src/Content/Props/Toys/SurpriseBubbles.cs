@@ -2,19 +2,21 @@ using Content.Music;
 
 namespace Content.Toys;
 
-/// <summary>A bubble with a present in it, out of which a child takes one surprise after another.</summary>
+/// <summary>
+/// A bubble with a present in it. At each touch, a finger takes a surprise out of it: a plush animal, a trumpet or a star.
+/// </summary>
 public static class SurpriseBubbles
 {
-    private const float HIGH = 66;
+    private const float SURPRISE_HEIGHT = 66; // pixels
 
     private static readonly Asset<GameObject>[] _surprises =
     [
-        Surprise("Butterfly", CuddlyToys.Butterfly),
-        Surprise("Parrot", CuddlyToys.Parrot),
-        Surprise("Monster", CuddlyToys.Animal(Icons.AlienMonster, Sounds.Toy.Squeak, HIGH)),
-        Surprise("Trumpet", ToyInstruments.Cornet),
-        Surprise("Star", new(Icons.GlowingStar, Stuff.Plastic, HIGH, Sounds.Magic.Sparkle)),
-        Surprise("Dinosaur", CuddlyToys.Animal(Icons.Sauropod, Sounds.Animal.Dinosaur, HIGH)),
+        Surprise("butterfly", CuddlyToys.Butterfly),
+        Surprise("parrot", CuddlyToys.Parrot),
+        Surprise("monster", CuddlyToys.Animal(Icons.AlienMonster, Sounds.Toy.Squeak, SURPRISE_HEIGHT)),
+        Surprise("trumpet", ToyInstruments.Cornet),
+        Surprise("star", new(Icons.GlowingStar, Stuff.Plastic, SURPRISE_HEIGHT, Sounds.Magic.Sparkle)),
+        Surprise("dinosaur", CuddlyToys.Animal(Icons.Sauropod, Sounds.Animal.Dinosaur, SURPRISE_HEIGHT)),
     ];
 
     public static Piece AddSurpriseBubble(this Piece home, float x, float y)
@@ -26,11 +28,10 @@ public static class SurpriseBubbles
         return bubble;
     }
 
-    private static Asset<GameObject> Surprise(string name, ToyKind kind) =>
-        Toy.Template($"Surprise {name.ToLowerInvariant()}", () =>
-        {
-            Toy toy = kind.New(HIGH);
-            toy.Tapped.PuffsOver(Puff.Sparkles);
-            return toy;
-        });
+    private static Asset<GameObject> Surprise(string name, ToyKind kind) => Toy.Template($"Surprise {name}", () =>
+    {
+        Toy toy = kind.New(SURPRISE_HEIGHT);
+        toy.Tapped.PuffsOver(Puff.Sparkles);
+        return toy;
+    });
 }

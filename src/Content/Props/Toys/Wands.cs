@@ -5,11 +5,14 @@ using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content.Toys;
 
-/// <summary>A wand that takes the next colour at each tap, and white pictures that it colours, as it does people.</summary>
+/// <summary>
+/// A magic wand that colours things, and white pictures on the wall to use it on. At each tap, the wand takes the next colour of the
+/// rainbow. It also colours the hair of people at whom it is held.
+/// </summary>
 public static class Wands
 {
-    private const float PICTURE_EVERY = 190; // pixels
-    private const float COLOURS_IN = 0.35f; // seconds
+    private const float PICTURE_SPACING = 190; // pixels
+    private const float SECONDS_TO_CHANGE_COLOR = 0.35f;
 
     private static readonly Asset<SocketTag> _enchanted = SocketTagValues.DefineTag("WAND");
 
@@ -19,36 +22,45 @@ public static class Wands
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
         wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
 
-        DataHolderColor charge = wand.Root.Add<DataHolderColor>();
+        // The wand keeps its present colour twice. Whenever the one for people is read, somebody's hair takes the colour. So pictures read
+        // another.
+        DataHolderColor colorForPictures = wand.Root.Add<DataHolderColor>();
         DataHolderColor rainbow = star.Add<DataHolderColor>();
-        DataHolderColor forPeople = wand.Look.Thing("Charge").Add<DataHolderColor>(); // what reads the other one colours a picture
-        charge.values = [Palette.Rainbow[0]];
-        forPeople.values = [Palette.Rainbow[0]];
+        DataHolderColor colorForPeople = wand.Look.Thing("Charge").Add<DataHolderColor>();
+        colorForPictures.values = [Palette.Rainbow[0]];
+        colorForPeople.values = [Palette.Rainbow[0]];
         rainbow.values = [.. Palette.Rainbow];
-        SpecialSeeds spell = wand.Enchants(tinting, forPeople).Root.GetOrAdd<SpecialSeeds>();
-        ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
-        rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour))
-            .WireRequested(colour => forPeople.SetValue(colour, 0, add: false)).WireRequested(colour => spell.SetTintColor(colour));
+        SpecialSeeds spell = wand.Enchants(tinting, colorForPeople).Root.GetOrAdd<SpecialSeeds>();
+        ActionSpriteTint starColor = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(SECONDS_TO_CHANGE_COLOR);
+
+        // Each time that the rainbow is asked for a colour, it gives the next one, and passes it on to these.
+        rainbow.WireRequested(color => colorForPictures.SetValue(color, 0, add: false))
+            .WireRequested(color => starColor.SetExecuteColor(color))
+            .WireRequested(color => colorForPeople.SetValue(color, 0, add: false))
+            .WireRequested(color => spell.SetTintColor(color));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
-        wand.Tapped.Does(shine.Execute).Puffs(Puff.Sparkles, 0, -88);
+        wand.Tapped.Does(starColor.Execute).Puffs(Puff.Sparkles, 0, -88);
     }
 
+    /// <summary>Adds three white pictures on the wall, which the wand colours.</summary>
     public static void AddWandPictures(this Stage room, float x, float y)
     {
         room.AddPicture("Butterfly", x, y, Butterfly, ButterflyDetail).Sounds(Sounds.Animal.Wings);
-        room.AddPicture("Whale", x + PICTURE_EVERY, y + 30, Whale, WhaleDetail).Sounds(Sounds.Water.Squirt)
+        room.AddPicture("Whale", x + PICTURE_SPACING, y + 30, Whale, WhaleDetail).Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops, -18, -60);
-        room.AddPicture("Moon", x + 2 * PICTURE_EVERY, y, Moon, MoonDetail).Sounds(Sounds.Voice.Baby.Yawn);
+        room.AddPicture("Moon", x + 2 * PICTURE_SPACING, y, Moon, MoonDetail).Sounds(Sounds.Voice.Baby.Yawn);
     }
 
-    /// <returns>The touch of a finger.</returns>
+    /// <param name="white">The part that takes the colour.</param>
+    /// <param name="detail">The lines and eyes in front of it, which keep their colours.</param>
+    /// <returns>The moment at which a finger touches the picture.</returns>
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture white, Picture detail)
     {
         Piece picture = room.Thing(name, x, y);
         Piece look = picture.Thing("Look");
-        Piece blank = look.Put(white);
+        Piece coloredPart = look.Put(white);
         look.Put(detail);
-        picture.TakesColor(Board.Box(0, 0, 110, 110), _enchanted, blank)
+        picture.TakesColor(Board.Box(0, 0, width: 110, height: 110), _enchanted, coloredPart)
             .Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
         return picture.Pressed().Swings(look);
     }

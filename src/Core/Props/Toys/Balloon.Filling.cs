@@ -1,106 +1,116 @@
 namespace Framework.Extensions;
 
-// Blown up by somebody or by a machine, and breathed in.
+// How a balloon is blown up by somebody or by a machine, and how the helium is breathed in.
 public partial class Balloon
 {
-    private const float emotionPitchOffset = 0.5f;
-    private const float TOO_LARGE = 1.4f; // of its full size
-    private const float BREATHES_IN_AFTER = 0.5f; // seconds
+    private const float FIRST_SIZE = 0.4f; // as a share of the full size, when it begins to grow
+    private const float BURSTING_SIZE = 1.4f; // as a share of the full size
+    private const float HELIUM_VOICE_PITCH = 0.5f; // added to the pitch of somebody's voice
+    private const float SECONDS_UNTIL_BREATHED_IN = 0.5f;
 
-    private Tween? characterBlowTweener;
-    private Tween? characterDeflateTweener;
-    private Tween? machineBlowTweener;
-    private Socket? _mouth; // at which it is
-    private CharacterController? character; // whose that is
-    private bool isOnCharacterMouth;
+    private Tween? _deflating;
+    private Socket? _mouth; // the mouth at which it is held
+    private CharacterController? _personAtMouth; // null if the mouth is a pet's
+    private bool _isBeingFilled; // it wasn't full when it came to the mouth
 
     private Transform InflatedTransform => inflatedSpriteRenderer.Transform;
 
-    private float Size => InflatedTransform.LocalScale.X;
+    private float Size => InflatedTransform.LocalScale.X; // as a share of the full size
 
-    /// <summary>For a machine, before it blows.</summary>
+    /// <summary>Shows the empty balloon as it sits on a machine. The machine calls this before it blows.</summary>
     public void SetOnBlowerSprite() => mainSpriteRenderer.OrNone()?.Sprite = onBlowerSprite;
 
-    /// <summary>A machine fills it with helium, and lets it go.</summary>
+    /// <summary>Fills the balloon with helium. When it is full, it flies off the machine.</summary>
     public void BlowByMachine()
     {
         _draggable.draggableCollider.IsEnabled = false;
         currentCharacterBlowsNeeded = -1;
-        ChangeToInflatedSpriteRenderer();
-        machineBlowAudioController.OrNone()?.Play();
-        machineBlowTweener = Resize(1, 2 * blowingSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
+        ShowInflated();
+        _machineSound.OrNone()?.Play();
+        Resize(1, 2 * blowingSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
         inflatedWithHelium = true;
         inflatedWithBreath = false;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
+    /// <summary>Blows one breath into the balloon.</summary>
     public void BlowByCharacter()
     {
-        characterBlowAudioController.OrNone()?.Play();
-        ChangeToInflatedSpriteRenderer();
-        float missing = 1 - Size;
-        int breaths = currentCharacterBlowsNeeded--;
-        characterBlowTweener = currentCharacterBlowsNeeded < 0
-            ? Resize(TOO_LARGE, blowingSpeed, Ease.OutSine)
-            : Resize(Size + missing / breaths, blowingSpeed, Ease.OutBack);
-        characterBlowTweener.WhenComplete(TakeNextBreath);
-        if (currentCharacterBlowsNeeded != 0) return;
+        _breathSound.OrNone()?.Play();
+        ShowInflated();
+        int breathsNeeded = currentCharacterBlowsNeeded;
+        currentCharacterBlowsNeeded--;
+        bool isTooMuch = currentCharacterBlowsNeeded < 0;
+        Tween growth = isTooMuch
+            ? Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine)
+            : Resize(Size + (1 - Size) / breathsNeeded, blowingSpeed, Ease.OutBack);
+        growth.WhenComplete(EndBreath);
 
+        bool isFull = currentCharacterBlowsNeeded == 0;
+        if (!isFull) return;
         inflatedWithBreath = true;
-        _body.GravityScale = breathGravityScale;
+        _body.GravityScale = BREATH_GRAVITY_SCALE;
         _draggable.supportCollider.SharedMaterial = bounceMaterial;
     }
 
-    /// <summary>Whoever has it at the mouth breathes the helium in.</summary>
+    /// <summary>Lets the person at whose mouth the balloon is breathe the helium in. This gives them a high voice.</summary>
     public void DeflateByCharacter()
     {
-        characterDeflateAudioController.OrNone()?.Play();
+        _deflatingSound.OrNone()?.Play();
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
-        character.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(emotionPitchOffset);
+        _personAtMouth.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(HELIUM_VOICE_PITCH);
         inflatedWithHelium = false;
-        // Let go meanwhile, it falls.
-        _body.GravityScale = _draggable.gravityScale;
-        _draggable.ignoreGravity = false;
-        characterDeflateTweener = Resize(startingInflateScale, 2 * blowingSpeed, Ease.OutSine).WhenComplete(() =>
+        FallLikeOthers();
+        _deflating = Resize(FIRST_SIZE, 2 * blowingSpeed, Ease.OutSine).WhenComplete(() =>
         {
             _socketHandler.DiscardFromCurrentSocket(drop: true);
             Empty();
         });
     }
 
-    private void SocketHandler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    private void ListenToMouths()
+    {
+        _socketHandler.onOverSocketEnter += ComeToMouth;
+        _socketHandler.onOverSocketExit += GoFromMouth;
+        WhenGone(() =>
+        {
+            _socketHandler.onOverSocketEnter -= ComeToMouth;
+            _socketHandler.onOverSocketExit -= GoFromMouth;
+        });
+    }
+
+    private void ComeToMouth(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         if (socket is not Socket mouth || !mouth.HasTag(SocketTagValues.CHARACTER_MOUTH) || shouldBeDestroyed) return;
-        LeaveMouth();
+        ForgetMouth();
         _mouth = mouth;
-        character = mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not who holds a pet
-        isOnCharacterMouth = currentCharacterBlowsNeeded > 0;
-        if (!isOnCharacterMouth && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), BREATHES_IN_AFTER);
+        _personAtMouth = mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not the person who holds a pet
+        _isBeingFilled = currentCharacterBlowsNeeded > 0;
+        if (!_isBeingFilled && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), SECONDS_UNTIL_BREATHED_IN);
         else CallLater(nameof(BlowByCharacter), characterBlowDelay);
     }
 
-    // It comes to the next mouth before it has left the last. Let go there, it still gets the breath that was to come.
-    private void SocketHandler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    private void GoFromMouth(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (socket != _mouth) return;
-        bool isDue = isOnCharacterMouth && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
-        LeaveMouth();
-        if (isDue) BlowByCharacter();
+        if (socket != _mouth) return; // the balloon has come to another mouth before it left this one
+        bool isLetGoBeforeBreath = _isBeingFilled && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
+        ForgetMouth();
+        if (isLetGoBeforeBreath) BlowByCharacter(); // small children often let go at once
     }
 
-    private void LeaveMouth()
+    private void ForgetMouth()
     {
         _mouth = null;
-        character = null;
-        isOnCharacterMouth = false;
+        _personAtMouth = null;
+        _isBeingFilled = false;
         CancelCalls(nameof(BlowByCharacter));
         CancelCalls(nameof(DeflateByCharacter));
     }
 
-    private void TakeNextBreath()
+    private void EndBreath()
     {
-        if (currentCharacterBlowsNeeded < 0) Pop();
-        else if (isOnCharacterMouth && currentCharacterBlowsNeeded > 0) CallLater(nameof(BlowByCharacter), characterBlowDelay);
+        if (currentCharacterBlowsNeeded < 0) Burst();
+        else if (_isBeingFilled && currentCharacterBlowsNeeded > 0) CallLater(nameof(BlowByCharacter), characterBlowDelay);
         _draggable.CalculateColliders();
     }
 
@@ -112,26 +122,33 @@ public partial class Balloon
         Rise();
     }
 
-    private void ChangeToInflatedSpriteRenderer()
+    /// <summary>
+    /// Shows the balloon as it begins to grow, with a shape and a colour by chance. One that grows already stays as it is.
+    /// </summary>
+    private void ShowInflated()
     {
         if (inflatedSpriteRenderer.GameObject.IsActiveSelf) return;
         if (inflatedSprites.Length > 0) inflatedSpriteRenderer.Sprite = inflatedSprites[Chance.Range(0, inflatedSprites.Length)];
         else Debug.Log("Assign atleast one value to the inflatedSprites array.");
-        Color color = inflatedSpriteRendererColors.Length > 0
-            ? inflatedSpriteRendererColors[Chance.Range(0, inflatedSpriteRendererColors.Length)] : Color.White;
+        Color color = Color.White;
+        if (inflatedSpriteRendererColors.Length > 0)
+            color = inflatedSpriteRendererColors[Chance.Range(0, inflatedSpriteRendererColors.Length)];
         _light.OrNone()?.SetOriginalColor(inflatedSpriteRenderer, color);
 
         mainSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
-        InflatedTransform.LocalScale = new Vector3(startingInflateScale);
+        InflatedTransform.LocalScale = new Vector3(FIRST_SIZE);
         inflatedSpriteRenderer.GameObject.IsActiveSelf = true;
     }
 
+    /// <param name="size">As a share of the full size.</param>
+    /// <param name="speed">How much the size changes in a second.</param>
     private Tween Resize(float size, float speed, Ease ease)
     {
         InflatedTransform.KillTweens();
         return InflatedTransform.TweenScale(size, MathF.Abs(size - Size) / speed).Eased(ease);
     }
 
+    /// <summary>Makes this an empty balloon again.</summary>
     private void Empty()
     {
         inflatedWithHelium = false;
@@ -144,9 +161,15 @@ public partial class Balloon
             mainSpriteRenderer.GameObject.IsActiveSelf = true;
             inflatedSpriteRenderer.GameObject.IsActiveSelf = false;
         }
-        _body.GravityScale = _draggable.gravityScale;
-        _draggable.ignoreGravity = false;
+        FallLikeOthers();
         _draggable.supportCollider.SharedMaterial = null;
         _draggable.CalculateColliders();
+    }
+
+    /// <summary>Lets the balloon fall as fast as any other toy.</summary>
+    private void FallLikeOthers()
+    {
+        _body.GravityScale = _draggable.gravityScale;
+        _draggable.ignoreGravity = false;
     }
 }

@@ -1,56 +1,58 @@
 namespace Framework.Extensions;
 
-// With helium it flies: in a room up to the ceiling, outdoors away.
+// How a balloon full of helium rises: indoors to the ceiling, outdoors until it is out of sight.
 public partial class Balloon
 {
+    private const float HELIUM_GRAVITY_SCALE = 0;
     private const float INDOOR_SPEED = 0.6f; // units a second
     private const float OUTDOOR_SPEED = 1; // units a second
     private const float OUT_OF_SIGHT = 5; // units above the room
-    private const float SUPPORT_ABOVE = 5; // units: on its way it must not land on anything
-    private const int BEFORE_ALL_ELSE = 32000;
-    private const float A_MOMENT = 0.01f; // seconds
+    private const float SUPPORT_OFFSET = 5; // units
+    private const int FRONT_ORDER = 32000; // sorting order
+    private const float SECONDS_UNTIL_IN_FRONT = 0.01f;
 
-    private Tween? risingTweener;
-    private Tween? indoorRisingTweener;
+    private Tween? _rise;
 
-    /// <summary>It flies before everything else.</summary>
+    /// <summary>Draws the flying balloon in front of everything else.</summary>
     public void SetSortingOrder()
     {
-        if (_socketHandler.InSocket || inPointer) return;
+        if (_socketHandler.InSocket || _isHeld) return;
         this.SetNullParent();
-        _draggable.sortingGroup.OrNone()?.SortingOrder = BEFORE_ALL_ELSE;
+        _draggable.sortingGroup.OrNone()?.SortingOrder = FRONT_ORDER;
     }
 
     private void Rise()
     {
         if (_rooms?.CurrentRoom.OrNone() is not { } room) return;
-        _draggable.ignoreGravity = true; // nor is it put down anywhere
+        _draggable.ignoreGravity = true;
         _draggable.EndFall();
         _draggable.Rest();
-        _body.GravityScale = heliumGravityScale;
+        _body.GravityScale = HELIUM_GRAVITY_SCALE;
+
+        // What the balloon would land with is far above it, so that it doesn't land on anything on its way.
         Collider2D support = _draggable.supportCollider;
-        support.Offset = new Vector2(support.Offset.X, SUPPORT_ABOVE);
-        CallLater(nameof(SetSortingOrder), A_MOMENT);
+        support.Offset = new Vector2(support.Offset.X, SUPPORT_OFFSET);
+        CallLater(nameof(SetSortingOrder), SECONDS_UNTIL_IN_FRONT);
 
         StopFlying();
-        if (room.environmentType == EnvironmentType.Indoors)
-        {
-            float ceiling = room.UpperLimit - (_draggable.draggableCollider.Bounds.Max.Y - Transform.Y);
-            indoorRisingTweener = Transform.TweenY(ceiling, MathF.Abs(ceiling - Transform.Y) / INDOOR_SPEED).Eased(Ease.OutBounce);
-        }
-        else
-        {
-            float height = room.UpperLimit + OUT_OF_SIGHT;
-            risingTweener = Transform.TweenY(height, MathF.Abs(height - Transform.Y) / OUTDOOR_SPEED).Eased(Ease.InSine)
-                .WhenComplete(FlyAway);
-        }
+        if (room.environmentType == EnvironmentType.Indoors) RiseToCeiling(room);
+        else RiseOutOfSight(room);
     }
 
-    private void StopFlying()
+    private void RiseToCeiling(Room room)
     {
-        risingTweener?.Kill();
-        indoorRisingTweener?.Kill();
+        float heightAbovePivot = _draggable.draggableCollider.Bounds.Max.Y - Transform.Y;
+        float y = room.UpperLimit - heightAbovePivot;
+        _rise = Transform.TweenY(y, MathF.Abs(y - Transform.Y) / INDOOR_SPEED).Eased(Ease.OutBounce);
     }
+
+    private void RiseOutOfSight(Room room)
+    {
+        float y = room.UpperLimit + OUT_OF_SIGHT;
+        _rise = Transform.TweenY(y, MathF.Abs(y - Transform.Y) / OUTDOOR_SPEED).Eased(Ease.InSine).WhenComplete(FlyAway);
+    }
+
+    private void StopFlying() => _rise?.Kill();
 
     private void FlyAway()
     {

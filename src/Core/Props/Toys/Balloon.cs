@@ -1,51 +1,51 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A balloon. At a mouth it grows breath by breath, until one is too many; from a helium machine it flies up, and whoever breathes
-/// that in gets a high voice. A tap pops it.
+/// A balloon. Held at somebody's mouth, it grows with each breath, and one breath too many bursts it. A machine can fill it with helium.
+/// Then it rises when it is let go, and somebody who breathes the helium in gets a high voice. A tap bursts a full balloon. After a while,
+/// a burst balloon comes back where it first was.
 /// </summary>
 [Saved]
 public partial class Balloon : Prop
 {
-    private const float startingInflateScale = 0.4f;
-    private const float linearDrag = 0.5f;
-    private const float heliumGravityScale = 0;
-    private const float breathGravityScale = 0.3f;
-    private const float BURST_SECONDS = 0.5f; // in which the pop is seen
+    private const int ARM = 2; // the index of an arm among somebody's limbs
+    private const float BREATH_GRAVITY_SCALE = 0.3f;
+    private const float DRAG = 0.5f;
+    private const float BURST_SECONDS = 0.5f; // that the burst is seen
 
-    public SpriteRenderer? mainSpriteRenderer; // empty; a balloon without it comes filled with helium, and is not blown up
-    public SpriteRenderer inflatedSpriteRenderer = null!;
-    public SpriteRenderer? stringSpriteRenderer;
-    public Sprite? defaultMainSprite;
-    public Sprite? onBlowerSprite;
-    public Sprite[] inflatedSprites = []; // it takes one each time that it is blown up
-    public Color[] inflatedSpriteRendererColors = []; // and one of these
+    public SpriteRenderer? mainSpriteRenderer; // the empty balloon; null if it always comes full of helium, and is never blown up
+    public SpriteRenderer inflatedSpriteRenderer = null!; // the balloon while it grows or is full
+    public SpriteRenderer? stringSpriteRenderer; // the string, which an empty balloon doesn't show
+    public Sprite? defaultMainSprite; // the empty balloon
+    public Sprite? onBlowerSprite; // the empty balloon on the machine
+    public Sprite[] inflatedSprites = []; // the shapes, one of which it takes each time that it is blown up
+    public Color[] inflatedSpriteRendererColors = []; // the colours, one of which it takes each time that it is blown up
     public List<CharacterHandPosition> characterHandPositions = [];
-    public ParticleSystemEntity? particleSystemEntity; // the pop
+    public ParticleSystemEntity? particleSystemEntity; // plays when it bursts
     public AudioClip? characterBlowSound;
     public AudioClip? characterDeflateSound;
     public AudioClip? machineBlowSound;
     public AudioClip? popSound;
-    public float blowingSpeed = 1; // of its full size a second
+    public float blowingSpeed = 1; // how much it grows in a second, as a share of its full size
     public float characterBlowDelay = 0.3f; // seconds before each breath
-    public int characterBlowsNeeded = 2;
+    public int characterBlowsNeeded = 2; // breaths that fill an empty balloon
     public PhysicsMaterial2D? bounceMaterial; // while it is full of breath
     public bool inflatedWithHelium;
-    public int currentCharacterBlowsNeeded = 2;
+    public int currentCharacterBlowsNeeded = 2; // breaths that it still needs; if it needs none, the next one bursts it
     public bool inflatedWithBreath;
     public bool firstStart = true;
-    public bool shouldBeDestroyed; // it has popped
+    public bool shouldBeDestroyed; // it has burst
 
     private Draggable _draggable = null!;
     private DraggableSocketHandler _socketHandler = null!;
     private Rigidbody2D _body = null!;
     private FlatLightReceiver? _light;
     private RoomManager? _rooms;
-    private AudioController? characterBlowAudioController;
-    private AudioController? characterDeflateAudioController;
-    private AudioController? machineBlowAudioController;
-    private AudioController? popAudioController;
-    private bool inPointer;
+    private AudioController? _breathSound;
+    private AudioController? _deflatingSound;
+    private AudioController? _machineSound;
+    private AudioController? _burstSound;
+    private bool _isHeld; // by a finger
 
     public bool IsInflated => inflatedWithBreath || inflatedWithHelium;
 
@@ -59,37 +59,31 @@ public partial class Balloon : Prop
             firstStart = false;
         }
         _rooms = ManagerRunner.Find<RoomManager>();
-        BeforeSave(() =>
-        {
-            if (shouldBeDestroyed) DestroyDraggable();
-            characterDeflateTweener?.Kill(complete: true);
-        });
+        BeforeSave(ComeToRest);
         if (Require<Draggable>() is not { } draggable || Require<DraggableSocketHandler>() is not { } handler) return;
 
         _draggable = draggable;
         _socketHandler = handler;
         _body = _draggable.draggableRigidbody2D;
-        _body.LinearDrag = linearDrag;
+        _body.LinearDrag = DRAG;
         ListenToFingersAndSockets();
-        characterBlowAudioController = this.AllocateHere(characterBlowSound);
-        characterDeflateAudioController = this.AllocateHere(characterDeflateSound);
-        machineBlowAudioController = this.AllocateHere(machineBlowSound);
-        popAudioController = this.AllocateHere(popSound);
-        popAudioController?.is3D = false;
+        _breathSound = this.AllocateHere(characterBlowSound);
+        _deflatingSound = this.AllocateHere(characterDeflateSound);
+        _machineSound = this.AllocateHere(machineBlowSound);
+        _burstSound = this.AllocateHere(popSound);
+        _burstSound?.is3D = false;
 
-        if (IsInflated) TakeUpAgain();
-        else if (!inflatedSpriteRenderer.IsEnabled) Draggable_OnRespawned(_draggable); // left as it burst, it was back before it listened
-        if (mainSpriteRenderer == null || (_light = Require<FlatLightReceiver>()) is null) return;
-        _socketHandler.onOverSocketEnter += SocketHandler_OnOverSocketEnter;
-        _socketHandler.onOverSocketExit += SocketHandler_OnOverSocketExit;
-        WhenGone(() =>
-        {
-            _socketHandler.onOverSocketEnter -= SocketHandler_OnOverSocketEnter;
-            _socketHandler.onOverSocketExit -= SocketHandler_OnOverSocketExit;
-        });
+        // A balloon that was saved as it burst may have come back already, before this component could listen to that.
+        bool isBackUnseen = !IsInflated && !inflatedSpriteRenderer.IsEnabled;
+        if (IsInflated) GoOnFull();
+        else if (isBackUnseen) ComeBack(_draggable);
+
+        if (mainSpriteRenderer == null) return;
+        _light = Require<FlatLightReceiver>();
+        if (_light is not null) ListenToMouths();
     }
 
-    /// <summary>It is gone, and comes back later where it belongs.</summary>
+    /// <summary>Takes a burst balloon away. It comes back later where it first was.</summary>
     public void DestroyDraggable()
     {
         CancelCalls(nameof(DestroyDraggable));
@@ -106,51 +100,57 @@ public partial class Balloon : Prop
 
     private void ListenToFingersAndSockets()
     {
-        WhenPressed(_draggable, Draggable_OnPointerDown);
-        WhenTapped(_draggable, Draggable_OnPointerTap);
-        WhenThrownAway(_draggable, Draggable_OnDestroyed);
-        WhenPutAway(_socketHandler, SocketHandler_OnReceivedBySocket);
-        WhenTakenOut(_socketHandler, SocketHandler_OnRemovedFromSocket);
-        _draggable.onPointerUp += Draggable_OnPointerUp;
-        _draggable.onRespawned += Draggable_OnRespawned;
+        WhenPressed(_draggable, TakeInFinger);
+        WhenTapped(_draggable, BurstIfFull);
+        WhenThrownAway(_draggable, StopFlying);
+        WhenPutAway(_socketHandler, ComeIntoSocket);
+        WhenTakenOut(_socketHandler, LeaveSocket);
+        _draggable.onPointerUp += LetGo;
+        _draggable.onRespawned += ComeBack;
         WhenGone(() =>
         {
-            _draggable.onPointerUp -= Draggable_OnPointerUp;
-            _draggable.onRespawned -= Draggable_OnRespawned;
+            _draggable.onPointerUp -= LetGo;
+            _draggable.onRespawned -= ComeBack;
         });
     }
 
-    // Saved half blown up, it is full.
-    private void TakeUpAgain()
+    private void ComeToRest()
+    {
+        if (shouldBeDestroyed) DestroyDraggable();
+        _deflating?.Kill(complete: true);
+    }
+
+    /// <summary>
+    /// Goes on as a full balloon, after a visit or when it has come back. One that was saved while it grew is full as well.
+    /// </summary>
+    private void GoOnFull()
     {
         _draggable.draggableCollider.IsEnabled = true;
         inflatedSpriteRenderer.Transform.LocalScale = Vector3.One;
         _draggable.CalculateColliders();
-        if (!inflatedWithHelium) _body.GravityScale = breathGravityScale;
+        if (!inflatedWithHelium) _body.GravityScale = BREATH_GRAVITY_SCALE;
         else if (IsInSocket) _draggable.ignoreGravity = true;
         else Rise();
     }
 
-    private void Draggable_OnPointerDown()
+    private void TakeInFinger()
     {
-        inPointer = true;
+        _isHeld = true;
         StopFlying();
     }
 
-    private void Draggable_OnPointerUp(UpInputData release)
+    private void LetGo(UpInputData release)
     {
-        inPointer = false;
+        _isHeld = false;
         if (!release.isTap && inflatedWithHelium && !_socketHandler.InSocket) Rise();
     }
 
-    private void Draggable_OnPointerTap()
+    private void BurstIfFull()
     {
-        if (IsInflated) Pop();
+        if (IsInflated) Burst();
     }
 
-    private void Draggable_OnDestroyed() => StopFlying(); // a bin has it
-
-    private void Draggable_OnRespawned(Draggable draggable)
+    private void ComeBack(Draggable draggable)
     {
         ShowPictures(true);
         if (mainSpriteRenderer != null)
@@ -159,37 +159,39 @@ public partial class Balloon : Prop
             return;
         }
         inflatedWithHelium = true;
-        TakeUpAgain();
+        GoOnFull();
     }
 
-    private void SocketHandler_OnReceivedBySocket(Socket socket)
+    private void ComeIntoSocket(Socket socket)
     {
-        StopFlying(); // it sets off before somebody reaches for it
+        StopFlying(); // a balloon that is let go rises at once, even if a hand then takes it
         if (!inflatedWithHelium || socket.GetComponentAbove<CharacterController>() is not { } person) return;
         foreach (CharacterHandPosition place in characterHandPositions)
         {
-            if (place.characterAge == person.characterData.OrNone()?.age) StartRoutine(IE_HangInHand(place.inHandLocalPosition, person));
+            bool isForThisAge = place.characterAge == person.characterData.OrNone()?.age;
+            if (isForThisAge) StartRoutine(IE_FloatAboveHand(place.inHandLocalPosition, person));
         }
     }
 
-    private void SocketHandler_OnRemovedFromSocket(Socket socket)
+    private void LeaveSocket(Socket socket)
     {
-        if (inflatedWithHelium && !inPointer) Rise();
+        if (inflatedWithHelium && !_isHeld) Rise();
     }
 
-    private IEnumerator IE_HangInHand(Vector2 position, CharacterController person)
+    private IEnumerator IE_FloatAboveHand(Vector2 position, CharacterController person)
     {
         yield return Wait.EndOfFrame;
         Transform.LocalPosition = position.WithZ(0);
-        if (person.GetComponentBelow<Limbs>() is { limbs: [_, _, var arm, ..] }) Transform.Angle = MathF.Abs(arm.defaultRotation);
+        Limbs.Module[]? limbs = person.GetComponentBelow<Limbs>()?.limbs;
+        if (limbs?.Length > ARM) Transform.Angle = MathF.Abs(limbs[ARM].defaultRotation);
     }
 
-    private void Pop()
+    private void Burst()
     {
         inflatedWithHelium = false;
         inflatedWithBreath = false;
         shouldBeDestroyed = true;
-        popAudioController.OrNone()?.Play();
+        _burstSound.OrNone()?.Play();
         particleSystemEntity.OrNone()?.Play();
         ManagerRunner.Find<InputManager>()?.DropInput(_draggable);
         _body.IsSimulated = false;
@@ -199,17 +201,20 @@ public partial class Balloon : Prop
         CallLater(nameof(DestroyDraggable), BURST_SECONDS);
     }
 
-    // By their own switch, which nothing else uses: so its shine and its shadow come back as they were.
+    /// <summary>
+    /// Hides or shows all pictures by their renderers. Whether their objects are active stays as it is, so that the right ones are seen
+    /// again later.
+    /// </summary>
     private void ShowPictures(bool areShown)
     {
         foreach (SpriteRenderer picture in GetComponentsBelow<SpriteRenderer>(includeInactive: true)) picture.IsEnabled = areShown;
     }
 
-    /// <summary>Where it hangs in the hand of somebody of that age.</summary>
+    /// <summary>Where a balloon full of helium floats when somebody of one age holds its string.</summary>
     [Saved]
     public class CharacterHandPosition
     {
         public CharacterAge characterAge;
-        public Vector2 inHandLocalPosition; // from the hand
+        public Vector2 inHandLocalPosition; // units from the hand
     }
 }

@@ -1,19 +1,20 @@
 namespace Framework.Extensions;
 
-/// <summary>What a toy with a remote control knows of that.</summary>
+/// <summary>A remote control, as the toy sees it that is driven with it.</summary>
 public interface IRemoteControl
 {
     Vector3 Position { get; set; }
 
+    /// <summary>Finds the toy, and puts the remote control away. The toy calls this once, when it starts.</summary>
     void Initialize();
 
-    /// <summary>Takes it out, or puts it away.</summary>
+    /// <summary>Takes the remote control out, or puts it away.</summary>
     void Toggle(bool enable);
 
     Transform GetTransform();
 }
 
-/// <summary>What a remote control knows of its toy.</summary>
+/// <summary>A toy with a remote control, as the remote control sees it.</summary>
 public interface IRemoteControlledToy
 {
     void StartMoving();
@@ -24,7 +25,9 @@ public interface IRemoteControlledToy
 
     void SetDirection(RemoteToyDirections.Directions direction);
 
+    /// <summary>Lets fingers carry the toy again, after it was driven.</summary>
     void EnableDraggableComponent();
 
+    /// <summary>Keeps fingers from carrying the toy while it is driven.</summary>
     void DisableDraggableComponent();
 }

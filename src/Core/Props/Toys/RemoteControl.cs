@@ -3,26 +3,26 @@ using static Framework.Extensions.RemoteToyDirections;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A pad with four buttons, each of which drives the toy while it is held. The pad stays before the camera until a finger comes
-/// down beside it.
+/// A remote control with four buttons. While a finger holds one of them, the toy drives in that direction. The remote control stays in view
+/// until a finger touches anything beside it. Then it is put away, and fingers can carry the toy again.
 /// </summary>
 [Saved]
 public class RemoteControl : Prop, IRemoteControl
 {
-    private const float BEFORE_THE_CAMERA = 10; // units
+    private const float DISTANCE_TO_CAMERA = 10; // units
 
     public Clickable left = null!;
     public Clickable right = null!;
     public Clickable up = null!;
     public Clickable down = null!;
-    public Vector2 mainCameraPos; // of the pad, from the middle of the view
-    public SpriteRenderer spriteRenderer = null!;
+    public Vector2 mainCameraPos; // where the remote control is in use, in units from the middle of the view
+    public SpriteRenderer spriteRenderer = null!; // its picture, the size of which counts as its own
     public AudioClip? clickSound;
 
     private AudioController? _click;
-    private Action? _stopListening; // none while it is put away
+    private Action? _stopListening; // null while the remote control is put away
 
-    /// <summary>What it drives.</summary>
+    /// <summary>The toy that is driven.</summary>
     public IRemoteControlledToy? remoteToy { get; private set; }
 
     public virtual Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
@@ -39,13 +39,14 @@ public class RemoteControl : Prop, IRemoteControl
 
     public virtual void Toggle(bool enable)
     {
-        if (enable == _stopListening is not null) return;
+        bool isOut = _stopListening is not null;
+        if (enable == isOut) return;
         if (enable) TakeOut();
         else PutAway();
         SetActive(enable);
     }
 
-    /// <summary>For its buttons.</summary>
+    /// <summary>Sounds like a button that is pressed.</summary>
     public void PlayClickSound()
     {
         if (IsEnabled && _click.OrNone() is { IsPlaying: false } click) click.Play();
@@ -55,16 +56,25 @@ public class RemoteControl : Prop, IRemoteControl
     {
         if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return;
         _stopListening =
-            Drives(left, Directions.Left) + Drives(right, Directions.Right) + Drives(up, Directions.Up) +
-            Drives(down, Directions.Down) + WhenPressedBeside() + WhenStripOpens(() => Toggle(false)) +
-            BeforeSave(() => Toggle(false)) + WhenGone(PutBack);
+            LetDrive(left, Directions.Left) + LetDrive(right, Directions.Right) +
+            LetDrive(up, Directions.Up) + LetDrive(down, Directions.Down) +
+            WhenPressedBeside(() => Toggle(false)) + WhenStripOpens(() => Toggle(false)) + BeforeSave(() => Toggle(false)) +
+            WhenGone(ReturnToToy);
 
-        Transform.SetParent(camera.Transform, keepWorld: false);
-        float edge = MathF.Max(ComponentExtensions.CalculateMainCameraBounds().Width / 2 - spriteRenderer.Bounds.Extents.X, 0);
-        Transform.LocalPosition = new Vector3(Math.Clamp(mainCameraPos.X, -edge, edge), mainCameraPos.Y, BEFORE_THE_CAMERA);
+        ComeBefore(camera);
         Vector2 toy = remoteToy.GetTransform().PositionXY;
         if (ManagerRunner.Find<RoomManager>() is { CurrentRoom.disableSlide: false } rooms)
             rooms.GameCameraController.MoveCamera(toy.X, toy.Y);
+    }
+
+    /// <summary>Moves the remote control into view. In a narrow window, it comes nearer to the middle.</summary>
+    private void ComeBefore(Camera camera)
+    {
+        Transform.SetParent(camera.Transform, keepWorld: false);
+        float halfView = ComponentExtensions.CalculateMainCameraBounds().Width / 2;
+        float greatestX = MathF.Max(halfView - spriteRenderer.Bounds.Extents.X, 0);
+        float x = Math.Clamp(mainCameraPos.X, -greatestX, greatestX);
+        Transform.LocalPosition = new Vector3(x, mainCameraPos.Y, DISTANCE_TO_CAMERA);
     }
 
     private void PutAway()
@@ -74,7 +84,8 @@ public class RemoteControl : Prop, IRemoteControl
         stopListening?.Invoke();
     }
 
-    private void PutBack()
+    /// <summary>Makes the remote control a part of its toy again, with which it is saved.</summary>
+    private void ReturnToToy()
     {
         if (!IsAlive(remoteToy)) return;
         remoteToy.StopMoving();
@@ -83,25 +94,32 @@ public class RemoteControl : Prop, IRemoteControl
         remoteToy.EnableDraggableComponent();
     }
 
-    private Action Drives(Clickable button, Directions direction) => WhenReleased(button, _ => remoteToy?.StopMoving()) +
+    /// <summary>Lets a button drive the toy while a finger holds it.</summary>
+    /// <returns>What ends this.</returns>
+    private Action LetDrive(Clickable button, Directions direction) =>
+        WhenReleased(button, _ => remoteToy?.StopMoving()) +
         WhenPressed(button, () =>
         {
             remoteToy?.SetDirection(direction);
             remoteToy?.StartMoving();
         });
 
-    private Action WhenPressedBeside()
+    private Action WhenPressedBeside(Action answer)
     {
-        void Answer(Vector2 finger, int pointerID, int pointerIndex)
+        void AnswerIfBeside(Vector2 finger, int pointerID, int pointerIndex)
         {
-            Vector2 away = Vector2.Abs(finger - Transform.PositionXY);
-            Vector2 reach = spriteRenderer.Bounds.Extents.XY();
-            if (away.X > reach.X || away.Y > reach.Y) Toggle(false);
+            Vector2 distance = Vector2.Abs(finger - Transform.PositionXY);
+            Vector2 halfSize = spriteRenderer.Bounds.Extents.XY();
+            if (distance.X > halfSize.X || distance.Y > halfSize.Y) answer();
         }
         InputManager? input = ManagerRunner.Find<InputManager>();
-        input?.pointerDown += Answer;
-        return WhenGone(() => input?.pointerDown -= Answer);
+        input?.pointerDown += AnswerIfBeside;
+        return WhenGone(() => input?.pointerDown -= AnswerIfBeside);
     }
 
-    private void SetActive(bool isActive) => IsEnabled = GameObject.IsActiveSelf = isActive;
+    private void SetActive(bool isActive)
+    {
+        GameObject.IsActiveSelf = isActive;
+        IsEnabled = isActive;
+    }
 }

@@ -2,25 +2,29 @@ using static Framework.Extensions.RemoteToyDirections;
 
 namespace Framework.Extensions;
 
-/// <summary>A toy to carry about that a tap hands over to its remote control: then it drives up walls, and the view follows.</summary>
+/// <summary>
+/// A toy with a remote control. Fingers carry it about like any other toy, until a tap takes out its remote control. Then it is driven,
+/// also up into the air, and the view follows it.
+/// </summary>
 [Saved]
 public class RemoteControlledToy : Prop, IRemoteControlledToy
 {
-    private const int BEFORE_ALL_ELSE = 32000; // sorting order
+    private const int FRONT_ORDER = 32000; // sorting order in front of everything else
 
-    public float speed = 0.25f; // its square is the way of a frame, in units
-    public float roomLimitOffset = 1; // units that it keeps from the room's ends
-    public float zRotationOnMove; // degrees that it leans while it drives sideways
-    public float maxY = 7.5f;
-    public AudioClip? audioClip;
+    public float speed = 0.25f; // the square of this is how many units the toy moves in each frame
+    public float roomLimitOffset = 1; // units that the toy keeps from the edges of the room
+    public float zRotationOnMove; // degrees that the toy leans while it drives to the side
+    public float maxY = 7.5f; // the height of the space in which the toy drives, in units
+    public AudioClip? audioClip; // the motor
     public bool loopAudio = true;
 
     private IRemoteControl? _remote;
     private Draggable? _draggable;
     private RoomManager? _rooms;
     private AudioController? _motor;
-    private Directions _currentDirection;
+    private Directions _direction;
 
+    /// <summary>Whether the toy is driving just now.</summary>
     public bool ShouldMove { get; private set; }
 
     protected override void Start()
@@ -44,14 +48,15 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
 
     public virtual Transform GetTransform() => Transform;
 
-    public virtual void SetDirection(Directions direction) => _currentDirection = direction;
+    public virtual void SetDirection(Directions direction) => _direction = direction;
 
+    /// <summary>Takes out the remote control.</summary>
     public virtual void OnPointerTap()
     {
         if (!IsEnabled || !IsAlive(_remote)) return;
-        GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // or a hand would stay full
+        GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // frees the hand that may hold the toy
         _remote.Toggle(true);
-        _draggable.OrNone()?.sortingGroup.OrNone()?.SortingOrder = BEFORE_ALL_ELSE;
+        _draggable.OrNone()?.sortingGroup.OrNone()?.SortingOrder = FRONT_ORDER;
         this.SetNullParent();
         DisableDraggableComponent();
     }
@@ -67,7 +72,7 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     {
         ShouldMove = false;
         Transform.LocalAngle = 0;
-        _motor.OrNone()?.Stop(); // also one that is hidden just now
+        _motor.OrNone()?.Stop();
     }
 
     public virtual void DisableDraggableComponent() => SetDraggable(false);
@@ -81,16 +86,16 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     protected override void Update(float seconds)
     {
         if (!ShouldMove) return;
-        Vector2 next = Transform.PositionXY + Way(_currentDirection) * speed * Maths.Clamp01(speed);
-        Face(_currentDirection);
+        Vector2 next = Transform.PositionXY + WayTo(_direction) * speed * Maths.Clamp01(speed);
+        Face(_direction);
         Room? room = _rooms.OrNone()?.CurrentRoom.OrNone();
-        if (room is not null && !IsWithin(room, next)) return;
+        if (room is not null && !MayDriveTo(next, room)) return;
 
         Transform.Position = next.WithZ(0);
         if (room is { disableSlide: false }) _rooms!.GameCameraController.MoveCamera(next.X);
     }
 
-    private static Vector2 Way(Directions direction) => direction switch
+    private static Vector2 WayTo(Directions direction) => direction switch
     {
         Directions.Left => -Vector2.UnitX,
         Directions.Right => Vector2.UnitX,
@@ -98,22 +103,23 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         _ => -Vector2.UnitY,
     };
 
-    // It is drawn facing left.
+    /// <summary>Turns the toy to the side to which it drives. On the way up or down, it stays as it is.</summary>
     private void Face(Directions direction)
     {
         if (direction is Directions.Up or Directions.Down) return;
         bool isLeft = direction == Directions.Left;
         Transform.LocalAngle = isLeft ? zRotationOnMove : -zRotationOnMove;
-        Transform.GetChild(0).LocalScale = isLeft ? Vector3.One : new Vector3(-1, 1, 0);
+        Transform pictures = Transform.GetChild(0);
+        pictures.LocalScale = isLeft ? Vector3.One : new Vector3(-1, 1, 0); // the toy is drawn facing left
     }
 
-    private bool IsWithin(Room room, Vector2 next)
+    private bool MayDriveTo(Vector2 next, Room room)
     {
-        // Where the room does not slide, as in a loft, it stays in view.
+        // In a room that doesn't slide just now, as in a loft, the toy has to stay in view.
         Rect space = room.disableSlide
             ? ComponentExtensions.CalculateMainCameraBounds()
             : Rect.FromCorners(new Vector2(room.LeftLimit, 0), new Vector2(room.RightLimit, maxY));
-        return _currentDirection switch
+        return _direction switch
         {
             Directions.Left => next.X > space.Min.X + roomLimitOffset,
             Directions.Right => next.X < space.Max.X - roomLimitOffset,
@@ -122,6 +128,7 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         };
     }
 
+    /// <summary>Ends the drive when the room is saved or loaded.</summary>
     private void Park()
     {
         if (!ShouldMove) return;
