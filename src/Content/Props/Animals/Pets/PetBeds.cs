@@ -2,13 +2,14 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>Beds and cushions, which can be carried about with whoever is on them.</summary>
+/// <summary>Beds in which pets sleep, and a cushion on which they sit. All of them can be carried about, together with the pet.</summary>
 public static class PetBeds
 {
-    private const float MATTRESS = -16;
-    private const float CUSHION_TOP = -36;
+    // Pixels from the foot of the bed or the cushion.
+    private const float MATTRESS_Y = -16;
+    private const float CUSHION_TOP_Y = -36;
 
-    // Made for one species; any sleeps in them.
+    // Each bed looks as if it were made for one species, but any pet can sleep there.
     public static readonly ToyKind Dogs = Bed(Species.Dog, BedDogBack, BedDogFront);
     public static readonly ToyKind Cats = Bed(Species.Cat, BedCatBack, BedCatFront);
     public static readonly ToyKind Birds = Bed(Species.Bird, BedBirdBack, BedBirdFront);
@@ -18,7 +19,7 @@ public static class PetBeds
     public static readonly ToyKind Cushion = new(CushionPurple, Stuff.Cloth)
     {
         Name = "Cushion",
-        Powers = toy => toy.Carries(look => look.PetPlace(0, CUSHION_TOP, SocketTagValues.AREA_PET_SITTING)).Bulky(),
+        Powers = toy => toy.Carries(look => look.PetPlace(0, CUSHION_TOP_Y, SocketTagValues.AREA_PET_SITTING)).Bulky(),
     };
 
     private static ToyKind Bed(Species species, Picture back, Picture front) => new(back, Stuff.Cloth)
@@ -26,7 +27,7 @@ public static class PetBeds
         Name = $"{species.Name}'s bed",
         Powers = toy => toy.Carries(look =>
         {
-            Holder mattress = look.PetPlace(0, MATTRESS, SocketTagValues.AREA_PET_SLEEPING);
+            Holder mattress = look.PetPlace(0, MATTRESS_Y, SocketTagValues.AREA_PET_SLEEPING);
             look.Put(front);
             return mattress;
         }).Bulky(),

@@ -2,82 +2,98 @@ using System.Text.Json;
 
 namespace Content.Animals;
 
-/// <summary>One species' poses from pets.json. Each is a few key pictures, to be blended, in pixels from the pivot.</summary>
+/// <summary>
+/// The poses and moves of one species, such as "Sit" and "Walk", from the file pets.json. Each has a few key frames, between which the
+/// animation blends. A key frame lists the parts of the body that are seen, back to front, as <c>[name, x, y, angle]</c>: pixels to the
+/// right and down from the pet's pivot, and degrees clockwise.
+/// </summary>
 internal sealed class PetPoses
 {
+    private const string NECK = "neck";
+
     private static readonly Lazy<JsonDocument> _file =
         new(() => JsonDocument.Parse(typeof(PetPoses).Assembly.GetManifestResourceStream("pets.json")!));
 
     private readonly JsonElement _species;
-    private readonly Part[][] _keys; // of all poses
+    private readonly Part[][] _keyFrames; // of all poses
 
     public PetPoses(string species)
     {
         _species = _file.Value.RootElement.GetProperty(species);
         All = [.. _species.GetProperty("poses").EnumerateObject().Select(pose => new Pose(pose.Name, pose.Value))];
-        _keys = [.. All.SelectMany(pose => pose.Keys)];
-        Parts = [.. _keys.SelectMany(key => key).Select(part => part.Name).Distinct()];
+        _keyFrames = [.. All.SelectMany(pose => pose.KeyFrames)];
+        PartNames = [.. _keyFrames.SelectMany(frame => frame).Select(part => part.Name).Distinct()];
     }
 
     public Pose[] All { get; }
 
-    /// <summary>Every part that some pose shows.</summary>
-    public string[] Parts { get; }
+    /// <summary>The names of all parts that are seen in any pose.</summary>
+    public string[] PartNames { get; }
 
-    /// <summary>Of what is worn about the neck.</summary>
+    /// <summary>The size of what a pet wears around its neck, as a share of its size by itself.</summary>
     public float NeckScale => _species.GetProperty("neckScale").GetSingle();
 
-    /// <summary>From the head's pivot.</summary>
-    public Vector2 MouthAt => PointAt(_species.GetProperty("mouthAt"), 0);
+    /// <summary>The position of the mouth, in units from the head's pivot.</summary>
+    public Vector2 MouthPosition => PointAt(_species.GetProperty("mouthAt"), 0);
 
-    public Pose this[string pose] => All.Single(each => each.Name == pose);
+    public Pose this[string name] => All.Single(pose => pose.Name == name);
 
-    /// <summary>The part as it is when it is first seen.</summary>
-    public Part First(string part) => FirstKeyWith(part).Single(it => it.Name == part);
+    public static bool Has(Part[] frame, string part) => Array.Exists(frame, shown => shown.Name == part);
 
-    public bool IsAlwaysShown(string part) => _keys.All(key => Has(key, part));
+    /// <summary>Finds a part as it is in the first key frame that shows it.</summary>
+    public Part FindFirst(string part) => FindFrameWith(part).Single(shown => shown.Name == part);
 
-    /// <summary>Where in the order of drawing it is, with the neck at 0 and room for dirt just behind that.</summary>
+    public bool IsAlwaysShown(string part) => _keyFrames.All(frame => Has(frame, part));
+
+    /// <summary>
+    /// The sorting order of a part. The neck has 0, and each part is 3 in front of the one before it. This leaves room for dirt in between.
+    /// </summary>
     public int OrderOf(string part)
     {
-        Part[] key = FirstKeyWith(part);
-        int order = Array.FindIndex(key, it => it.Name == part) - Array.FindIndex(key, it => it.Name == "neck");
-        return order == -1 && part.StartsWith("tail", StringComparison.Ordinal) ? -2 : 3 * order;
+        Part[] frame = FindFrameWith(part);
+        int partIndex = Array.FindIndex(frame, shown => shown.Name == part);
+        int neckIndex = Array.FindIndex(frame, shown => shown.Name == NECK);
+        int stepsFromNeck = partIndex - neckIndex;
+
+        // A curled tail lies in front of the legs. They have -3 already, from another pose.
+        bool isCurledTail = stepsFromNeck == -1 && part.StartsWith("tail", StringComparison.Ordinal);
+        return isCurledTail ? -2 : 3 * stepsFromNeck;
     }
 
-    /// <summary>Its spots of dirt in a state.</summary>
-    public Part[] Dirt(string state) => PartsOf(_species.GetProperty("dirt").GetProperty(state));
+    /// <summary>The spots of dirt on a pet in a state, such as "Sitting". The first is the one on the head.</summary>
+    public Part[] DirtIn(string state) => PartsOf(_species.GetProperty("dirt").GetProperty(state));
 
-    public static bool Has(Part[] key, string part) => Array.Exists(key, it => it.Name == part);
-
-    private static Part[] PartsOf(JsonElement key) =>
-        [.. key.EnumerateArray().Select(part => new Part(part[0].GetString()!, PointAt(part, 1), part[3].GetSingle()))];
+    private static Part[] PartsOf(JsonElement frame) =>
+        [.. frame.EnumerateArray().Select(part => new Part(part[0].GetString()!, PointAt(part, 1), part[3].GetSingle()))];
 
     private static Vector2 PointAt(JsonElement list, int index) =>
         Board.Offset(list[index].GetSingle(), list[index + 1].GetSingle());
 
-    private Part[] FirstKeyWith(string part) => Array.Find(_keys, key => Has(key, part))!;
+    private Part[] FindFrameWith(string part) => Array.Find(_keyFrames, frame => Has(frame, part))!;
 
+    /// <summary>A pose or a move of a species.</summary>
     public sealed class Pose(string name, JsonElement pose)
     {
         public string Name => name;
 
         public bool Loops { get; } = pose.GetProperty("loop").GetBoolean();
 
-        /// <summary>From one key to the next.</summary>
-        public float Seconds { get; } = pose.GetProperty("seconds").GetSingle();
+        /// <summary>How long it takes from one key frame to the next.</summary>
+        public float SecondsPerFrame { get; } = pose.GetProperty("seconds").GetSingle();
 
-        public Part[][] Keys { get; } = [.. pose.GetProperty("keys").EnumerateArray().Select(PartsOf)];
+        public Part[][] KeyFrames { get; } = [.. pose.GetProperty("keys").EnumerateArray().Select(PartsOf)];
     }
 
-    /// <param name="Turn">Clockwise.</param>
-    public readonly record struct Part(string Name, Vector2 At, float Turn)
+    /// <summary>Where a part of the body is in a key frame.</summary>
+    /// <param name="Position">In units from the pet's pivot.</param>
+    /// <param name="Angle">Degrees, clockwise.</param>
+    public readonly record struct Part(string Name, Vector2 Position, float Angle)
     {
-        /// <summary>The same as seen from another part, which it is to follow.</summary>
-        public Part From(Part owner) => this with
+        /// <summary>Converts the position and the angle to those from another part, to which this one is attached.</summary>
+        public Part SeenFrom(Part owner)
         {
-            At = Vector2.Transform(At - owner.At, Matrix3x2.CreateRotation(float.DegreesToRadians(owner.Turn))),
-            Turn = Turn - owner.Turn,
-        };
+            Matrix3x2 turnBack = Matrix3x2.CreateRotation(float.DegreesToRadians(owner.Angle));
+            return new Part(Name, Vector2.Transform(Position - owner.Position, turnBack), Angle - owner.Angle);
+        }
     }
 }

@@ -2,19 +2,28 @@ using Framework.Extensions.Pets;
 
 namespace Content.Animals;
 
-/// <summary>The parts of a pet, each an object of its own, which its moves find by their names.</summary>
+/// <summary>
+/// The body of a pet. Each part is an object of its own, which the animations of <see cref="Species"/> find by its name and move. The head
+/// has places for food, a bone and a hat, and the neck has one for a collar.
+/// </summary>
 internal sealed class PetRig
 {
+    /// <summary>The path from the pet to its parts.</summary>
     public const string PATH = "Picture/Rig";
+
+    /// <summary>
+    /// The name of the part that carries dirt. It has no picture, and follows the body, which is another picture in some poses.
+    /// </summary>
     public const string TRUNK = "trunk";
 
     private const string HEAD = "head";
     private const string NECK = "neck";
-    private const int DIRT_ORDER = -1; // before the legs, behind the neck
-    private const float CHEWING = 0.3f; // of the step that a mouth would make otherwise
-    private const float BITE = 60; // pixels about the mouth in which it feels food
+    private const int DIRT_ORDER = -1; // in front of the legs, and behind the neck
+    private const float CHEWING_SCALE = 0.3f; // how far the mouth of a pet moves when it chews, as a share of the usual way
+    private const float MOUTH_REACH = 60; // pixels: width and height of the box in which the mouth notices food
 
-    private static readonly (StateType State, string Pose)[] _states =
+    /// <summary>The pose that a pet takes in each state.</summary>
+    private static readonly (StateType State, string Pose)[] _poses =
         [(StateType.Standing, "Idle"), (StateType.Sitting, "Sit"), (StateType.Sleeping, "Sleep"), (StateType.Dragged, "Drag")];
 
     private readonly Species _species;
@@ -27,75 +36,64 @@ internal sealed class PetRig
     private readonly Piece _leftEyelid;
     private readonly Piece _rightEyelid;
 
+    /// <summary>Adds the parts of a pet to its look.</summary>
     public PetRig(Piece look, Species species)
     {
         _species = species;
         Root = look.Thing("Rig");
-        foreach (string part in Poses.Parts) AddPart(part);
+        foreach (string part in Poses.PartNames) _parts[part] = AddPart(part);
         _trunk = Root.Joint(TRUNK);
-        Pose(_trunk, TrunkOf(Poses["Idle"].Keys[0]));
+        MoveTo(_trunk, FindTrunk(Poses["Idle"].KeyFrames[0]));
 
         _head = _parts[HEAD];
         _head.Put(species.PictureOf(HEAD));
         _eyes = _head.Put(species.PictureOf("eyes"));
         if (species == Species.Rabbit) _eyebrows = _head.Put(species.PictureOf("eyebrows"));
 
-        Piece jaw = _head.Joint("Jaw").Scaled(CHEWING);
-        _mouth = jaw.Joint("Mouth").Scaled(1 / CHEWING);
-        Lips = _mouth.Put(species.PictureOf("mouth"));
-        Lips.Renderer.SortingOrder = _head.Transform.ChildCount;
-        OpenLips = _mouth.Put(species.PictureOf("mouth-open")).Hidden();
-        OpenLips.Renderer.SortingOrder = _head.Transform.ChildCount;
+        // Chewing moves the mouth within the jaw, whose scale makes that way shorter.
+        Piece jaw = _head.Joint("Jaw").Scaled(CHEWING_SCALE);
+        _mouth = jaw.Joint("Mouth").Scaled(1 / CHEWING_SCALE);
+        ClosedMouth = _mouth.Put(species.PictureOf("mouth"));
+        ClosedMouth.Renderer.SortingOrder = _head.Transform.ChildCount;
+        OpenMouth = _mouth.Put(species.PictureOf("mouth-open")).Hidden();
+        OpenMouth.Renderer.SortingOrder = _head.Transform.ChildCount;
         _leftEyelid = _head.Put(species.PictureOf("eyelid-left")).Hidden();
         _rightEyelid = _head.Put(species.PictureOf("eyelid-right")).Hidden();
 
-        var bite = new Vector2(Board.Units(BITE));
-        Rect skull = species.PictureOf(HEAD).DrawnArea;
-        skull.Y += skull.Height / 2; // a hat is held over it
-
-        // Moved with the head, each would keep the physics busy while the pet only breathes.
-        Zone zone = Holder.AddZone<Zone>(Root, Root.Outline);
-        Zone nose = Holder.AddZone<Zone>(Root.Thing("Nose"), WhereverIs(new Rect(Poses.MouthAt - bite / 2, bite)));
-        Piece eating = _mouth.Thing("Eating place").MovedTo(Poses.MouthAt);
-        Mouth = new Holder(eating, nose, Tags.Mouth).Swallows();
-        Mouth.Socket.zone = nose; // it would find the nearer one above it
-        Piece carrying = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthAt);
-        carrying.GetOrAdd<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
-        Teeth = new Holder(carrying, zone, SocketTagValues.PET_MOUTH_ACCESSROY)
-            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
-        Teeth.Socket.receiveData.percentX = 0.5f;
-        Teeth.Socket.receiveData.percentY = 0.5f;
-        Piece collar = _parts[NECK].Thing("Collar place");
-        collar.GetOrAdd<SortingGroup>().SortingOrder = 0;
-        Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
-        _head.WearsThings(Holder.AddZone<Zone>(Root.Thing("Crown"), WhereverIs(skull)), Neck);
+        // The zones cover all poses, and so can stay where they are. If they moved with the head, each breath would keep the physics busy.
+        Zone body = Holder.AddZone<Zone>(Root, Root.Outline);
+        Mouth = AddMouthPlace();
+        Teeth = AddTeethPlace(body);
+        Neck = AddNeckPlace(body);
+        _head.WearsThings(AddCrownZone(), Neck);
     }
 
-    /// <summary>What wobbles; all of it faces one way or the other.</summary>
+    /// <summary>All parts of the body. It wobbles at a tap, and is mirrored when the pet turns.</summary>
     public Piece Root { get; }
 
-    public Piece Lips { get; }
+    public Piece ClosedMouth { get; }
 
-    public Piece OpenLips { get; }
+    public Piece OpenMouth { get; }
 
-    /// <summary>Feels what there is to eat.</summary>
+    /// <summary>The place that takes food.</summary>
     public Holder Mouth { get; }
 
-    /// <summary>Holds a bone or a ball.</summary>
+    /// <summary>The place for a bone or a ball, which the pet carries in its mouth.</summary>
     public Holder Teeth { get; }
 
-    /// <summary>Wears a collar or a bow.</summary>
+    /// <summary>The place for a collar or a bow.</summary>
     public Holder Neck { get; }
 
-    /// <summary>A hand holds it there, as it hangs.</summary>
-    public Vector2 Scruff => Poses["Drag"].Keys[0].Single(part => part.Name == NECK).At;
+    /// <summary>The point by which a hand holds the pet while it dangles, in units from its pivot.</summary>
+    public Vector2 Scruff => Poses["Drag"].KeyFrames[0].Single(part => part.Name == NECK).Position;
 
     private PetPoses Poses => _species.Poses;
 
-    /// <summary>The pose of whichever picture of the body a key shows: what the dirt on it follows.</summary>
-    public static PetPoses.Part TrunkOf(PetPoses.Part[] key) =>
-        key.First(part => part.Name.StartsWith("body", StringComparison.Ordinal));
+    /// <summary>Finds the picture of the body that a key frame shows.</summary>
+    public static PetPoses.Part FindTrunk(PetPoses.Part[] keyFrame) =>
+        keyFrame.First(part => part.Name.StartsWith("body", StringComparison.Ordinal));
 
+    /// <summary>Tells the pet's component which of these objects are which parts of its body, and adds its dirt.</summary>
     public void FitTo(DefaultPet pet)
     {
         pet.head = _head.GameObject;
@@ -104,37 +102,21 @@ internal sealed class PetRig
         pet.mouth = _mouth.GameObject;
         pet.mouthAccessory = Teeth.Transform.Parent!.GameObject;
         pet.neck = _parts[NECK].GameObject;
-        pet.tail = PartOf("tail");
-        pet.body = PartOf("body");
-        pet.backLeftLeg = PartOf("leg-back") ?? PartOf("leg");
-        pet.backRightLeg = PartOf("leg-back-far") ?? PartOf("leg-far");
-        pet.frontLefttLeg = PartOf("leg-front");
-        pet.frontRightLeg = PartOf("leg-front-far");
+        pet.tail = FindPart("tail");
+        pet.body = FindPart("body");
+        pet.backLeftLeg = FindPart("leg-back") ?? FindPart("leg");
+        pet.backRightLeg = FindPart("leg-back-far") ?? FindPart("leg-far");
+        pet.frontLefttLeg = FindPart("leg-front");
+        pet.frontRightLeg = FindPart("leg-front-far");
         pet.dirtGameObjects = AddDirt();
-        if (pet is not PetRabbit rabbit) return;
-
-        rabbit.eyesRenderer = _eyes.Renderer;
-        rabbit.eyeborwsRenderer = _eyebrows!.Renderer;
-        (rabbit.defaultEyesSprite, rabbit.angryEyesSprite) = Faces("eyes");
-        (rabbit.defaultEyebrowSprite, rabbit.angryEyebrowSprite) = Faces("eyebrows");
-        (rabbit.defaultMouthSprite, rabbit.angryMouthSprite) = Faces("mouth");
+        if (pet is PetRabbit rabbit) AddFaces(rabbit);
     }
 
-    private static Piece Pose(Piece part, PetPoses.Part pose) => part.MovedTo(pose.At).Turned(pose.Turn);
+    private static void MoveTo(Piece part, PetPoses.Part place) => part.MovedTo(place.Position).Turned(place.Angle);
 
-    // That part of the head, wherever it is while the pet stands, sits or sleeps.
-    private Rect WhereverIs(Rect part) => Board.Around(
-        from state in _states
-        where state.State != StateType.Dragged
-        let head = Poses[state.Pose].Keys[0].Single(part => part.Name == HEAD)
-        from corner in Board.CornersOf(part)
-        select head.At + corner);
+    private GameObject? FindPart(string name) => _parts.GetValueOrDefault(name)?.GameObject;
 
-    private (Sprite, Sprite) Faces(string part) => (_species.PictureOf(part), _species.PictureOf($"{part}-angry"));
-
-    private GameObject? PartOf(string name) => _parts.GetValueOrDefault(name)?.GameObject;
-
-    private void AddPart(string name)
+    private Piece AddPart(string name)
     {
         Piece part = name switch
         {
@@ -145,32 +127,105 @@ internal sealed class PetRig
         int order = Poses.OrderOf(name);
         if (name == HEAD) part.GetOrAdd<SortingGroup>().SortingOrder = order;
         else if (name != NECK) part.Renderer.SortingOrder = order;
-        Pose(part, Poses.First(name));
-        if (!PetPoses.Has(Poses["Idle"].Keys[0], name)) part.IgnoredByFingers().Renderer.Sprite = null; // until a pose shows it
-        _parts[name] = part;
+        MoveTo(part, Poses.FindFirst(name));
+
+        bool isShownFirst = PetPoses.Has(Poses["Idle"].KeyFrames[0], name);
+        if (!isShownFirst) part.IgnoredByFingers().Renderer.Sprite = null; // the animation of another pose gives it its picture
+        return part;
     }
 
-    // The uppermost spot is on the head, the others on the body; they follow those in every move.
+    private Holder AddMouthPlace()
+    {
+        var size = new Vector2(Board.Units(MOUTH_REACH));
+        var reach = new Rect(Poses.MouthPosition - size / 2, size);
+        Zone zone = Holder.AddZone<Zone>(Root.Thing("Nose"), ReachInAllPoses(reach));
+        Piece point = _mouth.Thing("Eating place").MovedTo(Poses.MouthPosition);
+        Holder place = new Holder(point, zone, Tags.Mouth).Swallows();
+        place.Socket.zone = zone; // by itself, the socket would take the nearest zone above it
+        return place;
+    }
+
+    private Holder AddTeethPlace(Zone body)
+    {
+        Piece point = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthPosition);
+        point.GetOrAdd<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
+        Holder place = new Holder(point, body, SocketTagValues.PET_MOUTH_ACCESSROY)
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
+        place.Socket.receiveData.percentX = 0.5f;
+        place.Socket.receiveData.percentY = 0.5f;
+        return place;
+    }
+
+    private Holder AddNeckPlace(Zone body)
+    {
+        Piece point = _parts[NECK].Thing("Collar place");
+        point.GetOrAdd<SortingGroup>().SortingOrder = 0;
+        return new Holder(point, body, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
+    }
+
+    /// <summary>Adds the zone that notices hats. It lies higher than the head by half of that, since a hat is held over it.</summary>
+    private Zone AddCrownZone()
+    {
+        Rect skull = _species.PictureOf(HEAD).DrawnArea;
+        skull.Y += skull.Height / 2;
+        return Holder.AddZone<Zone>(Root.Thing("Crown"), ReachInAllPoses(skull));
+    }
+
+    /// <summary>The box that holds a part of the head while the pet stands, sits or sleeps.</summary>
+    /// <param name="part">In units from the head's pivot.</param>
+    private Rect ReachInAllPoses(Rect part)
+    {
+        var corners = new List<Vector2>();
+        foreach ((StateType state, string pose) in _poses)
+        {
+            if (state == StateType.Dragged) continue;
+            Vector2 head = Poses[pose].KeyFrames[0].Single(shown => shown.Name == HEAD).Position;
+            foreach (Vector2 corner in Board.CornersOf(part)) corners.Add(head + corner);
+        }
+        return Board.Around(corners);
+    }
+
+    /// <summary>Adds the pictures with which a rabbit looks angry.</summary>
+    private void AddFaces(PetRabbit rabbit)
+    {
+        rabbit.eyesRenderer = _eyes.Renderer;
+        rabbit.eyeborwsRenderer = _eyebrows!.Renderer;
+        rabbit.defaultEyesSprite = _species.PictureOf("eyes");
+        rabbit.angryEyesSprite = _species.PictureOf("eyes-angry");
+        rabbit.defaultEyebrowSprite = _species.PictureOf("eyebrows");
+        rabbit.angryEyebrowSprite = _species.PictureOf("eyebrows-angry");
+        rabbit.defaultMouthSprite = _species.PictureOf("mouth");
+        rabbit.angryMouthSprite = _species.PictureOf("mouth-angry");
+    }
+
+    /// <summary>Adds hidden spots of dirt: one to the head, which it follows in every move, and the others to the trunk.</summary>
+    /// <returns>Where the spots are in each state.</returns>
     private PetDirtPositionsByState[] AddDirt()
     {
-        string onHead = Poses.Dirt("Standing")[0].Name;
-        Dictionary<string, GameObject> spots = Poses.Dirt("Standing").ToDictionary(spot => spot.Name, spot =>
+        PetPoses.Part[] spots = Poses.DirtIn("Standing");
+        string onHead = spots[0].Name;
+        var objects = new Dictionary<string, GameObject>();
+        foreach (PetPoses.Part spot in spots)
         {
-            Piece dirt = (spot.Name == onHead ? _head : _trunk).Put(Pictures.Named($"farm/{spot.Name}")).Hidden();
-            if (spot.Name != onHead) dirt.Renderer.SortingOrder = DIRT_ORDER;
-            return dirt.GameObject;
-        });
-        return [.. _states.Select(state => new PetDirtPositionsByState
-        {
-            petState = state.State,
-            dirtGameObjects = [.. Poses.Dirt($"{state.State}").Select(spot => PlaceOf(spot, Poses[state.Pose].Keys[0]))],
-        })];
+            bool isOnHead = spot.Name == onHead;
+            Piece owner = isOnHead ? _head : _trunk;
+            Piece dirt = owner.Put(Pictures.Named($"farm/{spot.Name}")).Hidden();
+            if (!isOnHead) dirt.Renderer.SortingOrder = DIRT_ORDER;
+            objects[spot.Name] = dirt.GameObject;
+        }
+        return [.. _poses.Select(entry => LayOut(entry.State, Poses[entry.Pose].KeyFrames[0]))];
 
-        PetDirtPositionsByState.DirtGameObjects PlaceOf(PetPoses.Part spot, PetPoses.Part[] key)
+        PetDirtPositionsByState LayOut(StateType state, PetPoses.Part[] keyFrame) => new()
         {
-            PetPoses.Part owner = spot.Name == onHead ? key.Single(part => part.Name == HEAD) : TrunkOf(key);
-            PetPoses.Part place = spot.From(owner);
-            return new() { gameObject = spots[spot.Name], localPosition = place.At, localRotation = -place.Turn };
+            petState = state,
+            dirtGameObjects = [.. Poses.DirtIn($"{state}").Select(spot => PlaceOf(spot, keyFrame))],
+        };
+
+        PetDirtPositionsByState.DirtGameObjects PlaceOf(PetPoses.Part spot, PetPoses.Part[] keyFrame)
+        {
+            PetPoses.Part owner = spot.Name == onHead ? keyFrame.Single(part => part.Name == HEAD) : FindTrunk(keyFrame);
+            PetPoses.Part place = spot.SeenFrom(owner);
+            return new() { gameObject = objects[spot.Name], localPosition = place.Position, localRotation = -place.Angle };
         }
     }
 }

@@ -3,7 +3,7 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>A puddle of mud to sit in, and a tub to get clean again.</summary>
+/// <summary>A puddle of mud, in which pets get dirty, and a tub, in which they get clean again.</summary>
 public static class PetWashing
 {
     private static readonly Puff _mud =
@@ -11,23 +11,29 @@ public static class PetWashing
 
     public static void AddMudPuddle(this Stage room, float x, float y)
     {
-        Piece puddle = room.Thing("Mud puddle", x, y).AtDepth(y - 24);
+        const float FAR_RIM = 24; // pixels from the middle of the puddle: whatever stands further down is in front of it
+
+        Piece puddle = room.Thing("Mud puddle", x, y).AtDepth(y - FAR_RIM);
         Piece mud = puddle.Put(MudPuddle);
         Piece splash = puddle.Put(MudSplash).Hidden();
-        mud.TouchArea(0, 0, 200, 44).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(_mud);
+        mud.TouchArea(0, 0, width: 200, height: 44).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(_mud);
         Holder wallow = puddle.PetPlace(0, 0, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
         wallow.Received.Soils(wallow);
         wallow.Given.Flashes(splash).Puffs(_mud, 0, -20);
     }
 
+    /// <summary>Adds a tub that washes whoever sits in it: a pet, a doll or a child.</summary>
+    /// <returns>The seat in the tub.</returns>
     public static Holder AddPetTub(this Stage room, float x, float y)
     {
+        const float BOTTOM_HEIGHT = 34; // pixels
+
         Piece tub = room.Stand("Pet tub", x, y, shadow: 96).Layers(TubBack);
-        Holder bather = tub.PetPlace(0, -34, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash).EndsBelow(34)
-            .Taking(Tags.Sitting);
+        Holder bather = tub.PetPlace(0, -BOTTOM_HEIGHT, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash)
+            .EndsBelow(BOTTOM_HEIGHT).Taking(Tags.Sitting);
         Piece foam = tub.Put(TubFoam);
-        tub.Put(TubFront).TouchArea(0, -26, 196, 50).Pressed()
-            .Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
+        Piece front = tub.Put(TubFront).TouchArea(0, -26, width: 196, height: 50);
+        front.Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
         bather.Received.Washes(bather);
         bather.Given.Wobbles(foam).Puffs(Baths.Foam, 0, -40).Puffs(Puff.Drops, 0, -40);
         return bather;

@@ -3,34 +3,42 @@ using Framework.Extensions.Pets;
 namespace Content.Animals;
 
 /// <summary>
-/// Pets: somebody to take for a walk, put to bed, feed, wash, dress and tickle. <c>room.Pet(Species.Dog, 300, 720)</c>
+/// Makes pets, which a child takes for a walk, puts to bed, feeds, washes, dresses and tickles: <c>room.Pet(Species.Dog, 300, 720)</c>.
 /// </summary>
 public static class Pets
 {
     private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.Pat, Sounds.Drop.Plush);
 
     /// <summary>Adds a pet, which looks to the right.</summary>
-    /// <param name="wears">About its neck.</param>
+    /// <param name="wears">The picture of the collar or bow around its neck.</param>
     public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0, Picture? wears = null) =>
         holder.Take(NewPet(species, wears), x, y);
 
-    /// <summary>A collar or a bow, which pets wear about their necks, and all others, too.</summary>
+    /// <summary>Makes a collar or a bow, which pets, people and other animals wear around their necks.</summary>
     public static Toy NewNeckwear(Picture picture) =>
         Toy.Loose(picture, Stuff.Cloth).WornRoundTheNeck(width: 64).Tagged(SocketTagValues.PET_NECK);
 
-    /// <summary>A pet in no holder.</summary>
+    /// <summary>Makes a pet that is nowhere yet.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)
     {
-        PetRig rig = null!;
-        var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), () => rig.Root);
-        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN)
-            .Tagged(SocketTagValues.AREA_PET_SITTING).Tagged(Lying(SocketTagValues.AREA_PET_SLEEPING))
-            .Tagged(OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
-
+        PetRig rig = null!; // the toy makes its look at once, and the rig with it
+        var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), body: () => rig.Root);
+        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN);
+        toy.SleepsInBeds();
         if (species == Species.Bird) toy.PerchesOnHeads(toy.Outline.Min.Y);
 
-        Animator animator = toy.Root.Add<Animator>();
-        animator.Controller = species;
+        DefaultPet pet = toy.AddPet(species, rig);
+        toy.CallsFromItsSeat(pet);
+        rig.Eats(pet);
+        toy.GetsDirty(rig, pet);
+        if (wears is not null) rig.Neck.Take(NewNeckwear(wears));
+        return toy.GrippedAt(0, -Board.Pixels(rig.Scruff.Y));
+    }
+
+    /// <summary>Adds the component that makes the toy a pet, with the voice and the moves of its species.</summary>
+    private static DefaultPet AddPet(this Toy toy, Species species, PetRig rig)
+    {
+        toy.Root.Add<Animator>().Controller = species;
         toy.Root.Add<PetAnimator>();
         DefaultPet pet = species.AddPet(toy.Root);
         rig.FitTo(pet);
@@ -41,32 +49,30 @@ public static class Pets
         pet.jumpAudioClip = species.Jump;
         Piece feet = toy.Root.Joint("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
         pet.collisionDetector = feet.Transform;
-
-        AnswersFromItsSeat(toy, pet);
-        Eats(rig, pet);
-        GetsDirty(toy, rig, pet);
-        if (wears is not null) rig.Neck.Take(NewNeckwear(wears));
-        return toy.GrippedAt(0, -Board.Pixels(rig.Scruff.Y));
+        return pet;
     }
 
-    // There a tap sends it nowhere.
-    private static void AnswersFromItsSeat(Toy toy, DefaultPet pet)
+    /// <summary>Makes a pet call when it is tapped in a seat or a hand. Anywhere else, the pet itself chooses what it does.</summary>
+    private static void CallsFromItsSeat(this Toy toy, DefaultPet pet)
     {
-        ActionConditions seated = toy.Root.Add<ActionConditions>();
-        seated.AddCase(When.InSocket.OfSource.Yes).executeEvents.Wire(pet.PlayTapSound);
-        toy.Tapped.Does(seated.Execute);
+        ActionConditions tap = toy.Root.Add<ActionConditions>();
+        tap.AddCase(When.InSocket.OfSource.Yes).executeEvents.Wire(pet.PlayTapSound);
+        toy.Tapped.Does(tap.Execute);
     }
 
-    private static void Eats(PetRig rig, DefaultPet pet)
+    /// <summary>Makes the pet chew while food is held to its mouth. While it carries a bone, it doesn't eat.</summary>
+    private static void Eats(this PetRig rig, DefaultPet pet)
     {
         rig.Mouth.WithoutPreview();
-        rig.Mouth.Entered.Shows(rig.OpenLips).Hides(rig.Lips).Does(pet.PlayMouthAnimation);
-        rig.Mouth.When(rig.Mouth.Socket.draggableExit).Hides(rig.OpenLips).Shows(rig.Lips).Does(pet.StopMouthAnimation);
+        rig.Mouth.Entered.Shows(rig.OpenMouth).Hides(rig.ClosedMouth).Does(pet.PlayMouthAnimation);
+        Moment leaves = rig.Mouth.When(rig.Mouth.Socket.draggableExit);
+        leaves.Hides(rig.OpenMouth).Shows(rig.ClosedMouth).Does(pet.StopMouthAnimation);
         rig.Teeth.Received.Does(pet.DisableMouth);
         rig.Teeth.Emptied.Does(pet.EnableMouth);
     }
 
-    private static void GetsDirty(Toy toy, PetRig rig, DefaultPet pet)
+    /// <summary>Lets the pet be soiled, washed and tickled. A dirty rabbit looks angry.</summary>
+    private static void GetsDirty(this Toy toy, PetRig rig, DefaultPet pet)
     {
         Switch dirt = toy.Dirt();
         dirt.TurnedOn.Does(pet.SetDirty).Wobbles(rig.Root);
@@ -77,24 +83,40 @@ public static class Pets
         pet.GotClean.Wire(rabbit.SetToDefaultVisualState);
     }
 
+    /// <summary>Lets a pet sit on what is made for pets, and sleep in its own beds and in those of people.</summary>
+    private static void SleepsInBeds(this Toy pet)
+    {
+        pet.Tagged(SocketTagValues.AREA_PET_SITTING);
+        pet.Tagged(LyingIn(SocketTagValues.AREA_PET_SLEEPING));
+        pet.Tagged(
+            OnPillowOf(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillowOf(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
+    }
+
+    /// <summary>
+    /// The tag of a person's bed. People lie there with their chins at its point, and under a blanket from there on to the right. So a pet
+    /// lies a little to the left, on the pillow.
+    /// </summary>
+    private static SocketHandlerTagData OnPillowOf(SocketTag? bed) => LyingIn(bed).With(Effect.Offset, -0.95f, -0.2f);
+
+    /// <summary>
+    /// The tag of a bed. A pet that lies there is touched only in a low area. Otherwise, a finger on a shelf above the bed would find the
+    /// pet's ears.
+    /// </summary>
+    private static SocketHandlerTagData LyingIn(SocketTag? bed) =>
+        new SocketHandlerTagData(bed).With(Effect.ColliderSize, 1.15f, 0.8f).With(Effect.ColliderOffset, 0, 0.4f);
+
     extension(Toy toy)
     {
-        /// <summary>This pet looks to the left.</summary>
+        /// <summary>Makes a pet look to the left.</summary>
         public Toy LookingLeft()
         {
             toy.Look.Mirrored();
             return toy;
         }
 
-        /// <summary>A pet carries it in its mouth.</summary>
+        /// <summary>Lets pets carry the toy in their mouths.</summary>
+        /// <param name="scale">The toy's size in there, as a share of its size by itself.</param>
         public Toy Fetched(float scale = 1) =>
             toy.Tagged(new SocketHandlerTagData(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
     }
-
-    // A person's bed begins at the chin, and what lies right of that is under the blanket.
-    private static SocketHandlerTagData OnPillow(SocketTag? bed) => Lying(bed).With(Effect.Offset, -0.95f, -0.2f);
-
-    // What lies on a shelf above its bed is not taken for its ears.
-    private static SocketHandlerTagData Lying(SocketTag? bed) =>
-        new SocketHandlerTagData(bed).With(Effect.ColliderSize, 1.15f, 0.8f).With(Effect.ColliderOffset, 0, 0.4f);
 }

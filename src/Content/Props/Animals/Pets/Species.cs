@@ -2,11 +2,11 @@ using Framework.Extensions.Pets;
 
 namespace Content.Animals;
 
-/// <summary>A kind of pet, with its voice and all its moves.</summary>
+/// <summary>A kind of pet, with its voice and its animations. As an asset, it is the controller that plays the animations.</summary>
 public sealed class Species : Asset<AnimatorController>
 {
-    private const float BLEND = 0.15f; // seconds
-    private const float LANDS_IN = 0.1f; // seconds
+    private const float BLENDING_SECONDS = 0.15f; // from one pose to the next
+    private const float LANDING_SECONDS = 0.1f; // from a jump to standing still
 
     public static readonly Species Dog = new("dog", piece => piece.Add<PetDog>(), Sounds.Animal.Dog, Sounds.Animal.Puppy)
     {
@@ -33,15 +33,15 @@ public sealed class Species : Asset<AnimatorController>
         Run = Sounds.Pet.Slither,
     };
 
-    private readonly string _name;
+    private readonly string _name; // as in pets.json and in the names of the pictures
     private readonly Lazy<PetPoses> _poses;
 
-    private Species(string name, Func<Piece, DefaultPet> add, params SoundAsset[] calls)
-        : base($"Animations/Pet {name}", () => MakeMoves(name))
+    private Species(string name, Func<Piece, DefaultPet> addPet, params SoundAsset[] calls)
+        : base($"Animations/Pet {name}", () => NewAnimations(name))
     {
         _name = name;
         _poses = new(() => new PetPoses(name));
-        AddPet = add;
+        AddPet = addPet;
         Calls = calls;
     }
 
@@ -57,52 +57,59 @@ public sealed class Species : Asset<AnimatorController>
 
     public SoundAsset Jump { get; init; } = Sounds.Pet.Jump;
 
+    /// <summary>Adds the component of this species to a toy.</summary>
     internal Func<Piece, DefaultPet> AddPet { get; }
 
     internal PetPoses Poses => _poses.Value;
 
-    internal Picture PictureOf(string part) => PictureOf(_name, part);
+    internal Picture PictureOf(string part) => FindPicture(_name, part);
 
-    private static Picture PictureOf(string species, string part) => Pictures.Named($"farm/{species}-{part}");
+    private static Picture FindPicture(string species, string part) => Pictures.Named($"farm/{species}-{part}");
 
-    private static AnimatorController MakeMoves(string name)
+    private static AnimatorController NewAnimations(string species)
     {
-        PetPoses poses = new(name);
-        var moves = new AnimatorController();
-        foreach (PetPoses.Pose pose in poses.All)
-            moves.AddTriggeredState(MakeClip(poses, pose, part => PictureOf(name, part)), BLEND);
-        moves.FindState(PetAnimationStateInfo.ANIMATOR_JUMP_TRIGGER)!
-            .LeadsTo(moves.FindState(PetAnimationStateInfo.ANIMATOR_IDLE_TRIGGER)!).Blending(LANDS_IN);
-        return moves;
+        var poses = new PetPoses(species);
+        var animations = new AnimatorController();
+        foreach (PetPoses.Pose pose in poses.All) animations.AddTriggeredState(NewClip(species, poses, pose), BLENDING_SECONDS);
+
+        AnimatorState jump = animations.FindState(PetAnimationStateInfo.ANIMATOR_JUMP_TRIGGER)!;
+        AnimatorState idle = animations.FindState(PetAnimationStateInfo.ANIMATOR_IDLE_TRIGGER)!;
+        jump.LeadsTo(idle).Blending(LANDING_SECONDS);
+        return animations;
     }
 
-    private static AnimationClip MakeClip(PetPoses poses, PetPoses.Pose pose, Func<string, Picture> pictureOf)
+    /// <summary>Makes the animation of one pose. It moves every part of the body, and hides those that the pose doesn't show.</summary>
+    private static AnimationClip NewClip(string species, PetPoses poses, PetPoses.Pose pose)
     {
-        // A loop ends as it begins; anything else holds its last key for a moment.
-        (float Time, PetPoses.Part[] Parts)[] keys =
-            [.. pose.Keys.Append(pose.Loops ? pose.Keys[0] : pose.Keys[^1]).Select((key, i) => (i * pose.Seconds, key))];
+        // A loop ends as it begins. Any other pose holds its last key frame for a moment.
+        PetPoses.Part[] end = pose.Loops ? pose.KeyFrames[0] : pose.KeyFrames[^1];
+        (float Time, PetPoses.Part[] Parts)[] keyFrames =
+            [.. pose.KeyFrames.Append(end).Select((parts, index) => (index * pose.SecondsPerFrame, parts))];
         var clip = new AnimationClip(pose.Name) { Loops = pose.Loops };
 
-        foreach (string part in poses.Parts)
+        foreach (string name in poses.PartNames)
         {
-            string path = $"{PetRig.PATH}/{part}";
-            (float, PetPoses.Part)[] way =
-                [.. from key in keys from it in key.Parts where it.Name == part select (key.Time, it)];
-            Follow(path, way.Length > 0 ? way : [(0, poses.First(part))]); // hidden, it waits where it will come in
-            if (poses.IsAlwaysShown(part)) continue;
-            clip.Sprite(path, [.. keys.Select(key => new Key<Sprite?>(key.Time, PictureIn(key.Parts, part)))]);
+            string path = $"{PetRig.PATH}/{name}";
+            (float, PetPoses.Part)[] places =
+                [.. from frame in keyFrames from part in frame.Parts where part.Name == name select (frame.Time, part)];
+            if (places.Length == 0) places = [(0, poses.FindFirst(name))]; // a hidden part waits where it will be seen next
+            AddMovement(clip, path, places);
+
+            if (poses.IsAlwaysShown(name)) continue;
+            Sprite picture = FindPicture(species, name);
+            clip.Sprite(path, [.. keyFrames.Select(frame =>
+                new Key<Sprite?>(frame.Time, PetPoses.Has(frame.Parts, name) ? picture : null))]);
         }
-        Follow($"{PetRig.PATH}/{PetRig.TRUNK}", [.. keys.Select(key => (key.Time, PetRig.TrunkOf(key.Parts)))]);
+        AddMovement(clip, $"{PetRig.PATH}/{PetRig.TRUNK}", [.. keyFrames.Select(frame => (frame.Time, PetRig.FindTrunk(frame.Parts)))]);
         return clip;
+    }
 
-        Sprite? PictureIn(PetPoses.Part[] key, string part) => PetPoses.Has(key, part) ? pictureOf(part) : null;
-
-        void Follow(string path, (float Time, PetPoses.Part Part)[] way)
-        {
-            bool isStill = way.All(key => key.Part == way[0].Part);
-            var stops = isStill ? way.Take(1) : way;
-            clip.Position(path, [.. stops.Select(key => new Key<Vector2>(key.Time, key.Part.At))]);
-            clip.Angle(path, [.. stops.Select(key => new Key<float>(key.Time, -key.Part.Turn))]);
-        }
+    /// <summary>Moves and turns a part from place to place. A part that never moves needs only one key.</summary>
+    private static void AddMovement(AnimationClip clip, string path, (float Time, PetPoses.Part Part)[] places)
+    {
+        bool isStill = places.All(place => place.Part == places[0].Part);
+        if (isStill) places = [places[0]];
+        clip.Position(path, [.. places.Select(place => new Key<Vector2>(place.Time, place.Part.Position))]);
+        clip.Angle(path, [.. places.Select(place => new Key<float>(place.Time, -place.Part.Angle))]);
     }
 }

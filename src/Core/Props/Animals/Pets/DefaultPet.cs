@@ -1,16 +1,18 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>A pet with all that a pet can do: it walks or runs, hops, calls, blinks, gets dirty and follows a finger.</summary>
+/// <summary>
+/// A pet with all that a pet can do: it walks or runs, jumps, calls, blinks, gets dirty, sits and sleeps. This class makes a behaviour for
+/// each of these abilities.
+/// </summary>
 [Saved]
 public class DefaultPet : Pet
 {
-    // Units a frame.
-    public float walkingSpeed = 0.02f;
-    public float runningSpeed = 0.04f;
+    public float walkingSpeed = 0.02f; // units a frame
+    public float runningSpeed = 0.04f; // units a frame
 
-    protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // for a pet whose tail has pictures of its own
+    protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // only for a pet whose tail has pictures of its own
     protected PetJumpTrick jumpTrick = null!;
-    protected IPetAnimationBehaviour[] allAnimationReferences = []; // what it does by itself
+    protected IPetAnimationBehaviour[] allAnimationReferences = []; // what the pet does now and then by itself
     protected PetAnimator? petAnimator;
 
     protected override void WhenCreated()
@@ -20,24 +22,34 @@ public class DefaultPet : Pet
         WhenGone(() => petTailWiggleAnimationBehaviour?.Stop());
     }
 
-    /// <summary>It walks or runs, as it likes; on nothing that it could walk on, it stays.</summary>
+    /// <summary>Makes the pet walk or run, by chance. It stays if it is on nothing that it could walk on.</summary>
     public override void StartMovement()
     {
-        PlacementCollider? placement = petDraggableBehaviour?.CurrentPlacement;
-        Contact2D? collision = petDraggableBehaviour?.CurrentCollision;
-        if (petMovementBehaviour is not PetLeftRightMovementBehaviour walk || (placement is null && collision is null))
+        PlacementCollider? surface = petDraggableBehaviour?.CurrentPlacement;
+        Contact2D? landing = petDraggableBehaviour?.CurrentCollision;
+        bool hasGround = surface is not null || landing is not null;
+        if (!hasGround || petMovementBehaviour is not PetLeftRightMovementBehaviour legs)
         {
             Debug.LogWarning($"{GetType()} no polygon or edge collider to move on!", this);
             return;
         }
 
-        bool walks = Chance.Range(0, 2) == 1;
-        (walk.MoveSpeedValue, currentMovementMode) =
-            walks ? (walkingSpeed, MovementMode.Walking) : (runningSpeed, MovementMode.Running);
-        if (walks) PlayWalkSound();
-        else PlayRunSound();
-        if (placement is not null) walk.Move(placement);
-        else walk.Move(collision!.Value);
+        bool isWalk = Chance.Range(0, 2) == 1;
+        if (isWalk)
+        {
+            legs.MoveSpeedValue = walkingSpeed;
+            currentMovementMode = MovementMode.Walking;
+            PlayWalkSound();
+        }
+        else
+        {
+            legs.MoveSpeedValue = runningSpeed;
+            currentMovementMode = MovementMode.Running;
+            PlayRunSound();
+        }
+
+        if (surface is not null) legs.Move(surface);
+        else legs.Move(landing!.Value);
     }
 
     public override void StartMovementAnimation()
@@ -45,17 +57,17 @@ public class DefaultPet : Pet
         if (currentMovementMode != MovementMode.None) base.StartMovementAnimation();
     }
 
+    /// <summary>Makes the pet sit down, fall asleep, jump or call, by chance.</summary>
     public override void PlayRandomAnimation()
     {
         if (allAnimationReferences.Length == 0) return;
-        switch (allAnimationReferences[Chance.Range(0, allAnimationReferences.Length)])
-        {
-            case PetSittingStateAnimationBehaviour: SetToSittingState(); break;
-            case PetSleepingStateAnimationBehaviour: SetToSleepingState(); break;
-            case var other: other.Start(); break;
-        }
+        IPetAnimationBehaviour chosen = allAnimationReferences[Chance.Range(0, allAnimationReferences.Length)];
+        if (chosen is PetSittingStateAnimationBehaviour) SetToSittingState();
+        else if (chosen is PetSleepingStateAnimationBehaviour) SetToSleepingState();
+        else chosen.Start();
     }
 
+    /// <summary>Makes the pet jump for joy if it stands, and wag its tail.</summary>
     public void PlayJumpTrick()
     {
         if (currentState == StateType.Standing)
@@ -71,12 +83,13 @@ public class DefaultPet : Pet
         petMovementBehaviour?.Stop();
         petMovementAnimationBehaviour?.Stop();
         petMovementAnimationBehaviour = null;
-        return new PetLeftRightMovementBehaviour(this, currentMovementMode switch
+        float speed = currentMovementMode switch
         {
             MovementMode.Running => runningSpeed,
             MovementMode.Walking => walkingSpeed,
             _ => 0,
-        });
+        };
+        return new PetLeftRightMovementBehaviour(this, speed);
     }
 
     protected override IPetAnimationBehaviour GetMovementAnimationBehaviour() =>
@@ -84,14 +97,12 @@ public class DefaultPet : Pet
 
     protected override IPetStateBehaviour GetStateBehaviour()
     {
-        var sleeping = new PetSleepingStateAnimationBehaviour(petAnimator);
+        var standing = new PetStandingStateAnimationBehaviour(petAnimator);
         var sitting = new PetSittingStateAnimationBehaviour(petAnimator);
+        var sleeping = new PetSleepingStateAnimationBehaviour(petAnimator);
+        var dragged = new PetDraggedStateAnimationBehaviour(petAnimator);
         allAnimationReferences = [.. allAnimationReferences, sleeping, sitting];
-        return new PetStateBehaviour(this,
-        [
-            new PetStandingStateAnimationBehaviour(petAnimator), sleeping, sitting,
-            new PetDraggedStateAnimationBehaviour(petAnimator),
-        ]);
+        return new PetStateBehaviour(this, [standing, sleeping, sitting, dragged]);
     }
 
     protected override IPetDirtBehaviour GetDirtBehaviour() => new PetDirtBehaviour(this);
@@ -118,7 +129,7 @@ public class DefaultPet : Pet
         if (HasAnimator()) CreatePlaySoundBehaviour();
     }
 
-    /// <summary>It also calls by itself.</summary>
+    /// <summary>Lets the pet call now and then by itself.</summary>
     protected void CreatePlaySoundBehaviour() =>
         allAnimationReferences = [.. allAnimationReferences, new PetPlayTapSoundBehaviour(this)];
 

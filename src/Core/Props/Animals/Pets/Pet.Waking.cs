@@ -1,50 +1,60 @@
 namespace Framework.Extensions.Pets;
 
-// Whoever sleeps notices what is held to them to eat, to drink, to carry or to wear, and wakes up for it.
+// A sleeping pet wakes up when food, something to carry or something to wear is held to it. If it is still in bed, it soon sleeps again.
 public abstract partial class Pet
 {
-    private const float STAYS_UP = 3; // seconds after a meal in bed, or to show what it wears
+    private const float SECONDS_AWAKE = 3; // after the gift was given or taken away
 
-    private void NoticeGifts()
+    private void WakeForGifts()
     {
-        WakeOver(MouthSocket?.zone, Nose_OnDraggableEnter);
-        WakeOver(neckAccessorySocket.OrNone()?.zone, Fur_OnDraggableEnter);
+        WakeOver(MouthSocket?.zone, WakeToEat);
+        WakeOver(neckAccessorySocket.OrNone()?.zone, WakeToDress);
     }
 
-    private void WakeOver(Zone? part, Zone.DraggableEventDataDelegate wakes)
+    /// <param name="zone">The part of the pet over which a gift is held.</param>
+    private void WakeOver(Zone? zone, Zone.DraggableEventDataDelegate wake)
     {
-        if (part == null) return;
-        part.onDraggableEnter += wakes;
-        WhenGone(() => part.onDraggableEnter -= wakes);
-        WhenLeft(part, _ => CallLater(nameof(GoBackToSleep), STAYS_UP));
+        if (zone == null) return;
+        zone.onDraggableEnter += wake;
+        WhenGone(() => zone.onDraggableEnter -= wake);
+        WhenLeft(zone, _ => CallLater(nameof(GoBackToSleep), SECONDS_AWAKE));
     }
 
-    private void Nose_OnDraggableEnter(ZoneEventData over, DraggableEventData carried)
+    private void WakeToEat(ZoneEventData over, DraggableEventData carried)
     {
         CancelCalls(nameof(GoBackToSleep));
-        if (currentState != StateType.Sleeping || carried.draggable.GetComponent<SocketHandlerBase>() is not { } item) return;
-        if ((IfForIt(mouthSocket) ?? IfForIt(mouthAccessorySocket)) is not { } place) return;
-        WakeUp();
-        place.OnDraggableEnter(over, carried); // it was shut, and has not heard of that
+        if (currentState != StateType.Sleeping) return;
 
-        Socket? IfForIt(Socket? part) => part != null && item.HasTag(part.tags) is not null ? part : null;
+        Socket? place = Takes(mouthSocket, carried) ? mouthSocket : mouthAccessorySocket;
+        if (!Takes(place, carried)) return;
+        WakeUp();
+        place!.OnDraggableEnter(over, carried); // the mouth of a sleeper is closed to gifts, and so has not noticed this one
     }
 
-    // Asleep, it has its neck behind the rim of its bed.
-    private void Fur_OnDraggableEnter(ZoneEventData over, DraggableEventData carried)
+    /// <summary>Shows the pet's neck, which is hidden behind the rim of the bed while it sleeps.</summary>
+    private void WakeToDress(ZoneEventData over, DraggableEventData carried)
     {
-        if (carried.draggable.GetComponent<SocketHandlerBase>()?.HasTag(neckAccessorySocket!.tags) is null) return;
+        if (!Takes(neckAccessorySocket, carried)) return;
         CancelCalls(nameof(GoBackToSleep));
         if (currentState == StateType.Sleeping) WakeUp();
     }
 
-    private void WakeUp() => ChangeState(socketHandler.OrNone() is { InSocket: true } ? StateType.Sitting : StateType.Standing);
+    private void WakeUp()
+    {
+        bool isInBed = socketHandler.OrNone() is { InSocket: true };
+        ChangeState(isInBed ? StateType.Sitting : StateType.Standing);
+    }
 
-    // With a bone in its mouth it stays up: it would drop that.
     private void GoBackToSleep()
     {
-        if (currentState != StateType.Sitting || mouthAccessorySocket.OrNone() is { Count: > 0 }) return;
-        if (socketHandler.OrNone()?.CurrentSocket is { } bed && StateIn(bed, petSocketBehaviour) == StateType.Sleeping)
-            ChangeState(StateType.Sleeping);
+        if (currentState != StateType.Sitting) return;
+        bool hasFullMouth = mouthAccessorySocket.OrNone() is { Count: > 0 };
+        if (hasFullMouth) return; // asleep, the pet would drop its bone
+
+        Socket? seat = socketHandler.OrNone()?.CurrentSocket;
+        if (seat is not null && StateIn(seat, petSocketBehaviour) == StateType.Sleeping) ChangeState(StateType.Sleeping);
     }
+
+    private static bool Takes(Socket? place, DraggableEventData carried) =>
+        place != null && carried.draggable.GetComponent<SocketHandlerBase>()?.HasTag(place.tags) is not null;
 }

@@ -1,13 +1,16 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>A pet that stands, sits, sleeps or dangles, and now and then does something by itself.</summary>
+/// <summary>
+/// A pet that is always in one of four states: it stands, sits, sleeps, or dangles from a finger or a hand. Every few seconds, it may do
+/// something by itself.
+/// </summary>
 public abstract partial class Pet : PetBase
 {
     private const float HALF_THE_TIME = 0.5f;
 
     protected DraggableSocketHandler socketHandler = null!;
 
-    private bool _restsByItself; // nobody has sent it to sit or sleep, so it gets up by itself too
+    private bool _restsByItself; // nobody has made the pet sit or sleep, so it also gets up by itself
 
     private bool IsMoving => petMovementBehaviour is { IsMoving: true };
 
@@ -31,21 +34,20 @@ public abstract partial class Pet : PetBase
 
     protected override void Start()
     {
-        BeforeSave(StopMouthAnimation); // a load would take a mouth that is half open for one that is shut
+        BeforeSave(StopMouthAnimation); // after a load, a half open mouth would be taken for a closed one
         PrepareSounds();
-        NoticeGifts();
+        WakeForGifts();
 
-        // Its parts come back as they were saved, while it starts afresh.
-        ChangeState(FirstState());
+        // The state isn't saved. So it is found out from where the pet is.
+        ChangeState(FindFirstState());
         int seconds = Chance.Range(MIN_RANDOM_ANIMATIONS_INTERVAL, MAX_RANDOM_ANIMATIONS_INTERVAL);
         CallRepeatedly(nameof(InvokeRepeating_DecideIfShouldPlayRandomAnimation), seconds, seconds);
     }
 
-    // An animator that was switched off begins anew.
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (WasStarted) petStateBehaviour?.Update();
+        if (WasStarted) petStateBehaviour?.Update(); // an animator that was switched off has forgotten its pose
     }
 
     protected override void WhenDisabled()
@@ -53,12 +55,14 @@ public abstract partial class Pet : PetBase
         if (IsMoving) StopMovement();
     }
 
+    /// <summary>The state of a pet that is held by a socket: it sleeps in a bed, sits on a seat, and dangles from a hand.</summary>
+    /// <param name="tags">Knows which sockets are beds and seats. If it is null, the pet stands everywhere.</param>
     public static StateType StateIn(Socket socket, IPetSocketBehaviour? tags)
     {
         if (tags is null) return StateType.Standing;
         if (tags.IsSittingSocket(socket)) return StateType.Sitting;
-        if (socket.HasTag(SocketTagValues.CHARACTER_HAND_LEFT) || socket.HasTag(SocketTagValues.CHARACTER_HAND_RIGHT))
-            return StateType.Dragged;
+        bool isHand = socket.HasTag(SocketTagValues.CHARACTER_HAND_LEFT) || socket.HasTag(SocketTagValues.CHARACTER_HAND_RIGHT);
+        if (isHand) return StateType.Dragged;
         return tags.IsSleepingSocket(socket) ? StateType.Sleeping : StateType.Standing;
     }
 
@@ -104,6 +108,8 @@ public abstract partial class Pet : PetBase
 
     public IPetMovementBehaviour? GetPetMovementBehaviour() => petMovementBehaviour;
 
+    // Each of the next methods makes one of the pet's behaviours.
+
     protected abstract IPetMovementBehaviour GetMovementBehaviour();
 
     protected abstract IPetAnimationBehaviour GetMovementAnimationBehaviour();
@@ -122,19 +128,20 @@ public abstract partial class Pet : PetBase
 
     protected abstract IPetDraggableBehaviour GetDraggableBehaviour();
 
+    /// <summary>Makes what only this species does.</summary>
     protected abstract void CreateSpecificBehaviours();
 
     protected virtual void SetToSittingState() => SetToAwakeState(StateType.Sitting);
 
     protected virtual void SetToStandingState() => SetToAwakeState(StateType.Standing);
 
-    /// <summary>It drops what it has in its mouth, and closes its eyes.</summary>
+    /// <summary>Makes the pet sleep. It drops what is in its mouth, and closes its eyes.</summary>
     protected virtual void SetToSleepingState()
     {
         currentState = StateType.Sleeping;
         mouthSocket.OrNone()?.TryToRemoveAll(drop: true);
         mouthAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
-        DisableMouth(); // only now: whoever hears that it has dropped its bone may think that it can eat
+        DisableMouth(); // after the bone has dropped, since that opens the mouth for food
         mouthAccessorySocket.OrNone()?.IsEnabled = false;
         petBlinkBehaviour?.StopBlinking();
         CloseEyes();
@@ -153,42 +160,53 @@ public abstract partial class Pet : PetBase
         RaiseStateChanged();
     }
 
-    private StateType FirstState()
+    private StateType FindFirstState()
     {
         if (socketHandler.OrNone()?.CurrentSocket is { } socket) return StateIn(socket, petSocketBehaviour);
-        return socketHandler.OrNone()?.draggable is { IsInHand: true, WasDragged: true } ? StateType.Dragged : StateType.Standing;
+        bool isCarried = socketHandler.OrNone()?.draggable is { IsInHand: true, WasDragged: true };
+        return isCarried ? StateType.Dragged : StateType.Standing;
     }
 
+    /// <summary>
+    /// Lets a pet that is on its own feet do something, or get up again, in half of all calls. A sleeping pet snores in half of them.
+    /// </summary>
     private void InvokeRepeating_DecideIfShouldPlayRandomAnimation()
     {
         if (!IsActiveAndEnabled) return;
         bool isFree = currentMovementMode == MovementMode.None && socketHandler is not { InSocket: true };
-        if (Chance.Value < HALF_THE_TIME && isFree)
+        bool isInTheMood = Chance.Value < HALF_THE_TIME;
+        if (isInTheMood && isFree) RestOrGetUp();
+
+        bool snores = Chance.Value < HALF_THE_TIME;
+        if (snores && currentState == StateType.Sleeping) PlaySleepSound();
+    }
+
+    private void RestOrGetUp()
+    {
+        if (currentState == StateType.Standing)
         {
-            if (currentState == StateType.Standing)
-            {
-                PlayRandomAnimation();
-                _restsByItself = currentState != StateType.Standing;
-            }
-            else if (_restsByItself)
-            {
-                ChangeState(StateType.Standing);
-            }
+            PlayRandomAnimation();
+            _restsByItself = currentState != StateType.Standing;
         }
-        if (Chance.Value < HALF_THE_TIME && currentState == StateType.Sleeping) PlaySleepSound();
+        else if (_restsByItself)
+        {
+            ChangeState(StateType.Standing);
+        }
     }
 
     private void SetToAwakeState(StateType state)
     {
         currentState = state;
         if (mouthAccessorySocket != null) mouthAccessorySocket.IsEnabled = true;
-        if (mouthAccessorySocket == null || mouthAccessorySocket.Count == 0) EnableMouth();
+        bool carriesSomething = mouthAccessorySocket != null && mouthAccessorySocket.Count > 0;
+        if (!carriesSomething) EnableMouth();
         petBlinkBehaviour?.StartBlinking();
         MoveDirt();
         petStateBehaviour?.Update();
         RaiseStateChanged();
     }
 
+    /// <summary>Moves the dirt on the pet to where it belongs in the present state.</summary>
     private void MoveDirt()
     {
         if (petDirtBehaviour is not { DirtGameObjectsAreActive: true }) return;

@@ -2,7 +2,9 @@ using static Framework.Extensions.Pets.PetAnimationStateInfo;
 
 namespace Framework.Extensions.Pets;
 
-/// <summary>The names of a pet's poses and moves, and of the triggers that lead to them.</summary>
+/// <summary>
+/// The names of a pet's poses and moves. Each is the name of a state of its <see cref="Animator"/>, and of the trigger that leads there.
+/// </summary>
 public abstract class PetAnimationStateInfo
 {
     public const string ANIMATOR_IDLE_TRIGGER = "Idle";
@@ -14,12 +16,12 @@ public abstract class PetAnimationStateInfo
     public const string ANIMATOR_DRAG_TRIGGER = "Drag";
 }
 
-/// <summary>Lets a pet take its poses, one at a time.</summary>
+/// <summary>Shows the poses and moves of a pet, one at a time.</summary>
 [Saved]
 public class PetAnimator : Behaviour
 {
-    [NotSaved] private Animator? _animator;
-    private string? _latest;
+    private Animator? _animator;
+    private string? _lastTrigger;
 
     public bool IsIdleAnimationPlaying => IsPlaying(ANIMATOR_IDLE_TRIGGER);
 
@@ -65,16 +67,20 @@ public class PetAnimator : Behaviour
 
     public void StopDragAnimation() => SetToIdle();
 
-    /// <summary>Nothing: a jump ends by itself.</summary>
+    /// <summary>Does nothing, since a jump ends by itself.</summary>
     public void StopJumpAnimation() { }
 
     private bool IsPlaying(string state) => _animator.OrNone()?.StateName == state;
 
-    // Of two in one frame only the later counts: the other would come in the next frame, and last.
+    /// <summary>
+    /// Leads to a pose. If this is called twice in one frame, only the last call counts. So the trigger of the first call is reset, or the
+    /// animator would follow it one frame later.
+    /// </summary>
     private void Trigger(string pose)
     {
         if (_animator == null) return;
-        if (_latest is not null) _animator.ResetTrigger(_latest);
-        _animator.SetTrigger(_latest = pose);
+        if (_lastTrigger is not null) _animator.ResetTrigger(_lastTrigger);
+        _lastTrigger = pose;
+        _animator.SetTrigger(pose);
     }
 }

@@ -1,46 +1,47 @@
 namespace Framework.Extensions.Pets;
 
-// Its voice, its snoring and its steps. It keeps one controller for each clip, for as long as it lives.
+// The sounds of a pet: its calls, its snoring, its steps and its jumps. It keeps an audio controller for each clip.
 public abstract partial class PetBase
 {
-    private AudioController?[] _tapSoundAudioControllers = []; // one for each of its calls
-    private AudioController? tapSoundAudioController; // the latest
-    private AudioController? sleepSoundAudioController;
-    private AudioController? walkSoundAudioController;
-    private AudioController? runSoundAudioController;
-    private AudioController? jumpSoundAudioController;
+    private AudioController?[] _callSounds = []; // one for each clip of tapSounds
+    private AudioController? _lastCall;
+    private AudioController? _sleepSound;
+    private AudioController? _walkSound;
+    private AudioController? _runSound;
+    private AudioController? _jumpSound;
 
-    /// <summary>It calls, in one of its ways; if it is calling just now, it begins again.</summary>
+    /// <summary>Makes the pet bark or miaow, with one of its calls by chance. If it is calling already, that call begins again.</summary>
     public void PlayTapSound()
     {
-        if (tapSounds is { Length: > 0 } && tapSoundAudioController.OrNone() is not { IsPlaying: true })
+        bool isCalling = _lastCall.OrNone() is { IsPlaying: true };
+        if (tapSounds is { Length: > 0 } && !isCalling)
         {
             int call = Chance.Range(0, tapSounds.Length);
-            if (_tapSoundAudioControllers.Length != tapSounds.Length) Array.Resize(ref _tapSoundAudioControllers, tapSounds.Length);
-            tapSoundAudioController = ControllerOf(tapSounds[call], ref _tapSoundAudioControllers[call], loops: false);
+            if (_callSounds.Length != tapSounds.Length) Array.Resize(ref _callSounds, tapSounds.Length);
+            _lastCall = FindOrAdd(tapSounds[call], ref _callSounds[call], loops: false);
         }
-        tapSoundAudioController.OrNone()?.Play();
+        _lastCall.OrNone()?.Play();
     }
 
-    public void StopTapSound() => Stop(tapSoundAudioController);
+    public void StopTapSound() => Stop(_lastCall);
 
-    public void PlaySleepSound() => Play(sleepAudioClip, ref sleepSoundAudioController, loops: true);
+    public void PlaySleepSound() => Play(sleepAudioClip, ref _sleepSound, loops: true);
 
-    public void StopSleepSound() => Stop(sleepSoundAudioController);
+    public void StopSleepSound() => Stop(_sleepSound);
 
-    public void PlayWalkSound() => Play(walkAudioClip, ref walkSoundAudioController, loops: true);
+    public void PlayWalkSound() => Play(walkAudioClip, ref _walkSound, loops: true);
 
-    public void StopWalkSound() => Stop(walkSoundAudioController);
+    public void StopWalkSound() => Stop(_walkSound);
 
-    public void PlayRunSound() => Play(runAudioClip, ref runSoundAudioController, loops: true);
+    public void PlayRunSound() => Play(runAudioClip, ref _runSound, loops: true);
 
-    public void StopRunSound() => Stop(runSoundAudioController);
+    public void StopRunSound() => Stop(_runSound);
 
-    public void PlayJumpSound() => Play(jumpAudioClip, ref jumpSoundAudioController, loops: false);
+    public void PlayJumpSound() => Play(jumpAudioClip, ref _jumpSound, loops: false);
 
-    public void StopJumpSound() => Stop(jumpSoundAudioController);
+    public void StopJumpSound() => Stop(_jumpSound);
 
-    /// <summary>All but its voice.</summary>
+    /// <summary>Stops all sounds of the pet but its calls.</summary>
     public void StopAllSounds()
     {
         StopWalkSound();
@@ -49,25 +50,29 @@ public abstract partial class PetBase
         StopJumpSound();
     }
 
-    /// <summary>Makes ready what it is heard doing by itself, so that its first snore leaves no more garbage than the next.</summary>
+    /// <summary>
+    /// Adds the controllers of the sounds that the pet makes by itself. Otherwise, the first of each would allocate memory while nobody
+    /// touches the game.
+    /// </summary>
     protected void PrepareSounds()
     {
-        _tapSoundAudioControllers = new AudioController?[tapSounds.Length];
-        for (int call = 0; call < tapSounds.Length; call++)
-            ControllerOf(tapSounds[call], ref _tapSoundAudioControllers[call], loops: false);
-        ControllerOf(sleepAudioClip, ref sleepSoundAudioController, loops: true);
-        ControllerOf(jumpAudioClip, ref jumpSoundAudioController, loops: false);
+        _callSounds = new AudioController?[tapSounds.Length];
+        for (int call = 0; call < tapSounds.Length; call++) FindOrAdd(tapSounds[call], ref _callSounds[call], loops: false);
+        FindOrAdd(sleepAudioClip, ref _sleepSound, loops: true);
+        FindOrAdd(jumpAudioClip, ref _jumpSound, loops: false);
     }
 
-    // Also one that is hidden just now, which would be heard again with the pet.
+    // This also stops a sound that is silent just now because the pet is hidden. It would go on when the pet is shown again.
     private static void Stop(AudioController? sound) => sound.OrNone()?.Stop();
 
     private void Play(AudioClip? clip, ref AudioController? sound, bool loops)
     {
-        if (ControllerOf(clip, ref sound, loops) is { IsPlaying: false } silent) silent.Play();
+        AudioController? controller = FindOrAdd(clip, ref sound, loops);
+        if (controller is { IsPlaying: false }) controller.Play();
     }
 
-    private AudioController? ControllerOf(AudioClip? clip, ref AudioController? kept, bool loops)
+    /// <summary>Returns the controller that is kept for a clip, and adds it if there is none yet.</summary>
+    private AudioController? FindOrAdd(AudioClip? clip, ref AudioController? kept, bool loops)
     {
         if (kept != null || clip == null) return kept.OrNone();
         kept = SoundManager.GetSoundManager()?.Allocate(clip, lockController: true, is3D: true, Transform);

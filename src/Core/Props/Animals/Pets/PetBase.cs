@@ -1,15 +1,16 @@
 namespace Framework.Extensions.Pets;
 
 /// <summary>
-/// An animal with its body parts, its sounds and what it wears. All that it does is done by behaviours, one of each kind,
-/// which can be exchanged.
+/// The body of a pet, with its sounds and its places for a bone and a collar. All that a pet does is done by behaviours, one for each
+/// ability, which a species can replace.
 /// </summary>
 public abstract partial class PetBase : Prop
 {
-    /// <summary>Seconds between two thoughts of doing something by itself.</summary>
+    // Every so many seconds, by chance between the two, a pet may do something by itself.
     public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5;
     public const int MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
 
+    // What content wires to the pet. The C# events below tell the same to components.
     public FrameworkEvent StartedMoving = new();
     public FrameworkEvent StoppedMoving = new();
     public FrameworkEvent StateChanged = new();
@@ -17,28 +18,30 @@ public abstract partial class PetBase : Prop
     public FrameworkEvent GotClean = new();
     public FrameworkEvent TrickStarted = new();
     public FrameworkEvent TrickEnded = new();
-    public AudioClip[] tapSounds = [];
+
+    public AudioClip[] tapSounds = []; // the pet's calls
     public AudioClip? sleepAudioClip;
     public AudioClip? runAudioClip;
     public AudioClip? walkAudioClip;
     public AudioClip? jumpAudioClip;
-    public Transform collisionDetector = null!; // its feet: what must stay on the ground as it walks
-    // Only the save format asks for the head.
-    public GameObject? head;
+    public Transform collisionDetector = null!; // the pet's feet, which must stay on the ground as it walks
+
+    public GameObject? head; // only the save format asks for it
     public GameObject? leftEyelid;
     public GameObject? rightEyelid;
-    // Each with a socket below it.
-    public GameObject? mouth;
-    public GameObject? mouthAccessory;
-    public GameObject? neck;
-    // Only the save format asks for them.
+    public GameObject? mouth; // has a socket below it, which takes food
+    public GameObject? mouthAccessory; // has a socket below it, which takes a bone or a ball
+    public GameObject? neck; // has a socket below it, which takes a collar
+
+    // Only the save format asks for the next six.
     public GameObject? tail;
     public GameObject? body;
     public GameObject? backRightLeg;
     public GameObject? backLeftLeg;
     public GameObject? frontRightLeg;
     public GameObject? frontLefttLeg;
-    public PetDirtPositionsByState[] dirtGameObjects = [];
+
+    public PetDirtPositionsByState[] dirtGameObjects = []; // where the spots of dirt are in each state
 
     protected IPetMovementBehaviour? petMovementBehaviour;
     protected IPetAnimationBehaviour? petMovementAnimationBehaviour;
@@ -55,7 +58,7 @@ public abstract partial class PetBase : Prop
     protected Socket? mouthAccessorySocket;
     protected Socket? neckAccessorySocket;
 
-    private PetDefaultBehaviourSequencer? petTapStateBehaviourSequencer;
+    private PetDefaultBehaviourSequencer? _tapAnswers;
 
     public event Action<MovementMode>? OnStartedMoving;
 
@@ -83,18 +86,22 @@ public abstract partial class PetBase : Prop
         mouthAccessorySocket = FindSocket(mouthAccessory, "mouth accessory");
     }
 
-    // A wind carries it off its feet.
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (petMovementBehaviour is not { IsMoving: true } || other.GetComponent<AreaEffector2D>() is null) return;
+        bool isWind = other.GetComponent<AreaEffector2D>() is not null;
+        if (!isWind || petMovementBehaviour is not { IsMoving: true }) return;
+
+        // The wind carries the pet off its feet.
         StopMovement();
         StopMovementAnimation();
     }
 
     public abstract void ChangeState(StateType state);
 
+    /// <summary>Opens the mouth for food.</summary>
     public virtual void EnableMouth() => mouthSocket.OrNone()?.IsEnabled = true;
 
+    /// <summary>Closes the mouth to food.</summary>
     public virtual void DisableMouth() => mouthSocket.OrNone()?.IsEnabled = false;
 
     public virtual void PlayMouthAnimation() => petMouthAnimationBehaviour?.Start();
@@ -122,12 +129,13 @@ public abstract partial class PetBase : Prop
 
     public abstract void StopMovementAnimation();
 
+    /// <summary>Makes the pet do one of the things that it does by itself.</summary>
     public abstract void PlayRandomAnimation();
 
     public virtual void SetDirty()
     {
         petDirtBehaviour?.ActivateDirtGameObjects();
-        petDirtBehaviour?.UpdateDirtGameObjectsPositions(); // it may have sat down since it was last dirty
+        petDirtBehaviour?.UpdateDirtGameObjectsPositions(); // the pet may have sat down since it was dirty last
         EventPair.Raise(OnGotDirty, GotDirty);
     }
 
@@ -141,17 +149,23 @@ public abstract partial class PetBase : Prop
 
     public virtual void SetMouthAccessory(GameObject item) => Offer(item, mouthAccessorySocket);
 
-    /// <param name="item">Not read: it takes off whatever it wears there.</param>
+    /// <summary>Takes off whatever the pet wears around its neck.</summary>
+    /// <param name="item">Not used.</param>
     public virtual void RemoveNeckAccessory(GameObject item) => neckAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
 
-    /// <inheritdoc cref="RemoveNeckAccessory"/>
+    /// <summary>Makes the pet drop whatever it carries in its mouth.</summary>
+    /// <param name="item">Not used.</param>
     public virtual void RemoveMouthAccessory(GameObject item) => mouthAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
 
+    /// <summary>Fits the areas in which the pet is touched and stands to its present pose.</summary>
     public abstract void CalculateColliders();
 
-    /// <summary>What it does at a tap: it goes for a walk; next it calls, then it sits down, then it sleeps.</summary>
-    public void PlayNextTapSequence() =>
-        (petTapStateBehaviourSequencer ??= new PetDefaultBehaviourSequencer(this)).StartNextBehaviour();
+    /// <summary>Answers a tap: the pet goes for a walk, calls at the next tap, then sits down, and then sleeps.</summary>
+    public void PlayNextTapSequence()
+    {
+        _tapAnswers ??= new PetDefaultBehaviourSequencer(this);
+        _tapAnswers.StartNextBehaviour();
+    }
 
     public void OpenEyes() => SetEyelids(isShown: false);
 
@@ -171,11 +185,13 @@ public abstract partial class PetBase : Prop
         StateChanged?.Invoke();
     }
 
+    /// <summary>Puts a thing into a socket of the pet, as if a finger had let it go there.</summary>
     private static void Offer(GameObject item, Socket? place)
     {
         if (place == null || item.GetComponent<Draggable>() is not { } draggable) return;
-        place.TryToReceive(
-            item, ZoneEventData.CreateZoneEventData(place.zone), DraggableEventData.CreateDraggableEventData(draggable), null);
+        ZoneEventData over = ZoneEventData.CreateZoneEventData(place.zone);
+        DraggableEventData carried = DraggableEventData.CreateDraggableEventData(draggable);
+        place.TryToReceive(item, over, carried, null);
     }
 
     private void SetEyelids(bool isShown)
@@ -184,6 +200,7 @@ public abstract partial class PetBase : Prop
         rightEyelid.OrNone()?.IsActiveSelf = isShown;
     }
 
+    /// <param name="name">What the log calls the part if it is missing.</param>
     private Socket? FindSocket(GameObject? part, string name)
     {
         if (part != null) return part.GetComponentBelow<Socket>(includeInactive: true);

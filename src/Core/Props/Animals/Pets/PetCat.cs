@@ -1,4 +1,5 @@
 namespace Framework.Extensions.Pets;
 
+/// <summary>A cat. It does just what every pet does.</summary>
 [Saved]
 public class PetCat : DefaultPet;

@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-// What a pet can be given to do, each kind by a behaviour of its own. The numbers are saved.
+// The states of a pet, and an interface for each of its abilities. The numbers are saved.
 
 public enum StateType { Standing = 0, Sitting = 1, Sleeping = 2, Dragged = 3 }
 
@@ -8,9 +8,10 @@ public enum MovementMode { None = 0, Walking = 1, Running = 2 }
 
 public enum PetTrickType { None = 0, Jump = 1 }
 
+/// <summary>Moves a pet from place to place.</summary>
 public interface IPetMovementBehaviour
 {
-    /// <summary>Units a frame.</summary>
+    /// <summary>In units a frame.</summary>
     float MoveSpeedValue { get; set; }
 
     bool IsMoving { get; }
@@ -20,6 +21,7 @@ public interface IPetMovementBehaviour
     void Stop();
 }
 
+/// <summary>Something that a pet does for a while, such as walking, chewing or wagging its tail.</summary>
 public interface IPetAnimationBehaviour
 {
     bool IsExecuting { get; }
@@ -29,12 +31,14 @@ public interface IPetAnimationBehaviour
     void Stop();
 }
 
+/// <summary>Shows in which state a pet is.</summary>
 public interface IPetStateBehaviour
 {
-    /// <summary>Takes the pose of the pet's present state.</summary>
+    /// <summary>Makes the pet take the pose of its present state.</summary>
     void Update();
 }
 
+/// <summary>Makes a pet blink now and then.</summary>
 public interface IPetBlinkBehaviour
 {
     bool IsExecuting { get; }
@@ -44,20 +48,25 @@ public interface IPetBlinkBehaviour
     void StopBlinking();
 }
 
+/// <summary>Shows spots of dirt on a pet.</summary>
 public interface IPetDirtBehaviour
 {
     bool DirtGameObjectsAreActive { get; }
 
+    /// <summary>Shows the dirt.</summary>
     void ActivateDirtGameObjects();
 
+    /// <summary>Hides the dirt.</summary>
     void DeactivateDirtGameObjects();
 
-    /// <summary>Moves the dirt to where it is in the pet's present state.</summary>
+    /// <summary>Moves the dirt to where it belongs in the pet's present state.</summary>
     void UpdateDirtGameObjectsPositions();
 }
 
+/// <summary>Makes a pet do its tricks.</summary>
 public interface IPetTricksBehaviour
 {
+    /// <summary>The trick that was started last.</summary>
     PetTrickType CurrentTrick { get; }
 
     void Start(PetTrickType type);
@@ -65,6 +74,7 @@ public interface IPetTricksBehaviour
     void Stop();
 }
 
+/// <summary>A trick, such as a jump.</summary>
 public interface IPetTrick
 {
     PetTrickType TrickType { get; }
@@ -76,12 +86,13 @@ public interface IPetTrick
     void Stop();
 }
 
+/// <summary>Answers a finger that touches a pet, and knows where the pet was put down.</summary>
 public interface IPetDraggableBehaviour
 {
-    /// <summary>The surface that the pet is on.</summary>
+    /// <summary>The surface on which the pet is.</summary>
     PlacementCollider? CurrentPlacement { get; }
 
-    /// <summary>The end of its last fall, while it is still there.</summary>
+    /// <summary>Where the pet landed after its last fall, if it is still there.</summary>
     Contact2D? CurrentCollision { get; }
 
     void Draggable_onPointerDown(DownInputData inputData);
@@ -97,6 +108,7 @@ public interface IPetDraggableBehaviour
     void Draggable_onPointerDrag(DragInputData inputData);
 }
 
+/// <summary>Answers sockets: those that take the pet, such as beds and hands, and the pet's own for a bone or a ball.</summary>
 public interface IPetSocketBehaviour
 {
     void SocketHandler_OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData);
@@ -111,7 +123,9 @@ public interface IPetSocketBehaviour
 
     void MouthAccessorySocket_onReceivedHandlerBase(SocketBase socket, SocketHandlerBase item);
 
+    /// <summary>Whether pets sit in this socket.</summary>
     bool IsSittingSocket(Socket socket);
 
+    /// <summary>Whether pets sleep in this socket.</summary>
     bool IsSleepingSocket(Socket socket);
 }

@@ -1,32 +1,34 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>What a standing pet does at a tap, and at the next ones.</summary>
+/// <summary>
+/// What a standing pet does when it is tapped again and again: it goes for a walk, calls, sits down, and falls asleep. Then it begins anew.
+/// </summary>
 public class PetDefaultBehaviourSequencer(PetBase pet)
 {
-    private readonly PetBase _pet = pet;
-    private int _currentStateIndex = -1;
+    private int _answerIndex = -1;
 
     public void StartNextBehaviour()
     {
-        if (_pet.CurrentState != StateType.Standing) return;
-        switch (++_currentStateIndex)
+        if (pet.CurrentState != StateType.Standing) return;
+        _answerIndex++;
+        switch (_answerIndex)
         {
             case 0:
-                _pet.StartMovement();
-                _pet.StartMovementAnimation();
+                pet.StartMovement();
+                pet.StartMovementAnimation();
                 break;
             case 1:
-                _pet.PlayTapSound();
+                pet.PlayTapSound();
                 break;
             case 2:
-                _pet.ChangeState(StateType.Sitting);
+                pet.ChangeState(StateType.Sitting);
                 break;
             default:
-                _pet.ChangeState(StateType.Sleeping);
+                pet.ChangeState(StateType.Sleeping);
                 ResetBehaviourIndex();
                 break;
         }
     }
 
-    public void ResetBehaviourIndex() => _currentStateIndex = -1;
+    public void ResetBehaviourIndex() => _answerIndex = -1;
 }

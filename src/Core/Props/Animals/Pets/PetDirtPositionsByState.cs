@@ -1,12 +1,13 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Where a pet's dirt is while the pet is in one state.</summary>
+/// <summary>Where the spots of dirt on a pet are while it is in one state, such as sitting.</summary>
 [Saved]
 public class PetDirtPositionsByState
 {
     public StateType petState;
     public DirtGameObjects[] dirtGameObjects = [];
 
+    /// <summary>One spot of dirt, and its place on the pet.</summary>
     [Saved]
     public struct DirtGameObjects
     {

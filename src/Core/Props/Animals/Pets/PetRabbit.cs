@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>It can look cross.</summary>
+/// <summary>A rabbit. Unlike other pets, it can look angry, as it does while it is dirty.</summary>
 [Saved]
 public class PetRabbit : DefaultPet
 {
@@ -15,20 +15,23 @@ public class PetRabbit : DefaultPet
 
     public void SetToAngryVisualState()
     {
-        Show(angryEyesSprite, angryEyebrowSprite, angryMouthSprite);
+        ShowFace(angryEyesSprite, angryEyebrowSprite, angryMouthSprite);
         petBlinkBehaviour?.StopBlinking();
     }
 
     public void SetToDefaultVisualState()
     {
-        Show(defaultEyesSprite, defaultEyebrowSprite, defaultMouthSprite);
+        ShowFace(defaultEyesSprite, defaultEyebrowSprite, defaultMouthSprite);
         petBlinkBehaviour?.StartBlinking();
     }
 
-    private void Show(Sprite eyes, Sprite eyebrows, Sprite lips)
+    private void ShowFace(Sprite eyes, Sprite eyebrows, Sprite closedMouth)
     {
         eyesRenderer.OrNone()?.Sprite = eyes;
         eyeborwsRenderer.OrNone()?.Sprite = eyebrows;
-        mouth.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite = lips; // hidden while it eats
+
+        // The closed mouth is the first picture there. While the rabbit eats, it is hidden.
+        SpriteRenderer? mouthRenderer = mouth.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true);
+        mouthRenderer?.Sprite = closedMouth;
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>One kind of thing that a pet does. What takes time runs with the game's managers.</summary>
+/// <summary>One ability of a pet, such as blinking. It is not a component, and so runs its routines with the game's managers.</summary>
 public abstract class PetBehaviour(PetBase pet)
 {
     protected readonly PetBase pet = pet;

@@ -1,45 +1,42 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Shuts a pet's eyes for a moment now and then.</summary>
+/// <summary>Makes a pet blink now and then.</summary>
 public class PetBlinkBehaviour(PetBase pet) : PetBehaviour(pet), IPetBlinkBehaviour
 {
-    public const float BLINK_TIME_MIN = 0.1f; // seconds
-    public const float BLINK_TIME_MAX = 0.3f; // seconds
-    public const float BLINK_PAUSE_MIN = 2; // seconds
-    public const float BLINK_PAUSE_MAX = 6; // seconds
+    // Seconds. A blink and the pause before it are of another length each time, by chance.
+    public const float BLINK_TIME_MIN = 0.1f;
+    public const float BLINK_TIME_MAX = 0.3f;
+    public const float BLINK_PAUSE_MIN = 2;
+    public const float BLINK_PAUSE_MAX = 6;
 
     private readonly VaryingWait _wait = new();
-    private float _blinkInterval;
-    private bool _shouldBlink;
     private Routine? _blinking;
 
     public bool IsExecuting { get; private set; }
 
     public void StartBlinking()
     {
-        StopBlinking();
         pet.OpenEyes();
-        IsExecuting = _shouldBlink = true;
+        IsExecuting = true;
         _blinking ??= managerRunner?.StartRoutine(IE_Blink());
     }
 
-    /// <summary>Its eyes stay as they are.</summary>
-    public void StopBlinking() => IsExecuting = _shouldBlink = false;
+    /// <summary>Stops the blinking. The eyes stay open or closed, as they are.</summary>
+    public void StopBlinking() => IsExecuting = false;
 
-    // It goes on while the pet sleeps, for a pet that wakes by itself should leave no garbage.
+    // This routine also runs on while the pet doesn't blink. A new one whenever the pet wakes up by itself would allocate memory.
     private IEnumerator IE_Blink()
     {
         while (true)
         {
-            _blinkInterval = Chance.Range(BLINK_PAUSE_MIN, BLINK_PAUSE_MAX);
-            yield return _wait.Seconds(_blinkInterval);
+            yield return _wait.Seconds(Chance.Range(BLINK_PAUSE_MIN, BLINK_PAUSE_MAX));
             if (pet == null) yield break;
-            if (!_shouldBlink) continue;
+            if (!IsExecuting) continue;
 
             pet.CloseEyes();
             yield return _wait.Seconds(Chance.Range(BLINK_TIME_MIN, BLINK_TIME_MAX));
             if (pet == null) yield break;
-            if (_shouldBlink) pet.OpenEyes();
+            if (IsExecuting) pet.OpenEyes();
         }
     }
 }

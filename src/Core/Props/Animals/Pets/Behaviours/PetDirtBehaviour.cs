@@ -1,9 +1,9 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Shows the dirt on a pet, each spot where it belongs in the pet's present state.</summary>
+/// <summary>Shows spots of dirt on a pet, where they belong in its present state.</summary>
 public class PetDirtBehaviour(PetBase pet) : PetBehaviour(pet), IPetDirtBehaviour
 {
-    /// <summary>Read from the spots themselves, which are saved.</summary>
+    /// <summary>Whether the pet is dirty. Only the spots themselves know that, since they are saved as shown or hidden.</summary>
     public bool DirtGameObjectsAreActive
     {
         get
@@ -11,7 +11,9 @@ public class PetDirtBehaviour(PetBase pet) : PetBehaviour(pet), IPetDirtBehaviou
             foreach (PetDirtPositionsByState layout in pet.dirtGameObjects)
             {
                 foreach (PetDirtPositionsByState.DirtGameObjects spot in layout.dirtGameObjects)
+                {
                     if (spot.gameObject.OrNone() is { IsActiveSelf: true }) return true;
+                }
             }
             return false;
         }
@@ -20,10 +22,12 @@ public class PetDirtBehaviour(PetBase pet) : PetBehaviour(pet), IPetDirtBehaviou
     public void ActivateDirtGameObjects()
     {
         foreach (PetDirtPositionsByState layout in pet.dirtGameObjects)
+        {
             if (layout.petState == pet.CurrentState) Show(layout, true);
+        }
     }
 
-    /// <summary>Those of its other states too, or it would be dirty again once it gets up.</summary>
+    /// <summary>Hides the spots of all states. Otherwise, the pet would be dirty again as soon as it gets up.</summary>
     public void DeactivateDirtGameObjects()
     {
         foreach (PetDirtPositionsByState layout in pet.dirtGameObjects) Show(layout, false);
@@ -33,13 +37,17 @@ public class PetDirtBehaviour(PetBase pet) : PetBehaviour(pet), IPetDirtBehaviou
     {
         foreach (PetDirtPositionsByState layout in pet.dirtGameObjects)
         {
-            if (layout.petState != pet.CurrentState) continue;
-            foreach (PetDirtPositionsByState.DirtGameObjects spot in layout.dirtGameObjects)
-            {
-                if (spot.gameObject.OrNone() is not { IsActiveInHierarchy: true, Transform: var place }) continue;
-                place.LocalPosition = spot.localPosition.WithZ(0);
-                place.LocalAngle = spot.localRotation;
-            }
+            if (layout.petState == pet.CurrentState) MoveSpots(layout);
+        }
+    }
+
+    private static void MoveSpots(PetDirtPositionsByState layout)
+    {
+        foreach (PetDirtPositionsByState.DirtGameObjects spot in layout.dirtGameObjects)
+        {
+            if (spot.gameObject.OrNone() is not { IsActiveInHierarchy: true } dirt) continue;
+            dirt.Transform.LocalPosition = spot.localPosition.WithZ(0);
+            dirt.Transform.LocalAngle = spot.localRotation;
         }
     }
 

@@ -1,12 +1,15 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>How a pet answers a finger: it wakes at a press, does the next thing at a tap, and dangles while it is carried.</summary>
+/// <summary>
+/// Answers a finger that touches a pet. A press makes the pet wake up and stand still, a tap makes it do the next thing of its sequence,
+/// and while it is carried, it dangles.
+/// </summary>
 public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisposable
 {
     protected readonly Draggable draggable;
-    protected Contact2D? currentCollision;
+    protected Contact2D? currentCollision; // where the pet landed last; null if it was put down and didn't fall
 
-    private bool _canInteractWith = true; // not while it falls
+    private bool _isFalling;
 
     public PetDraggableBehaviour(PetBase pet, Draggable draggable) : base(pet)
     {
@@ -19,13 +22,18 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
         draggable.OnPlacedOnGround += Draggable_OnPlacedOnGround;
     }
 
-    /// <summary>Asked of where it is now: no file says how it got there.</summary>
+    /// <summary>The surface on which the pet is: its parent. A surface that was noted earlier would be unknown after a load.</summary>
     public virtual PlacementCollider? CurrentPlacement => pet.Transform.Parent?.GetComponent<PlacementCollider>();
 
-    public virtual Contact2D? CurrentCollision =>
-        currentCollision is { Collider: { } ground } && ground != null && pet.Transform.Parent == ground.Transform
-            ? currentCollision
-            : null;
+    public virtual Contact2D? CurrentCollision
+    {
+        get
+        {
+            Collider2D? ground = currentCollision?.Collider;
+            bool isStillThere = ground != null && pet.Transform.Parent == ground.Transform;
+            return isStillThere ? currentCollision : null;
+        }
+    }
 
     public virtual void Dispose()
     {
@@ -40,53 +48,51 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
 
     public virtual void Draggable_onPointerDown(DownInputData inputData)
     {
-        if (!_canInteractWith || IsInSocket()) return;
+        if (_isFalling || IsInSocket()) return;
         if (pet.GetComponent<PetAnimator>() is { IsJumpAnimationPlaying: true } jumping)
         {
             jumping.SetToIdle();
             pet.ChangeState(StateType.Standing);
         }
-        if (pet.CurrentState != StateType.Standing || pet.CurrentMovementMode != MovementMode.None)
-            pet.ChangeState(StateType.Standing);
+        bool standsStill = pet.CurrentState == StateType.Standing && pet.CurrentMovementMode == MovementMode.None;
+        if (!standsStill) pet.ChangeState(StateType.Standing);
     }
 
     public virtual void Draggable_onPointerUp(UpInputData inputData) { }
 
     public virtual void Draggable_onPointerTap(UpInputData inputData)
     {
-        if (_canInteractWith && !IsInSocket()) pet.PlayNextTapSequence();
+        if (!_isFalling && !IsInSocket()) pet.PlayNextTapSequence();
     }
 
-    public virtual void Draggable_OnPlacedOnGround(PlacementCollider placement) => ComeToRest(null);
+    public virtual void Draggable_OnPlacedOnGround(PlacementCollider placement) => StandOn(null);
 
-    public virtual void Draggable_OnFellDown(Contact2D collision, DraggableBase draggableBase) => ComeToRest(collision);
+    public virtual void Draggable_OnFellDown(Contact2D collision, DraggableBase draggableBase) => StandOn(collision);
 
     public virtual void Draggable_onPointerDrag(DragInputData inputData)
     {
         if (pet.CurrentState != StateType.Dragged) pet.ChangeState(StateType.Dragged);
     }
 
-    private void Draggable_OnDroppedInAir(DraggableBase dropped) => _canInteractWith = false;
+    private void Draggable_OnDroppedInAir(DraggableBase dropped) => _isFalling = true;
 
     private bool IsInSocket() => pet.Transform.Parent?.GetComponent<Socket>() is not null;
 
-    private void ComeToRest(Contact2D? collision)
+    private void StandOn(Contact2D? landing)
     {
-        currentCollision = collision;
-        _canInteractWith = true;
+        currentCollision = landing;
+        _isFalling = false;
         pet.ChangeState(StateType.Standing);
     }
 }
 
-/// <summary>The same, and it looks the way that it is carried.</summary>
+/// <summary>Answers a finger as every pet does, and turns the pet to where it is carried.</summary>
 public class PetFlipInAirDraggableBehaviour(PetBase pet, Draggable draggable, PetLeftRightMovementBehaviour? movement)
     : PetDraggableBehaviour(pet, draggable)
 {
-    private readonly PetLeftRightMovementBehaviour? _movementBehaviour = movement;
-
     public override void Draggable_onPointerDrag(DragInputData inputData)
     {
         base.Draggable_onPointerDrag(inputData);
-        _movementBehaviour?.CheckPositionAndFlip();
+        movement?.CheckPositionAndFlip();
     }
 }

@@ -1,60 +1,64 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Walks a pet along what it stands on, to the end of that or of what can be seen; the next walk leads back.</summary>
+/// <summary>
+/// Walks a pet to the left or right, until the ground ends, or the part of the room that the child sees. The next walk leads the other way.
+/// </summary>
 public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehaviour(pet), IPetMovementBehaviour
 {
-    public const float MOVE_TOLERANCE = 0.1f; // units
+    public const float MOVE_TOLERANCE = 0.1f; // units: a shorter way doesn't turn the pet that is carried
 
-    private const float STRIDE = 0.15f; // it looks so far ahead, and stops before an edge rather than beyond it
-    private const float MARGIN = 0.35f; // from the end of the view
-    private const float PAW = 0.09f; // it may stand with the upper or lower rim of its feet on the ground
+    private const float LOOKING_AHEAD = 0.15f; // units: how far before an edge the pet stops
+    private const float VIEW_MARGIN = 0.35f; // units: how far before the end of the view the pet stops
+    private const float FOOT_RADIUS = 0.09f; // units: the pet may stand with the upper or lower rim of its feet on the ground
 
     private readonly Transform _transform = pet.Transform;
-    private readonly Transform _collisionDetector = pet.CollisionDetector;
-    private float _speed = speed;
-    private Vector2 _previousFlipPosition = pet.Transform.PositionXY;
-    private PlacementCollider? _currentPlacement; // an area, walked on inside it
-    private Collider2D? _currentCollision; // or a line, walked on along it
+    private readonly Transform _feet = pet.CollisionDetector;
+    private Vector2 _lastTurningPoint = pet.Transform.PositionXY; // where the pet was turned last
+
+    // What the pet walks on. Only one of the two is set.
+    private PlacementCollider? _area; // such as a floor: the pet walks inside it
+    private Collider2D? _line; // such as a shelf: the pet walks along it
+
     private Rect? _view;
-    private bool _shouldMove;
-    private bool _hasMoved;
-    private bool _lastDirectionWasLeft;
+    private bool _hasWalked;
+    private bool _lastWalkWasLeft;
     private Routine? _walk;
 
     public event Action? OnMoveStarted;
     public event Action? OnMoveStopped;
 
-    /// <summary>The way that it looks, also after its picture has shrunk and grown.</summary>
     public bool GoingLeft => Picture.LocalScale.X < 0;
 
     public bool IsMoving { get; private set; }
 
-    public float MoveSpeedValue { get => _speed; set => _speed = value; }
+    public float MoveSpeedValue { get; set; } = speed;
 
+    // The part that is mirrored when the pet turns.
     private Transform Picture => _transform.GetChild(0);
 
-    private Vector2 PointAhead => _collisionDetector.PositionXY + new Vector2(GoingLeft ? -STRIDE : STRIDE, 0);
-
+    /// <summary>Walks the pet on a surface.</summary>
     public void Move(PlacementCollider placement)
     {
         bool isArea = placement.EventCollider is { IsTrigger: true };
-        _currentPlacement = isArea ? placement : null;
-        _currentCollision = isArea ? null : LineUnderfoot(placement);
+        _area = isArea ? placement : null;
+        _line = isArea ? null : FindLineUnderFeet(placement);
         Move();
     }
 
+    /// <summary>Walks the pet along what it fell on.</summary>
     public void Move(Contact2D collision)
     {
-        _currentPlacement = null;
-        _currentCollision = collision.Collider;
+        _area = null;
+        _line = collision.Collider;
         Move();
     }
 
+    /// <summary>Walks the pet on the same ground as before.</summary>
     public void Move()
     {
-        if (_hasMoved)
+        if (_hasWalked)
         {
-            if (_lastDirectionWasLeft) FlipRight();
+            if (_lastWalkWasLeft) FlipRight();
             else FlipLeft();
         }
         _view = ManagerRunner.Find<RoomManager>()?.CurrentRoom?.FindView(_transform.PositionXY);
@@ -65,76 +69,78 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     public void Stop()
     {
-        IsMoving = _shouldMove = false;
+        IsMoving = false;
         managerRunner?.StopRoutine(_walk);
         OnMoveStopped?.Invoke();
         pet.StopMovementAnimation();
     }
 
-    public void FlipLeft() => Face(-1);
+    public void FlipLeft() => Turn(-1);
 
-    public void FlipRight() => Face(1);
+    public void FlipRight() => Turn(1);
 
-    /// <summary>Carried, it looks the way that it is carried.</summary>
+    /// <summary>Turns a pet that is carried to where it is carried.</summary>
     public void CheckPositionAndFlip()
     {
-        float way = _transform.X - _previousFlipPosition.X;
-        if (MathF.Abs(way) < MOVE_TOLERANCE) return; // carried straight up, it would flip at each tremble
+        float way = _transform.X - _lastTurningPoint.X;
+        if (MathF.Abs(way) < MOVE_TOLERANCE) return; // a finger that goes straight up trembles a little to the left and right
         if (way < 0) FlipLeft();
         else FlipRight();
     }
 
     private IEnumerator IE_Move()
     {
-        _shouldMove = true;
-        _hasMoved = true;
-        _lastDirectionWasLeft = GoingLeft;
-        while (_shouldMove)
+        _hasWalked = true;
+        _lastWalkWasLeft = GoingLeft;
+        bool canGoOn = true;
+        while (canGoOn)
         {
-            _shouldMove = IsInView() && HasGroundAhead();
-            _transform.MoveAlongOwnAxes(new Vector3(GoingLeft ? -_speed : _speed, 0, 0));
+            canGoOn = IsInView() && HasGroundAhead();
+            float step = GoingLeft ? -MoveSpeedValue : MoveSpeedValue;
+            _transform.MoveAlongOwnAxes(new Vector3(step, 0, 0));
             yield return null;
         }
         pet.StopMovement();
     }
 
-    private void Face(int side)
+    /// <param name="xScale">1 for right, and -1 for left.</param>
+    private void Turn(int xScale)
     {
-        Picture.LocalScale = new Vector3(side, 1, 1);
-        _previousFlipPosition = _transform.PositionXY;
+        Picture.LocalScale = new Vector3(xScale, 1, 1);
+        _lastTurningPoint = _transform.PositionXY;
     }
 
     private bool IsInView()
     {
         if (_view is not { } view) return true;
-        return GoingLeft ? _transform.X > view.Min.X + MARGIN : _transform.X < view.Max.X - MARGIN;
+        return GoingLeft ? _transform.X > view.Min.X + VIEW_MARGIN : _transform.X < view.Max.X - VIEW_MARGIN;
     }
 
     private bool HasGroundAhead()
     {
-        Vector2 ahead = PointAhead;
-        if (_currentPlacement != null) return IsOn(_currentPlacement, ahead);
-        if (_currentCollision == null) return false;
-        Bounds line = _currentCollision.Bounds;
-        return GoingLeft ? ahead.X > line.Min.X : ahead.X < line.Max.X;
+        float ahead = GoingLeft ? -LOOKING_AHEAD : LOOKING_AHEAD;
+        Vector2 next = _feet.PositionXY + new Vector2(ahead, 0);
+        if (_area != null) return IsOn(_area, next);
+        if (_line == null) return false;
+        return GoingLeft ? next.X > _line.Bounds.Min.X : next.X < _line.Bounds.Max.X;
     }
 
-    // An area may be made of several boxes, with furniture standing between them.
-    private static bool IsOn(PlacementCollider area, Vector2 point)
+    /// <summary>Whether a pet has its feet on an area. That may consist of several boxes, with furniture between them.</summary>
+    private static bool IsOn(PlacementCollider area, Vector2 feet)
     {
-        using var pieces = new Scratch<Collider2D>();
-        foreach (Collider2D piece in area.GetComponents(pieces.List))
+        var radius = new Vector2(0, FOOT_RADIUS);
+        using var boxes = new Scratch<Collider2D>();
+        foreach (Collider2D box in area.GetComponents(boxes.List))
         {
-            if (piece.Contains(point) || piece.Contains(point + new Vector2(0, PAW)) || piece.Contains(point - new Vector2(0, PAW)))
-                return true;
+            if (box.Contains(feet) || box.Contains(feet + radius) || box.Contains(feet - radius)) return true;
         }
         return false;
     }
 
-    private Collider2D? LineUnderfoot(PlacementCollider surface)
+    private Collider2D? FindLineUnderFeet(PlacementCollider surface)
     {
         using var lines = new Scratch<Collider2D>();
-        float x = _collisionDetector.X;
+        float x = _feet.X;
         return surface.GetComponents(lines.List).Find(line => line.Bounds.Min.X <= x && x <= line.Bounds.Max.X)
             ?? surface.EventCollider;
     }

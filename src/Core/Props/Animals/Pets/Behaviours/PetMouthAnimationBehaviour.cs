@@ -1,36 +1,34 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Lets a pet's mouth go up and down, as when it chews.</summary>
+/// <summary>Makes a pet chew: its mouth goes down and up.</summary>
 public class PetMouthAnimationBehaviour(PetBase pet, GameObject? mouth) : PetBehaviour(pet), IPetAnimationBehaviour
 {
-    private readonly Vector2 _initialLocalPosition = mouth.OrNone()?.Transform.LocalXY ?? default;
-    // In the mouth's own units; seconds.
-    private float _moveBy = -0.1f;
-    private float _moveDuration = 0.2f;
-    private Tween? _tweener;
+    private readonly Vector2 _restingPosition = mouth.OrNone()?.Transform.LocalXY ?? default;
+    private float _distance = -0.1f; // how far the mouth goes up, in its own units; negative for down
+    private float _seconds = 0.2f; // for one way
+    private Tween? _chewing;
 
-    public bool IsExecuting => _tweener is { IsPlaying: true };
+    public bool IsExecuting => _chewing is { IsPlaying: true };
 
     public void Start()
     {
         if (mouth == null) return;
-        Stop(); // or it would sink with every start
-        _tweener = mouth.Transform.TweenLocalY(_initialLocalPosition.Y + _moveBy, _moveDuration)
-            .Looping(Tween.ENDLESS, LoopKind.BackAndForth);
+        Stop(); // each chewing has to begin at the resting position, or the mouth would sink lower and lower
+        _chewing = mouth.Transform.TweenLocalY(_restingPosition.Y + _distance, _seconds).Looping(Tween.ENDLESS, LoopKind.BackAndForth);
     }
 
     public void Start(float moveBy, float moveDuration)
     {
-        _moveBy = moveBy;
-        _moveDuration = moveDuration;
+        _distance = moveBy;
+        _seconds = moveDuration;
         Start();
     }
 
     public void Stop()
     {
-        if (_tweener is null) return;
-        _tweener.Kill();
-        _tweener = null;
-        mouth.OrNone()?.Transform.LocalPosition = _initialLocalPosition.WithZ(0);
+        if (_chewing is null) return;
+        _chewing.Kill();
+        _chewing = null;
+        mouth.OrNone()?.Transform.LocalPosition = _restingPosition.WithZ(0);
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Moves the legs of a pet that walks or runs.</summary>
+/// <summary>Moves the legs of a pet while it walks or runs.</summary>
 public class PetFourLegsMovementAnimationBehaviour(PetBase pet, PetAnimator? animator) : PetBehaviour(pet), IPetAnimationBehaviour
 {
     public bool IsExecuting { get; private set; }

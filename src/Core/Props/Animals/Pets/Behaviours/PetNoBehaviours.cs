@@ -1,7 +1,8 @@
 namespace Framework.Extensions.Pets;
 
-// For pets that lack an ability.
+// What a species uses in place of an ability that it lacks. None of these does anything.
 
+/// <summary>For a pet that never leaves its place.</summary>
 public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMovementBehaviour
 {
     public float MoveSpeedValue { get => 0; set { } }
@@ -13,6 +14,7 @@ public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMoveme
     public void Stop() { }
 }
 
+/// <summary>For a pet whose legs don't move as it walks.</summary>
 public class PetNoMovementAnimationBehaviour(PetBase pet) : PetBehaviour(pet), IPetAnimationBehaviour
 {
     public bool IsExecuting => false;
@@ -22,11 +24,13 @@ public class PetNoMovementAnimationBehaviour(PetBase pet) : PetBehaviour(pet), I
     public void Stop() { }
 }
 
+/// <summary>For a pet that looks the same in every state.</summary>
 public class PetNoStateBehaviour(PetBase pet) : PetBehaviour(pet), IPetStateBehaviour
 {
     public void Update() { }
 }
 
+/// <summary>For a pet without tricks.</summary>
 public class PetNoTricksBehaviour(PetBase pet) : PetBehaviour(pet), IPetTricksBehaviour
 {
     public PetTrickType CurrentTrick => PetTrickType.None;
@@ -38,6 +42,7 @@ public class PetNoTricksBehaviour(PetBase pet) : PetBehaviour(pet), IPetTricksBe
     public void Stop() { }
 }
 
+/// <summary>For a pet that neither sits, nor sleeps, nor carries anything.</summary>
 public class PetNoSocketBehaviour : IPetSocketBehaviour
 {
     public bool IsSittingSocket(Socket socket) => false;
@@ -61,6 +66,7 @@ public class PetNoSocketBehaviour : IPetSocketBehaviour
     public void MouthAccessorySocket_onReceivedHandlerBase(SocketBase socket, SocketHandlerBase item) { }
 }
 
+/// <summary>For a pet that doesn't answer fingers.</summary>
 public class PetNoDraggableBehaviour : IPetDraggableBehaviour
 {
     public PlacementCollider? CurrentPlacement => null;

@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Lets a pet call.</summary>
+/// <summary>Makes a pet call, as it does at a tap.</summary>
 public class PetPlayTapSoundBehaviour(Pet caller) : PetBehaviour(caller), IPetAnimationBehaviour
 {
     public bool IsExecuting => false;

@@ -1,19 +1,19 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Does whichever of a pet's tricks is asked for.</summary>
+/// <summary>Makes a pet do the tricks that it knows.</summary>
 public class PetSimpleTricksBehaviour(PetBase pet, IPetTrick[] tricks) : PetBehaviour(pet), IPetTricksBehaviour
 {
-    private readonly IPetTrick[] _petTricks = tricks;
-    private IPetTrick? _currentTrick;
+    private IPetTrick? _lastTrick;
 
-    public PetTrickType CurrentTrick => _currentTrick?.TrickType ?? PetTrickType.None;
+    public PetTrickType CurrentTrick => _lastTrick?.TrickType ?? PetTrickType.None;
 
+    /// <summary>Starts a trick, if the pet knows it.</summary>
     public void Start(PetTrickType type)
     {
-        foreach (IPetTrick trick in _petTricks)
+        foreach (IPetTrick trick in tricks)
         {
             if (trick.TrickType != type) continue;
-            _currentTrick = trick;
+            _lastTrick = trick;
             trick.Start();
             return;
         }
@@ -21,11 +21,11 @@ public class PetSimpleTricksBehaviour(PetBase pet, IPetTrick[] tricks) : PetBeha
 
     public void Stop()
     {
-        foreach (IPetTrick trick in _petTricks) trick.Stop();
+        foreach (IPetTrick trick in tricks) trick.Stop();
     }
 }
 
-/// <summary>A leap on the spot.</summary>
+/// <summary>Makes a pet jump on the spot.</summary>
 public class PetJumpTrick(PetAnimator? animator) : IPetTrick, IPetAnimationBehaviour
 {
     public PetTrickType TrickType => PetTrickType.Jump;

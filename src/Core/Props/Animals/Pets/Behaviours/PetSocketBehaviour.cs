@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Lets a pet sit on what is to sit on, sleep in a bed, and dangle from a hand.</summary>
+/// <summary>Makes a pet that is put into a socket sit, sleep or dangle there, as suits a seat, a bed or a hand.</summary>
 public class PetSocketBehaviour : PetBehaviour, IPetSocketBehaviour, IDisposable
 {
     protected readonly DraggableSocketHandler socketHandler;
@@ -39,6 +39,8 @@ public class PetSocketBehaviour : PetBehaviour, IPetSocketBehaviour, IDisposable
     public virtual void SocketHandler_OnOverSocketExit(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     { }
+
+    // While the pet carries a bone, its mouth is closed to food.
 
     public virtual void MouthAccessorySocket_onRemovedHandlerBase(SocketBase socket, SocketHandlerBase item) => pet.EnableMouth();
 

@@ -1,25 +1,25 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>Takes the pose of the state that a pet is in.</summary>
-public class PetStateBehaviour(PetBase pet, PetBaseStateAnimationBehaviour[] animations) : PetBehaviour(pet), IPetStateBehaviour
+/// <summary>Makes a pet take the pose of its present state.</summary>
+public class PetStateBehaviour(PetBase pet, PetBaseStateAnimationBehaviour[] poses) : PetBehaviour(pet), IPetStateBehaviour
 {
     public void Update()
     {
-        foreach (PetBaseStateAnimationBehaviour animation in animations)
+        foreach (PetBaseStateAnimationBehaviour pose in poses)
         {
-            if (animation.State != pet.CurrentState) continue;
-            animation.Start();
+            if (pose.State != pet.CurrentState) continue;
+            pose.Start();
             return;
         }
     }
 }
 
-/// <summary>The pose of one state.</summary>
-public abstract class PetBaseStateAnimationBehaviour(StateType state, PetAnimator? poses) : IPetAnimationBehaviour
+/// <summary>The pose that a pet takes in one state. When the pose stops, the pet stands again.</summary>
+public abstract class PetBaseStateAnimationBehaviour(StateType state, PetAnimator? animator) : IPetAnimationBehaviour
 {
     public readonly StateType State = state;
 
-    protected readonly PetAnimator? animator = poses;
+    protected readonly PetAnimator? animator = animator;
 
     public virtual bool IsExecuting => false;
 
@@ -28,26 +28,26 @@ public abstract class PetBaseStateAnimationBehaviour(StateType state, PetAnimato
     public virtual void Stop() { }
 }
 
-public class PetStandingStateAnimationBehaviour(PetAnimator? poses) : PetBaseStateAnimationBehaviour(StateType.Standing, poses)
+public class PetStandingStateAnimationBehaviour(PetAnimator? petAnimator) : PetBaseStateAnimationBehaviour(StateType.Standing, petAnimator)
 {
     public override void Start() => animator.OrNone()?.SetToIdle();
 }
 
-public class PetSittingStateAnimationBehaviour(PetAnimator? poses) : PetBaseStateAnimationBehaviour(StateType.Sitting, poses)
+public class PetSittingStateAnimationBehaviour(PetAnimator? petAnimator) : PetBaseStateAnimationBehaviour(StateType.Sitting, petAnimator)
 {
     public override void Start() => animator.OrNone()?.StartSitAnimation();
 
     public override void Stop() => animator.OrNone()?.SetToIdle();
 }
 
-public class PetSleepingStateAnimationBehaviour(PetAnimator? poses) : PetBaseStateAnimationBehaviour(StateType.Sleeping, poses)
+public class PetSleepingStateAnimationBehaviour(PetAnimator? petAnimator) : PetBaseStateAnimationBehaviour(StateType.Sleeping, petAnimator)
 {
     public override void Start() => animator.OrNone()?.StartSleepAnimation();
 
     public override void Stop() => animator.OrNone()?.SetToIdle();
 }
 
-public class PetDraggedStateAnimationBehaviour(PetAnimator? poses) : PetBaseStateAnimationBehaviour(StateType.Dragged, poses)
+public class PetDraggedStateAnimationBehaviour(PetAnimator? petAnimator) : PetBaseStateAnimationBehaviour(StateType.Dragged, petAnimator)
 {
     public override void Start() => animator.OrNone()?.StartDragAnimation();
 

@@ -2,44 +2,44 @@ using Framework.Actions;
 
 namespace Framework.Extensions.Pets;
 
-/// <summary>Wags a tail that has pictures of its own, now and then.</summary>
-public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? animator) : PetBehaviour(pet), IPetAnimationBehaviour
+/// <summary>Makes a pet wag its tail now and then. This is for a tail that has pictures of its own.</summary>
+/// <param name="tail">Shows the pictures of the tail one after another.</param>
+public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? tail) : PetBehaviour(pet), IPetAnimationBehaviour
 {
-    public const float MIN_TAIL_ANIMATION_INTERVAL = 5; // seconds
-    public const float MAX_TAIL_ANIMATION_INTERVAL = 10; // seconds
-    public const float MIN_TAIL_TAIL_ANIMATION_DURATION = 3; // seconds
-    public const float MAX_TAIL_TAIL_ANIMATION_DURATION = 6; // seconds
+    // Seconds. The pause and the wagging after it are of another length each time, by chance.
+    public const float MIN_TAIL_ANIMATION_INTERVAL = 5;
+    public const float MAX_TAIL_ANIMATION_INTERVAL = 10;
+    public const float MIN_TAIL_TAIL_ANIMATION_DURATION = 3;
+    public const float MAX_TAIL_TAIL_ANIMATION_DURATION = 6;
 
     private readonly VaryingWait _wait = new();
-    private bool _shouldTryToRandomStart = true;
-    private Routine? _wiggling;
+    private Routine? _wagging;
 
-    public bool ShouldTryToRandomStart { get => _shouldTryToRandomStart; set => _shouldTryToRandomStart = value; }
+    /// <summary>Whether the pet also wags its tail by itself, again and again, once it has been started.</summary>
+    public bool ShouldTryToRandomStart { get; set; } = true;
 
-    public bool IsExecuting => _animator is { isOn: true };
-
-    private ActionBaseAnimator? _animator => animator.OrNone();
+    public bool IsExecuting => tail.OrNone() is { isOn: true };
 
     public void Start()
     {
-        _animator?.Execute();
-        if (_shouldTryToRandomStart && _wiggling is not { IsRunning: true })
-            _wiggling = managerRunner?.StartRoutine(IE_Wiggle());
+        tail.OrNone()?.Execute();
+        if (ShouldTryToRandomStart && _wagging is not { IsRunning: true })
+            _wagging = managerRunner?.StartRoutine(IE_Wag());
     }
 
     public void Stop()
     {
         HoldStill();
-        _shouldTryToRandomStart = false;
-        managerRunner?.StopRoutine(_wiggling);
+        ShouldTryToRandomStart = false;
+        managerRunner?.StopRoutine(_wagging);
     }
 
-    private IEnumerator IE_Wiggle()
+    private IEnumerator IE_Wag()
     {
-        while (_shouldTryToRandomStart)
+        while (ShouldTryToRandomStart)
         {
             yield return _wait.Seconds(Chance.Range(MIN_TAIL_ANIMATION_INTERVAL, MAX_TAIL_ANIMATION_INTERVAL));
-            _animator?.Execute();
+            tail.OrNone()?.Execute();
             yield return _wait.Seconds(Chance.Range(MIN_TAIL_TAIL_ANIMATION_DURATION, MAX_TAIL_TAIL_ANIMATION_DURATION));
             HoldStill();
         }
@@ -47,7 +47,7 @@ public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? an
 
     private void HoldStill()
     {
-        _animator?.Pause();
-        _animator?.Display(0, 1);
+        tail.OrNone()?.Pause();
+        tail.OrNone()?.Display(0, 1);
     }
 }
