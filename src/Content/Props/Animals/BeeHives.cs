@@ -2,55 +2,66 @@ using static Content.Pictures.Plants;
 
 namespace Content.Animals;
 
-/// <summary>A hive: at a tap its bees fly at the nearest nose, which is red until it is washed.</summary>
+/// <summary>
+/// Bee hives. At a tap on its entrance, the bees fly to the nearest person and sting their face, which stays red until it is washed.
+/// </summary>
 public static class BeeHives
 {
-    private const float MOUTH = -130;
+    private const float ENTRANCE_Y = -130; // pixels
+    private const float STARTLING_RADIUS = 0.3f; // units
 
-    /// <summary>Whose red, green and blue are those of no skin.</summary>
+    /// <summary>
+    /// The colour of a stung face. It must not share its red, green or blue with any skin, or that skin would never redden.
+    /// </summary>
     public static readonly Color Stung = Color.Hex(0xf27a74);
 
     private static readonly Asset<ParticleSystem> _swarm = DefineBees("Bees", perSecond: 14, Bee1, Bee2);
-    private static readonly Asset<ParticleSystem> _puzzled = DefineBees("Puzzled bees", perSecond: 4, BeePuzzled1, BeePuzzled2);
+    private static readonly Asset<ParticleSystem> _puzzledBees = DefineBees("Puzzled bees", perSecond: 4, BeePuzzled1, BeePuzzled2);
 
     public static void AddBeeHive(this Stage room, float x, float y)
     {
         Piece hive = room.Stand("Bee hive", x, y, shadow: 76);
-        Piece swarm = room.Thing("Swarm", x, y + MOUTH).AtDepth(Board.HEIGHT);
-        Piece bees = hive.Thing("Bees", 0, MOUTH);
-        bees.TouchArea(0, 60, 150, 150).Pressed().Wobbles(hive);
-        BeeHive habits = bees.Add<BeeHive>();
-        habits.beeTransform = swarm.Transform;
-        habits.color = Stung;
-        habits.beesSound = Sounds.Insects.Swarm;
-        habits.beeParticleSystem = _swarm.Value;
-        habits.questionbeeParticleSystem = _puzzled.Value;
-        swarm.Startles();
+        Piece swarm = room.Thing("Swarm", x, y + ENTRANCE_Y).AtDepth(Board.HEIGHT); // in front of everybody
+        Piece entrance = hive.Thing("Bees", 0, ENTRANCE_Y);
+        entrance.TouchArea(0, 60, width: 150, height: 150).Pressed().Wobbles(hive);
+        BeeHive attack = entrance.Add<BeeHive>();
+        attack.beeTransform = swarm.Transform;
+        attack.color = Stung;
+        attack.beesSound = Sounds.Insects.Swarm;
+        attack.beeParticleSystem = _swarm.Value;
+        attack.questionbeeParticleSystem = _puzzledBees.Value;
+        swarm.StartlesPeople();
 
         hive.Put(Pictures.Garden.BeeHiveOpen);
-        hive.Shelf(-44, 44, -150);
-
-        foreach ((int beeX, int beeY, float seconds) in new[] { (-60, -170, 1.7f), (50, -200, 2.3f) })
-        {
-            Piece flight = hive.Thing("Flight", 0, -60);
-            Piece bee = flight.Thing("Bee", beeX, beeY + 60);
-            flight.Always().Sways(flight, degrees: 14, seconds).Flickers(bee.Put(Bee1), 0.08f, Bee1, Bee2);
-            bee.Pulled().Spins().Sounds(Sounds.Animal.Bee);
-        }
+        hive.Shelf(left: -44, right: 44, y: -150);
+        hive.AddCirclingBee(-60, -170, secondsToSway: 1.7f);
+        hive.AddCirclingBee(50, -200, secondsToSway: 2.3f);
     }
 
-    // Whose nose they fly past makes big eyes, and laughs once they are gone.
-    private static void Startles(this Piece swarm)
+    /// <summary>Makes people stare at a swarm that flies past their faces, and laugh once it has gone.</summary>
+    private static void StartlesPeople(this Piece swarm)
     {
-        TriggerEvents.Module startled = swarm.RoundSensor(0.3f, LayerTable.CHARACTER_INTERACTIVE).AddVisitors();
-        startled.enterSendTarget.Feel(CharacterEmotionType.Wonder, swarm);
-        startled.exitSendTarget.Feel(CharacterEmotionType.Laugh, swarm);
+        TriggerEvents.Module people = swarm.RoundSensor(STARTLING_RADIUS, LayerTable.CHARACTER_INTERACTIVE).AddVisitors();
+        people.enterSendTarget.Feel(CharacterEmotionType.Wonder, swarm);
+        people.exitSendTarget.Feel(CharacterEmotionType.Laugh, swarm);
+    }
+
+    /// <summary>Adds a bee that always flies to and fro above the hive, and spins round at a touch.</summary>
+    private static void AddCirclingBee(this Piece hive, float x, float y, float secondsToSway)
+    {
+        const float AXIS_Y = -60; // pixels: the bee sways about this point of the hive
+
+        Piece flight = hive.Thing("Flight", 0, AXIS_Y);
+        Piece bee = flight.Thing("Bee", x, y - AXIS_Y);
+        flight.Always().Sways(flight, degrees: 14, secondsToSway).Flickers(bee.Put(Bee1), secondsEach: 0.08f, Bee1, Bee2);
+        bee.Pulled().Spins().Sounds(Sounds.Animal.Bee);
     }
 
     private static Asset<ParticleSystem> DefineBees(string name, float perSecond, params Picture[] looks) =>
-        new($"Puffs/{name}", () => MakeBees(name, perSecond, looks));
+        new($"Puffs/{name}", () => NewBees(name, perSecond, looks));
 
-    private static ParticleSystem MakeBees(string name, float perSecond, Picture[] looks)
+    /// <summary>Makes bees that swarm about one point. Each is seen for a moment, with one of the looks.</summary>
+    private static ParticleSystem NewBees(string name, float perSecond, Picture[] looks)
     {
         ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
         ParticleMain main = system.Main;

@@ -2,7 +2,7 @@ using static Content.Pictures.Garden;
 
 namespace Content.Animals;
 
-/// <summary>A bird house out of which a chick looks.</summary>
+/// <summary>Bird houses on posts. At a touch, a chick looks out of the house, and a finger can take it along.</summary>
 public static class BirdHouses
 {
     public static void AddBirdHouse(this Stage room, float x, float y)
@@ -11,8 +11,10 @@ public static class BirdHouses
         Piece chick = house.Thing("Chick", 0, -206).Hidden();
         chick.Put(Icons.FrontFacingBabyChick).High(46);
         chick.Stowaway();
-        house.TouchArea(-6, -250, 100, 100)
+        house.TouchArea(-6, -250, width: 100, height: 100)
             .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, Lodgers.LOOKS_FOR).Hops(chick, height: 14);
-        house.Edge(0, -90, 180).Pressed().Swings(house, degrees: 4).Sounds(Sounds.Tap.Wood);
+
+        Piece post = house.Edge(0, -90, height: 180);
+        post.Pressed().Swings(house, degrees: 4).Sounds(Sounds.Tap.Wood);
     }
 }

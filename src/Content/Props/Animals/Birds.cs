@@ -3,75 +3,82 @@ using static Content.Pictures.Plants;
 
 namespace Content.Animals;
 
-/// <summary>Garden birds and their perches: at a touch one flies to another that is free.</summary>
+/// <summary>Garden birds, and the perches on which they sit. At a touch, a bird flies to another free perch.</summary>
 public static class Birds
 {
-    private const float TABLE_HEIGHT = 180;
-    private const float LEANS = 10; // degrees
-    private const float WING_BEAT = 0.08f; // seconds
+    private const float TABLE_HEIGHT = 180; // pixels
+    private const float BATH_HEIGHT = 96; // pixels
+    private const float LEANING_ANGLE = 10; // degrees: how far a flying bird leans
+    private const float WING_BEAT_SECONDS = 0.08f;
 
+    // The toys into which the birds turn when a finger takes them along.
     private static readonly Asset<GameObject> _robin = CuddlyToys.Light(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin");
     private static readonly Asset<GameObject> _titmouse =
         CuddlyToys.Light(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");
 
-    /// <summary>Adds a place for one bird, to a thing or a place.</summary>
+    /// <summary>Adds a perch for one bird. The position is that of the bird's feet.</summary>
+    /// <param name="furniture">What the perch belongs to. It may also be the whole place.</param>
     public static Piece Perch(this Piece furniture, float x, float y)
     {
         Piece perch = furniture.Thing("Perch", x, y);
-        perch.Add<DataHolderBool>().values = [false];
+        perch.Add<DataHolderBool>().values = [false]; // whether the perch is taken
         return perch;
     }
 
-    /// <summary>A post with a roof and crumbs.</summary>
+    /// <summary>Adds a table for birds, which is a post with a roof and crumbs.</summary>
+    /// <returns>The perch on the table.</returns>
     public static Piece AddBirdTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Bird table", x, y, shadow: 20);
         table.Put(PerchFeeder, 0, -TABLE_HEIGHT).Pressed().Swings(table, degrees: 3).Sounds(Sounds.Tap.Wood);
-        table.Shelf(-44, 44, -TABLE_HEIGHT); // for whoever brings more
+        table.Shelf(left: -44, right: 44, y: -TABLE_HEIGHT); // a child can bring more food
         return table.Perch(0, -TABLE_HEIGHT);
     }
 
+    /// <summary>Adds a basin of water on a pedestal.</summary>
+    /// <returns>The perch on the basin.</returns>
     public static Piece AddBirdBath(this Stage room, float x, float y)
     {
         Piece bath = room.Stand("Bird bath", x, y, shadow: 40).Layers(BirdBath);
         bath.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -100);
-        bath.Shelf(-48, 48, -96).Bathes();
-        return bath.Perch(0, -96);
+        bath.Shelf(left: -48, right: 48, y: -BATH_HEIGHT).Bathes();
+        return bath.Perch(0, -BATH_HEIGHT);
     }
 
-    /// <summary>A robin sits on the first perch and a titmouse on the second.</summary>
+    /// <summary>Adds a robin on the first perch, and a titmouse on the second.</summary>
+    /// <param name="perches">All perches between which the two fly.</param>
     public static void AddBirds(this Stage room, params Piece[] perches)
     {
-        room.AddBird("Robin", _robin, perches, at: 0, Robin, RobinFlying1, RobinFlying2, RobinFlying3);
-        room.AddBird("Titmouse", _titmouse, perches, at: 1, Titmouse, TitmouseFlying1, TitmouseFlying2, TitmouseFlying3);
+        room.AddBird("Robin", _robin, perches, perchIndex: 0, Robin, RobinFlying1, RobinFlying2, RobinFlying3);
+        room.AddBird("Titmouse", _titmouse, perches, perchIndex: 1, Titmouse, TitmouseFlying1, TitmouseFlying2, TitmouseFlying3);
     }
 
     private static void AddBird(
-        this Stage room, string name, Asset<GameObject> toy, Piece[] perches, int at, Picture sitting, params Picture[] flying)
+        this Stage room, string name, Asset<GameObject> toy, Piece[] perches, int perchIndex, Picture sitting, params Picture[] flying)
     {
-        Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT);
-        Piece bird = perches[at].Thing(name);
-        perches[at].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
+        Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT); // in front of everybody
+        Piece bird = perches[perchIndex].Thing(name);
+        perches[perchIndex].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
         Piece body = bird.Thing("Body");
         Piece perched = body.Put(sitting);
         Piece wings = body.Put(flying[0]);
         perched.Eats();
-        bird.TouchArea(0, -32, 110, 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
+        bird.TouchArea(0, -32, width: 110, height: 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
         bird.ComesAlong(toy);
 
-        BirdPlaceToPlace habits = flight.Add<BirdPlaceToPlace>();
-        habits.places = [.. perches.Select(perch => perch.Transform)];
-        habits.clickable = bird.Clickable;
-        habits.curve = AnimationCurve.EaseInOut(0, 0, 1, 1);
-        habits.birdSound = Sounds.Animal.Wings;
-        // It is found where it was left.
-        habits.multipleBirds = true;
-        habits.startOnAwake = false;
+        BirdPlaceToPlace movement = flight.Add<BirdPlaceToPlace>();
+        movement.places = [.. perches.Select(perch => perch.Transform)];
+        movement.clickable = bird.Clickable;
+        movement.curve = AnimationCurve.EaseInOut(0, 0, 1, 1);
+        movement.birdSound = Sounds.Animal.Wings;
+        movement.multipleBirds = true;
+        movement.startOnAwake = false; // at each visit, the bird sits where it was left
 
-        Switch inTheAir = bird.Switch().Hides(perched).Shows(wings).Flickers(wings, WING_BEAT, flying);
-        habits.onFlyingStarted.Wire(inTheAir.State.Execute);
-        ActionTransform lean = Motions.Turn(flight.Thing("Leaning"), LEANS, WING_BEAT, EaseType.EaseInOut);
-        lean.target = body.Transform;
-        habits.onFlyingEnd.Wire(inTheAir.State.Revert, lean.Revert);
+        // The movement finds the leaning below its own object, and starts it with each flight.
+        Switch isFlying = bird.Switch().Hides(perched).Shows(wings).Flickers(wings, WING_BEAT_SECONDS, flying);
+        ActionTransform leaning = Motions.Turn(flight.Thing("Leaning"), LEANING_ANGLE, WING_BEAT_SECONDS, EaseType.EaseInOut);
+        leaning.target = body.Transform;
+        movement.onFlyingStarted.Wire(isFlying.State.Execute);
+        movement.onFlyingEnd.Wire(isFlying.State.Revert, leaning.Revert);
     }
 }

@@ -3,15 +3,18 @@ using static Content.Pictures.Plants;
 
 namespace Content.Animals;
 
-/// <summary>Butterflies that flutter from flower to flower, and whirl at a touch.</summary>
+/// <summary>
+/// Butterflies that flutter from flower to flower, and rest on every other one. They whirl at a touch, and a finger can take them along.
+/// </summary>
 public static class Butterflies
 {
-    private const float IN_FRONT = -4; // units: of people, too
-    private const float WING_BEAT = 0.14f; // seconds
+    private const float SORTING_OFFSET = -4; // units: a butterfly is drawn as if it were so much lower, and thus in front of people
+    private const float WING_BEAT_SECONDS = 0.14f;
 
-    private static readonly Asset<GameObject> _blue = Caught("Blue", ButterflyBlue1);
-    private static readonly Asset<GameObject> _pink = Caught("Pink", ButterflyPink1);
-    private static readonly Asset<GameObject> _yellow = Caught("Yellow", ButterflyYellow1);
+    // The toys into which the butterflies turn when a finger takes them along.
+    private static readonly Asset<GameObject> _blue = NewToy("Blue", ButterflyBlue1);
+    private static readonly Asset<GameObject> _pink = NewToy("Pink", ButterflyPink1);
+    private static readonly Asset<GameObject> _yellow = NewToy("Yellow", ButterflyYellow1);
 
     public static void AddBlueButterfly(this Stage room, params (float X, float Y)[] flowers) =>
         room.AddButterfly(_blue, [ButterflyBlue1, ButterflyBlue2], flowers);
@@ -22,30 +25,36 @@ public static class Butterflies
     public static void AddYellowButterfly(this Stage room, params (float X, float Y)[] flowers) =>
         room.AddButterfly(_yellow, [ButterflyYellow1, ButterflyYellow2], flowers);
 
-    // It rests on every other one.
     private static void AddButterfly(this Stage room, Asset<GameObject> toy, Picture[] wings, (float X, float Y)[] flowers)
     {
-        Piece way = room.Thing("Butterfly's way");
-        PolygonCollider2D corners = way.Add<PolygonCollider2D>();
-        // Only its corners count.
-        corners.IsEnabled = false;
-        corners.IsTrigger = true;
-        corners.Points = [.. flowers.Select(flower => way.Local(flower.X, flower.Y))];
+        PolygonCollider2D route = room.AddRoute(flowers);
 
         Piece butterfly = room.Thing("Butterfly", flowers[0].X, flowers[0].Y).AtDepth(Board.HEIGHT);
         Piece body = butterfly.Thing("Body");
-        butterfly.Always().Flickers(body.Put(wings[0]), WING_BEAT, wings);
-        butterfly.TouchArea(0, 0, 100, 90).Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
+        butterfly.Always().Flickers(body.Put(wings[0]), WING_BEAT_SECONDS, wings);
+        butterfly.TouchArea(0, 0, width: 100, height: 90)
+            .Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
         butterfly.ComesAlong(toy);
 
         ButterflyPath path = butterfly.Add<ButterflyPath>();
-        path.polygonCollider = corners;
-        path.SortingOrderOffset = IN_FRONT;
+        path.polygonCollider = route;
+        path.SortingOrderOffset = SORTING_OFFSET;
         path.speedIntervals = new Vector2(0.7f, 1.6f);
         path.pauseTimeIntervals = new Vector2(1, 4);
-        path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(i => i % 2 == 0)];
+        path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(index => index % 2 == 0)];
     }
 
-    private static Asset<GameObject> Caught(string colour, Picture look) =>
+    /// <summary>Adds a polygon whose corners are the flowers. It only keeps these points, and touches nothing.</summary>
+    private static PolygonCollider2D AddRoute(this Stage room, (float X, float Y)[] flowers)
+    {
+        Piece route = room.Thing("Butterfly's way");
+        PolygonCollider2D corners = route.Add<PolygonCollider2D>();
+        corners.IsEnabled = false;
+        corners.IsTrigger = true;
+        corners.Points = [.. flowers.Select(flower => route.Local(flower.X, flower.Y))];
+        return corners;
+    }
+
+    private static Asset<GameObject> NewToy(string colour, Picture look) =>
         CuddlyToys.Light(look, Sounds.Animal.Wings).Template($"{colour} butterfly");
 }

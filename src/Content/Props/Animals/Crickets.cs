@@ -1,15 +1,15 @@
 namespace Content.Animals;
 
-/// <summary>Crickets: at night they chirp now and then, louder the nearer the child is.</summary>
+/// <summary>Crickets that nobody sees. At night, they chirp now and then, and are louder the nearer the child is.</summary>
 public static class Crickets
 {
     public static void AddCrickets(this Backdrop scenery, float x, float y)
     {
-        Piece hiding = scenery.Thing("Crickets", x, y);
-        ActionRandomIntervalAudioPlay chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
+        Piece crickets = scenery.Thing("Crickets", x, y);
+        ActionRandomIntervalAudioPlay chirping = crickets.Add<ActionRandomIntervalAudioPlay>();
         chirping.audioClip = Sounds.Animal.Cricket;
-        chirping.target = hiding.Transform;
-        chirping.module.playSoundInterval = 2.5f;
-        hiding.AtNight().Runs(chirping);
+        chirping.target = crickets.Transform;
+        chirping.module.playSoundInterval = 2.5f; // seconds
+        crickets.AtNight().Runs(chirping);
     }
 }

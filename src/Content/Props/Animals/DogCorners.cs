@@ -2,22 +2,27 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>Where the dog goes. Once a day something lies there that belongs into the bin.</summary>
+/// <summary>Corners where a dog does its business. Once a day, a new dropping lies there, for a child to carry into the bin.</summary>
 public static class DogCorners
 {
     private static readonly Asset<SocketTag> _place = SocketTagValues.DefineTag("DROPPING_PLACE");
-    private static readonly Asset<GameObject> _large = Define("Dropping", Dropping1);
-    private static readonly Asset<GameObject> _small = Define("Small dropping", Dropping2);
+    private static readonly Asset<GameObject> _large = NewDropping("Dropping", Dropping1);
+    private static readonly Asset<GameObject> _small = NewDropping("Small dropping", Dropping2);
 
-    /// <param name="spots">Where it may lie.</param>
+    /// <param name="spots">The points at which a dropping may lie. Each time, one of them is chosen by chance.</param>
     public static void AddDogCorner(this Stage room, params (float X, float Y)[] spots)
     {
-        PoopGenerator habit = room.Thing("Dog corner").Add<PoopGenerator>();
-        habit.gameObjectToSpawn = [_large.Value, _small.Value];
-        habit.transformToSpawnArray =
-            [.. spots.Select(spot => room.Thing("Place", spot.X, spot.Y).AtDepth(spot.Y).Spot(0, 0, _place).Transform)];
+        PoopGenerator corner = room.Thing("Dog corner").Add<PoopGenerator>();
+        corner.gameObjectToSpawn = [_large.Value, _small.Value];
+        corner.transformToSpawnArray = [.. spots.Select(spot => room.AddSpot(spot.X, spot.Y))];
     }
 
-    private static Asset<GameObject> Define(string name, Picture picture) => Toy.Template(name, () =>
+    private static Transform AddSpot(this Stage room, float x, float y)
+    {
+        Piece place = room.Thing("Place", x, y).AtDepth(y);
+        return place.Spot(0, 0, _place).Transform;
+    }
+
+    private static Asset<GameObject> NewDropping(string name, Picture picture) => Toy.Template(name, () =>
         Toy.Loose(picture, Stuff.Plush).Says(Sounds.Magic.Oops, Sounds.Body.Hiccup).Tagged(_place).MadeOnce());
 }

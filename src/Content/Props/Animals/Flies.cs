@@ -2,31 +2,37 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Animals;
 
-/// <summary>A fly that asks for trouble, and a swatter that makes it dizzy.</summary>
+/// <summary>Flies that buzz about in a room, and fly swatters. A fly that meets a swatter is dizzy for a few seconds.</summary>
 public static class Flies
 {
-    private static readonly Asset<SocketTag> _swatted = SocketTagValues.DefineTag("FLY");
+    private const float DIZZY_SECONDS = 3;
+
+    /// <summary>The tag by which a fly notices a swatter.</summary>
+    private static readonly Asset<SocketTag> _swatter = SocketTagValues.DefineTag("FLY");
 
     public static void AddFlySwatter(this Stage room, float x, float y)
     {
         Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, x, y, height: 150).Turned(90).ShadowMoved(0, -12).Hangs();
-        swatter.HoversOver(_swatted).Root.Add<DraggablePointerCast>();
+        swatter.HoversOver(_swatter).Root.Add<DraggablePointerCast>(); // only the point under the finger hits a fly
     }
 
     public static void AddFly(this Stage room, float x, float y)
     {
+        const float AXIS_Y = -120; // pixels: the fly sways about this point above it
+
         Piece air = room.Thing("Fly", x, y).AtDepth(Board.FLOOR_Y);
-        Piece flight = air.Thing("Flight", 0, -120);
-        Piece fly = flight.Thing("Body", 0, 120);
-        Piece wings = fly.Put(Fly1);
+        Piece flight = air.Thing("Flight", 0, AXIS_Y);
+        Piece fly = flight.Thing("Body", 0, -AXIS_Y);
+        Piece flying = fly.Put(Fly1);
         Piece dizzy = fly.Put(FlyDizzy);
-        air.Always().Flickers(wings, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
+        air.Always().Flickers(flying, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
 
-        Switch stunned = air.Switch().Hides(wings).Shows(dizzy).Moves(fly, 0, 44);
-        stunned.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(3).TurnsOff(stunned);
-        stunned.TurnedOff.Sounds(Sounds.Animal.Bee);
-        air.TouchArea(0, -22, 80, 70).Pulled().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
+        Switch isDizzy = air.Switch().Hides(flying).Shows(dizzy).Moves(fly, 0, 44);
+        isDizzy.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(DIZZY_SECONDS).TurnsOff(isDizzy);
+        isDizzy.TurnedOff.Sounds(Sounds.Animal.Bee);
+        air.TouchArea(0, -22, width: 80, height: 70).Pulled().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
 
-        air.Feeler("Within reach", Board.Box(0, -20, 130, 120), _swatted).Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
+        Holder reach = air.Feeler("Within reach", Board.Box(0, -20, width: 130, height: 120), _swatter);
+        reach.Entered.Sounds(Sounds.Tap.Pop).TurnsOn(isDizzy);
     }
 }

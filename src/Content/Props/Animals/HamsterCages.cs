@@ -3,9 +3,12 @@ using static Content.Pictures.Studio;
 
 namespace Content.Animals;
 
-/// <summary>A hamster that runs in its wheel, or sleeps beside it until somebody taps the cage.</summary>
+/// <summary>
+/// Hamster cages. The hamster runs in its wheel, or sleeps beside it, and a tap on the cage changes that. A finger can take it along.
+/// </summary>
 public static class HamsterCages
 {
+    /// <summary>The toy into which the hamster turns when a finger takes it along.</summary>
     private static readonly Asset<GameObject> _toy = CuddlyToys.Light(HamsterRunning1, Sounds.Animal.Mouse).Template("Hamster");
 
     public static void AddHamsterCage(this Piece furniture, float x, float y)
@@ -18,10 +21,11 @@ public static class HamsterCages
         cage.Layers(CageFront);
 
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
-        running.Spins(wheel, secondsPerTurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
+        running.Spins(wheel, secondsPerTurn: -1.2f); // counter-clockwise
+        running.Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
         cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview().Entered.Wobbles(cage);
         cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
-        cage.ComesAlong(_toy, hamster);
+        cage.ComesAlong(_toy, seen: hamster);
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }
 }

@@ -2,12 +2,14 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>A horse that goes wherever it is carried, with a child on its back.</summary>
+/// <summary>
+/// Horses, which can be carried about with a rider on their backs, and their saddles. They eat, wear hats and like to be brushed.
+/// </summary>
 public static class Horses
 {
-    private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyelids, HorseMouth, HorseMouthOpen, (12, 24));
+    private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyelids, HorseMouth, HorseMouthOpen, MouthAt: (12, 24));
 
-    /// <summary>What a saddle goes onto.</summary>
+    /// <summary>The tag by which a saddle finds the backs and stands that take it.</summary>
     private static readonly Asset<SocketTag> _saddling = SocketTagValues.DefineTag("SADDLE");
 
     public static readonly ToyKind Saddle = new(Pictures.Farm.Saddle, Stuff.Cloth) { Powers = toy => toy.Tagged(_saddling).Hangs() };
@@ -16,10 +18,11 @@ public static class Horses
 
     public static Toy NewHorse()
     {
+        // The toy makes its look at once, and these parts with it.
         Holder back = null!;
         Piece head = null!;
         Piece tail = null!;
-        return new Toy("Horse", Stuff.Heavy, look =>
+        var horse = new Toy("Horse", Stuff.Heavy, look =>
         {
             tail = look.Put(HorseTail, -74, -128);
             look.Put(HorseLegFrontFar, 66, -85);
@@ -30,10 +33,13 @@ public static class Horses
             look.SaddlePlace(-4, -136);
             back = look.Seat(-4, -146, width: 110);
             head = _muzzle.AddTo(look, 76, -196);
-        }).Neighs(back, head, tail);
+        });
+        return horse.Neighs(back, head, tail);
     }
 
-    /// <summary>It greets who gets onto its back, and answers a tap and a brush with head and tail.</summary>
+    /// <summary>
+    /// Makes a horse neigh: it greets whoever gets onto its back with a hop, and answers a tap and a brush with its head and tail.
+    /// </summary>
     internal static Toy Neighs(this Toy horse, Holder back, Piece head, Piece tail)
     {
         back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
@@ -42,7 +48,10 @@ public static class Horses
         return horse;
     }
 
-    /// <summary>Adds where a saddle goes; the next one takes its place.</summary>
-    internal static Holder SaddlePlace(this Piece horse, float x, float y) =>
-        new Holder(horse.Thing("Saddle's place", x, y), Board.Box(0, 20, 130, 110), _saddling).Swapping().Sounding(Sounds.Handle.Snap);
+    /// <summary>Adds a place for one saddle. If another one is put there, the first falls down.</summary>
+    internal static Holder SaddlePlace(this Piece horse, float x, float y)
+    {
+        Rect reach = Board.Box(0, 20, width: 130, height: 110);
+        return new Holder(horse.Thing("Saddle's place", x, y), reach, _saddling).Swapping().Sounding(Sounds.Handle.Snap);
+    }
 }

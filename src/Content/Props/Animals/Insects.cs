@@ -2,65 +2,85 @@ using static Content.Pictures.Plants;
 
 namespace Content.Animals;
 
-/// <summary>A hollow log full of insects: shake it and one flies out. At a touch it is caught, and sits in the jar.</summary>
+/// <summary>
+/// A hollow log full of insects, and a jar to collect them. At each touch of the log, an insect flies out. A touch on the insect catches
+/// it, and puts it into the jar as a toy.
+/// </summary>
 public static class Insects
 {
-    private const float WING_BEAT = 0.07f; // seconds
-    private const float FLIES_AT = 1.4f; // units a second
-    private const float RESTS_FOR = 3; // seconds
+    private const float WING_BEAT_SECONDS = 0.07f;
+    private const float FLYING_SPEED = 1.4f; // units a second
+    private const float RESTING_SECONDS = 3; // at each goal
 
+    /// <summary>The tag by which the jar takes insects.</summary>
     private static readonly Asset<SocketTag> _jar = SocketTagValues.DefineTag("INSECT_JAR");
 
+    /// <summary>Adds a log at this position, and its jar.</summary>
     /// <param name="jar">Where the jar stands.</param>
-    /// <param name="goals">Where the insects fly, first of all to the first.</param>
+    /// <param name="goals">The points to which the insects fly. Each insect begins with the first one.</param>
     public static void AddInsects(this Stage room, float x, float y, (float X, float Y) jar, params (float X, float Y)[] goals)
     {
         Piece log = room.Stand("Insect log", x, y, shadow: 90);
-        Piece body = log.Thing("Wood").Layers(LogBack, LogFront);
-        log.Shelf(-78, 72, -76);
-        Piece glass = room.Stand("Insect jar", jar.X, jar.Y, shadow: 36).Layers(JarBack);
-        Holder inside = glass.Container(0, -12, 60, reach: 110).Taking(_jar).Capacity(3).Swapping();
-        glass.Put(JarFront);
-        glass.TouchArea(0, -54, 80, 110).KeepsTheFinger().Answers(Sounds.Tap.Glass);
+        Piece wood = log.Thing("Wood").Layers(LogBack, LogFront);
+        log.Shelf(left: -78, right: 72, y: -76);
+        Holder insideJar = room.AddJar(jar.X, jar.Y);
 
         Transform[] places = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
         Q20InsectSpawner home = log.Add<Q20InsectSpawner>();
         home.firstDestination = places[0];
         home.targetDestinations = places;
-        home.parentTransform = inside.Transform;
-        Q20Insect firefly = log.AddInsect("Firefly", Firefly, FireflyFlying1, FireflyFlying2);
-        home.insectsToSpawn =
-        [
-            log.AddInsect("Ladybird", Ladybird, LadybirdFlying1, LadybirdFlying2), firefly,
-            log.AddInsect("Dragonfly", Dragonfly, DragonflyFlying1, DragonflyFlying2),
-        ];
-        Piece glow = Piece.Wrap(firefly.GameObject).Glowing();
-        glow.AtNight().Shows(glow.Light(14, -6, size: 0.4f));
+        home.parentTransform = insideJar.Transform;
+        home.insectsToSpawn = log.AddKinds();
 
-        home.actionTransform = Motions.Turn(body, 3, seconds: 0.15f, EaseType.EaseInOut);
-        (home.actionTransform.m_transform.ExecuteEnded ??= new()).Wire(home.actionTransform.Revert);
-        log.TouchArea(10, -46, 180, 100).Pressed().Sounds(Sounds.Tap.Wood).Puffs(Puff.Leaves, -60, -50)
-            .Does(home.actionTransform.Execute);
+        ActionTransform shaking = Motions.Turn(wood, degrees: 3, seconds: 0.15f, EaseType.EaseInOut);
+        shaking.m_transform.ExecuteEnded ??= new();
+        shaking.m_transform.ExecuteEnded.Wire(shaking.Revert);
+        home.actionTransform = shaking;
+        log.TouchArea(10, -46, width: 180, height: 100)
+            .Pressed().Sounds(Sounds.Tap.Wood).Puffs(Puff.Leaves, -60, -50).Does(shaking.Execute);
     }
 
-    // Hidden in the log, as that from which those that fly are copied.
-    private static Q20Insect AddInsect(this Piece log, string name, Picture caught, params Picture[] flying)
+    /// <summary>Adds a jar for three insects. If it is full, the oldest one makes room for a new one.</summary>
+    private static Holder AddJar(this Stage room, float x, float y)
+    {
+        Piece jar = room.Stand("Insect jar", x, y, shadow: 36).Layers(JarBack);
+        Holder inside = jar.Container(0, -12, width: 60, reach: 110).Taking(_jar).Capacity(3).Swapping();
+        jar.Put(JarFront);
+        jar.TouchArea(0, -54, width: 80, height: 110).KeepsTheFinger().Answers(Sounds.Tap.Glass);
+        return inside;
+    }
+
+    /// <summary>Adds an insect of each kind to the log, as the templates of those that fly out.</summary>
+    private static Q20Insect[] AddKinds(this Piece log)
+    {
+        Q20Insect firefly = log.AddKind("Firefly", Firefly, FireflyFlying1, FireflyFlying2);
+        Q20Insect ladybird = log.AddKind("Ladybird", Ladybird, LadybirdFlying1, LadybirdFlying2);
+        Q20Insect dragonfly = log.AddKind("Dragonfly", Dragonfly, DragonflyFlying1, DragonflyFlying2);
+
+        Piece glow = Piece.Wrap(firefly.GameObject).Glowing();
+        glow.AtNight().Shows(glow.Light(14, -6, size: 0.4f));
+        return [ladybird, firefly, dragonfly];
+    }
+
+    private static Q20Insect AddKind(this Piece log, string name, Picture caught, params Picture[] flying)
     {
         Piece insect = log.Thing(name, -80, -40).Hidden();
-        Piece air = insect.Thing("Flying");
-        insect.Always().Flickers(air.Put(flying[0]), WING_BEAT, flying);
+        Piece inTheAir = insect.Thing("Flying");
+        insect.Always().Flickers(inTheAir.Put(flying[0]), WING_BEAT_SECONDS, flying);
+
+        // The toy is a hidden part of the insect until that is caught.
         Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).VanishesLater();
         toy.PerchesOnHeads(toy.Outline.Min.Y);
         toy.Transform.SetParent(insect.Transform, keepWorld: false);
-        ActionGameObjectSwap swap = insect.Swap(air, toy.Root);
-        insect.TouchArea(0, -14, 100, 90).Pressed().Sounds(Sounds.Tap.Pop).Does(swap.Execute);
+        ActionGameObjectSwap catching = insect.Swap(inTheAir, toy.Root);
+        insect.TouchArea(0, -14, width: 100, height: 90).Pressed().Sounds(Sounds.Tap.Pop).Does(catching.Execute);
 
-        Q20Insect habits = insect.Add<Q20Insect>();
-        habits.draggableTransformer = swap;
-        habits.draggableGo = toy.GameObject;
-        habits.movementSpeed = FLIES_AT;
-        habits.waitTimeToNextDestination = RESTS_FOR;
-        habits.yCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
-        return habits;
+        Q20Insect flight = insect.Add<Q20Insect>();
+        flight.draggableTransformer = catching;
+        flight.draggableGo = toy.GameObject;
+        flight.movementSpeed = FLYING_SPEED;
+        flight.waitTimeToNextDestination = RESTING_SECONDS;
+        flight.yCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
+        return flight;
     }
 }

@@ -2,7 +2,7 @@ using static Content.Pictures.Street;
 
 namespace Content.Animals;
 
-/// <summary>Manholes, under which somebody lives.</summary>
+/// <summary>Manholes in which a small animal lives. At a touch, the lid jumps up, and the animal looks out for a while.</summary>
 public static class Manholes
 {
     public static void AddManhole(this Backdrop scenery, float x, float y, Picture dweller, SoundAsset voice)
@@ -11,7 +11,7 @@ public static class Manholes
         Piece hole = manhole.Put(Manhole).Tinted(Palette.Plum);
         Piece head = manhole.Put(dweller, 0, 4).High(52);
         Piece lid = manhole.Put(Manhole);
-        manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(voice)
+        manhole.TouchArea(0, -6, width: 100, height: 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(voice)
             .Hops(lid, height: 110, seconds: Lodgers.LOOKS_FOR).Flashes(head.Stowaway(), Lodgers.LOOKS_FOR).Wobbles(hole);
     }
 }

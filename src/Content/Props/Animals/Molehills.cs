@@ -2,7 +2,7 @@ using static Content.Pictures.Garden;
 
 namespace Content.Animals;
 
-/// <summary>A molehill: a knock on it brings up who dug it.</summary>
+/// <summary>Molehills. At a touch, the animal that dug it comes out and sneezes. It turns out to be a hedgehog.</summary>
 public static class Molehills
 {
     public static void AddMolehill(this Backdrop scenery, float x, float y)

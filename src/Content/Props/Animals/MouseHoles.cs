@@ -5,29 +5,19 @@ using MouseHole = Framework.Custom.MouseHole;
 
 namespace Content.Animals;
 
-/// <summary>A mouse that dances before its hole. Give it cheese or any other food, and it goes in with it for supper.</summary>
+/// <summary>
+/// Mouse holes in a wall. The mouse dances at a tap. When food is laid in front of the hole, the mouse goes inside and eats it up there.
+/// </summary>
 public static class MouseHoles
 {
-    private const string MOUSE = "Mouse";
-    private const float STEP = 0.25f; // seconds
-    private const float SUPPER = 2.5f; // seconds
+    private const string MOUSE = "Mouse"; // the part that the animations move
+    private const float STEP_SECONDS = 0.25f;
+    private const float STEP_HEIGHT = 0.05f; // units
+    private const float EATING_SECONDS = 2.5f;
 
-    private static readonly Asset<AnimatorController> _mouse = new("Animations/Mouse", () =>
-    {
-        Sprite[] steps = [MouseDance1, MouseDance2, MouseDance3, MouseDance4];
-        var controller = new AnimatorController(); // the hole plays its states by their names
-        AnimatorState rest = controller.AddState(new AnimationClip("Default") { Loops = true }
-            .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
-            .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1))));
-        AnimationClip dance = new AnimationClip("Dance").Active(MOUSE, (0, true)).Frames(MOUSE, STEP, [.. steps, .. steps])
-            .Y(MOUSE, [.. Enumerable.Range(0, 2 * steps.Length + 1).Select(i => new Key<float>(i * STEP, i % 2 * 0.05f))]);
-        for (int i = 0; i < steps.Length; i++) dance.Call(2 * i * STEP, nameof(MouseHole.PlayJumpSound));
-        controller.AddState(dance).LeadsTo(rest).AtEnd();
-        controller.AddState(new AnimationClip("GoBack").Call(0, nameof(MouseHole.ExectuteMouseAnimator))
-            .Frames(MOUSE, 0.25f, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (0.5f, false)));
-        return controller;
-    });
+    private static readonly Asset<AnimatorController> _animations = new("Animations/Mouse", NewAnimations);
 
+    /// <summary>The toy that a finger gets which pulls at the mouse.</summary>
     private static readonly Asset<GameObject> _toy = CuddlyToys.Light(Mouse, Sounds.Animal.Mouse).Template("Mouse of the hole");
 
     public static void AddMouseHole(this Stage room, float x)
@@ -35,19 +25,56 @@ public static class MouseHoles
         Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_Y).Layers(MouseHoleBack);
         hole.Put(Mouse).Named(MOUSE);
         hole.Put(MouseHoleFront);
-        hole.TouchArea(0, -36, 100, 100).Pressed().Sounds(Sounds.Animal.Mouse);
-        hole.DispensesWhenPulled(_toy); // there are more in there
-        hole.Add<Animator>().Controller = _mouse;
+        hole.TouchArea(0, -36, width: 100, height: 100).Pressed().Sounds(Sounds.Animal.Mouse);
+        hole.DispensesWhenPulled(_toy); // the mouse itself stays, since more of them live in there
+        hole.Add<Animator>().Controller = _animations;
 
-        Holder supper = new Holder(hole.Thing("Supper", 60, 14), Board.Box(-50, -50, 170, 140), SocketTagValues.CONSUME_FOOD)
+        Piece plate = hole.Thing("Supper", 60, 14);
+        Holder supper = new Holder(plate, Board.Box(-50, -50, width: 170, height: 140), SocketTagValues.CONSUME_FOOD)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);
-        MouseHole habits = hole.Add<MouseHole>();
-        habits.mouseSocket = supper.Socket;
-        habits.jumpingAudioClip = Sounds.Tap.Boing;
+        MouseHole mouse = hole.Add<MouseHole>();
+        mouse.mouseSocket = supper.Socket;
+        mouse.jumpingAudioClip = Sounds.Tap.Boing;
 
-        DynamicGetComponent cheese = supper.Finder<Draggable>(Where.Children);
-        supper.Received.Sounds(Sounds.Animal.Mouse)
-            .After(SUPPER, unless: supper.Emptied).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
-            .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe());
+        DynamicGetComponent food = supper.Finder<Draggable>(Where.Children);
+        Moment eaten = supper.Received.Sounds(Sounds.Animal.Mouse).After(EATING_SECONDS, unless: supper.Emptied);
+        eaten.Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60);
+        eaten.Event.WireCall(() => food.Supplied<Draggable>().DestroyMe());
     }
+
+    /// <summary>Makes the animations of the mouse, which <see cref="MouseHole"/> plays by their names.</summary>
+    private static AnimatorController NewAnimations()
+    {
+        var animations = new AnimatorController();
+        AnimatorState waiting = animations.AddState(NewWaiting());
+        animations.AddState(NewDance()).LeadsTo(waiting).AtEnd();
+        animations.AddState(NewWayInside());
+        return animations;
+    }
+
+    /// <summary>The mouse stands in front of its hole and breathes.</summary>
+    private static AnimationClip NewWaiting() => new AnimationClip("Default") { Loops = true }
+        .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
+        .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1)));
+
+    /// <summary>The mouse hops at every other step, and goes through all steps twice.</summary>
+    private static AnimationClip NewDance()
+    {
+        Sprite[] round = [MouseDance1, MouseDance2, MouseDance3, MouseDance4];
+        Sprite[] steps = [.. round, .. round];
+        var heights = new Key<float>[steps.Length + 1];
+        for (int step = 0; step <= steps.Length; step++)
+        {
+            bool isInTheAir = step % 2 == 1;
+            heights[step] = new Key<float>(step * STEP_SECONDS, isInTheAir ? STEP_HEIGHT : 0);
+        }
+
+        AnimationClip dance = new AnimationClip("Dance").Active(MOUSE, (0, true)).Frames(MOUSE, STEP_SECONDS, steps).Y(MOUSE, heights);
+        for (int step = 0; step < steps.Length; step += 2) dance.Call(step * STEP_SECONDS, nameof(MouseHole.PlayJumpSound));
+        return dance;
+    }
+
+    /// <summary>The mouse turns round, and is gone.</summary>
+    private static AnimationClip NewWayInside() => new AnimationClip("GoBack").Call(0, nameof(MouseHole.ExectuteMouseAnimator))
+        .Frames(MOUSE, STEP_SECONDS, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (2 * STEP_SECONDS, false));
 }

@@ -1,28 +1,33 @@
 namespace Content.Animals;
 
-/// <summary>The heads of farm animals. They blink, and eat whatever food is held to their mouths.</summary>
-/// <param name="Bite">Where the mouth is, from the pivot that all these pictures share.</param>
+/// <summary>
+/// The face of a farm animal, such as a horse or a pig. It blinks, wears hats and glasses, and opens its mouth for food that is held there.
+/// All its pictures share one pivot.
+/// </summary>
+/// <param name="MouthAt">The position of the mouth, in pixels from that pivot.</param>
 internal sealed record Muzzle(
-    Picture Head, Picture Eyes, Picture Eyelids, Picture Mouth, Picture OpenMouth, (float X, float Y) Bite)
+    Picture Head, Picture Eyes, Picture Eyelids, Picture Mouth, Picture OpenMouth, (float X, float Y) MouthAt)
 {
-    private const float A_LOOK = 0.22f; // seconds
-    private const int LOOKS = 14; // to a blink
+    private const float FRAME_SECONDS = 0.22f; // a blink lasts one frame
+    private const int FRAMES_BETWEEN_BLINKS = 14;
 
-    /// <summary>Adds it to an animal; gives the head.</summary>
+    /// <summary>Adds a head of one picture to an animal.</summary>
+    /// <returns>The head.</returns>
     public Piece AddTo(Piece animal, float x, float y) => AddTo(animal.Thing("Head", x, y).Layers(Head));
 
-    /// <summary>Adds all but the head itself, which is made up of several pictures.</summary>
+    /// <summary>Adds the face to a head that is there already.</summary>
+    /// <returns>The head.</returns>
     public Piece AddTo(Piece head)
     {
         Piece eyes = head.Put(Eyes);
-        Piece lips = head.Put(Mouth);
-        Piece open = head.Put(OpenMouth).Hidden();
-        head.Always().Flickers(eyes, A_LOOK, [.. Enumerable.Repeat(Eyes, LOOKS), Eyelids]);
+        Piece closedMouth = head.Put(Mouth);
+        Piece openMouth = head.Put(OpenMouth).Hidden();
+        head.Always().Flickers(eyes, FRAME_SECONDS, [.. Enumerable.Repeat(Eyes, FRAMES_BETWEEN_BLINKS), Eyelids]);
 
         head.WearsThings();
-        Holder mouth = head.AddMouth(Bite.X, Bite.Y, 110, 90);
-        mouth.Entered.Hides(lips).Shows(open);
-        mouth.When(mouth.Socket.draggableExit).Hides(open).Shows(lips);
+        Holder mouth = head.AddMouth(MouthAt.X, MouthAt.Y, width: 110, height: 90);
+        mouth.Entered.Hides(closedMouth).Shows(openMouth);
+        mouth.When(mouth.Socket.draggableExit).Hides(openMouth).Shows(closedMouth);
         return head;
     }
 }

@@ -2,42 +2,57 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Animals;
 
-/// <summary>A bowl that pulls a face at whatever is held over it, and takes bones, food and drinks.</summary>
+/// <summary>
+/// Feeding bowls with a face, and the bones for them. A bowl takes bones, food and drinks. While something is held over it, its face shows
+/// what it thinks of that.
+/// </summary>
 public static class PetBowls
 {
     private const string BONE = "Bone";
 
     private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
 
-    public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, 42) { Name = BONE, Powers = toy => toy.Tagged(_dogFood).Fetched() };
+    public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, High: 42)
+    {
+        Name = BONE,
+        Powers = toy => toy.Tagged(_dogFood).Fetched(),
+    };
 
     public static void AddPetBowl(this Stage room, float x, float y)
     {
         Piece bowl = room.Stand("Pet bowl", x, y, shadow: 70).Layers(PetBowlBack);
         bowl.TakesDrinks(-51, width: 82, emptied: bowl.Tapped());
         Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).Capacity(3);
-        Piece calm = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
+        Piece calmFace = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
         bowl.Answers(Sounds.Animal.Puppy);
         inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
-        ActionConditions taste = inside.Add<ActionConditions>();
-        ZoneActionTransmiter relay = inside.Add<ZoneActionTransmiter>();
-        relay.ignoreAfterRemovedFromSocket = false;
-        relay.OnZoneEnter.Wire(taste.Execute);
-        relay.OnZoneExit.Wire(taste.Revert).WireCall(() => taste.SetNullComponentTarget(taste)); // a person has another file
+        // Each case is a kind of visitor that is held over the bowl, with the face that the bowl makes.
+        ActionConditions opinion = inside.AddOpinion();
+        AddCase(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);
+        AddCase(When.FoodBurned.Yes, PetBowlFaceYuck, Sounds.Body.Toot);
+        AddCase(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
+        AddCase(When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
 
-        Answer(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);
-        Answer(When.FoodBurned.Yes, PetBowlFaceYuck, Sounds.Body.Toot);
-        Answer(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
-        Answer(When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
-
-        void Answer(RawConditions.Block visitor, Picture face, SoundAsset sound)
+        void AddCase(RawConditions.Block visitor, Picture face, SoundAsset sound)
         {
-            Switch pulled = bowl.Switch().Shows(bowl.Put(face)).Hides(calm);
-            pulled.TurnedOn.Sounds(sound).Wobbles();
-            ActionConditions.Module answer = taste.AddCase(visitor);
-            answer.executeEvents.Wire(pulled.State.Execute);
-            answer.revertEvents.Wire(pulled.State.Revert);
+            Switch showing = bowl.Switch().Shows(bowl.Put(face)).Hides(calmFace);
+            showing.TurnedOn.Sounds(sound).Wobbles();
+            ActionConditions.Module answer = opinion.AddCase(visitor);
+            answer.executeEvents.Wire(showing.State.Execute);
+            answer.revertEvents.Wire(showing.State.Revert);
         }
+    }
+
+    /// <summary>Adds conditions that are executed with whatever comes over the bowl, and reverted when it leaves.</summary>
+    private static ActionConditions AddOpinion(this Holder inside)
+    {
+        ActionConditions opinion = inside.Add<ActionConditions>();
+        ZoneActionTransmiter visits = inside.Add<ZoneActionTransmiter>();
+        visits.ignoreAfterRemovedFromSocket = false;
+        visits.OnZoneEnter.Wire(opinion.Execute);
+        visits.OnZoneExit.Wire(opinion.Revert)
+            .WireCall(() => opinion.SetNullComponentTarget(opinion)); // no save file may refer to a person, who is saved in another
+        return opinion;
     }
 }

@@ -2,14 +2,14 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>A pig that loves mud: it gets dirty in a puddle of it, and clean in a tub or under a sponge.</summary>
+/// <summary>Pigs. They get dirty in a puddle of mud, and clean in a tub or under a sponge.</summary>
 public static class Pigs
 {
-    private static readonly Muzzle _muzzle = new(PigHead, PigEyes, PigEyelids, PigMouth, PigMouthOpen, (10, 0));
+    private static readonly Muzzle _muzzle = new(PigHead, PigEyes, PigEyelids, PigMouth, PigMouthOpen, MouthAt: (10, 0));
 
     public static Toy NewPig(bool isMuddy = true)
     {
-        Piece tail = null!;
+        Piece tail = null!; // the toy makes its look at once, and the tail with it
         Toy pig = new Toy("Pig", Stuff.Plush, look =>
         {
             tail = look.Put(PigTail, -62, -67);
@@ -19,7 +19,7 @@ public static class Pigs
             look.Put(PigLeg, 24, -34);
             look.Put(PigLeg, -38, -34);
         }).GetsDirty(PigMud, isMuddy);
-        _muzzle.AddTo(pig.Look, 43, -41);
+        _muzzle.AddTo(pig.Look, 43, -41); // after the mud, which would otherwise cover the face
         pig.Refit().Bulky().Tagged(SocketTagValues.AREA_PET_SITTING).Says(Sounds.Animal.Pig);
         pig.Tapped.Hops(height: 26).Spins(tail);
         pig.Tickled.Sounds(Sounds.Animal.Pig).Spins(tail).PuffsOver(Puff.Hearts);

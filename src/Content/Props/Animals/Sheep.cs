@@ -2,18 +2,28 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>Sheep that are shorn with the shears. Given wool, a shorn one wears a jumper until its own has grown again.</summary>
+/// <summary>
+/// Sheep, with shears and wool. Shears that are held over a sheep clip its wool, which falls down as a toy. A shorn sheep that is given
+/// wool wears a jumper until its own wool has grown again.
+/// </summary>
 public static class Sheep
 {
-    private const float WOOL_GROWS = 40; // seconds
+    private const float WOOL_GROWING_SECONDS = 40;
 
-    private static readonly Muzzle _muzzle = new(SheepHead, SheepEyes, SheepEyelids, SheepMouth, SheepMouthOpen, (10, 0));
+    private static readonly Muzzle _muzzle = new(SheepHead, SheepEyes, SheepEyelids, SheepMouth, SheepMouthOpen, MouthAt: (10, 0));
+
+    /// <summary>The tag by which a sheep notices shears.</summary>
     private static readonly Asset<SocketTag> _shearing = SocketTagValues.DefineTag("SHEARING");
-    private static readonly Asset<SocketTag> _knitting = SocketTagValues.DefineTag("KNITTING");
-    private static readonly Asset<GameObject> _fleece = Toy.Template("Wool", NewWool);
 
+    /// <summary>The tag by which a sheep takes wool.</summary>
+    private static readonly Asset<SocketTag> _knitting = SocketTagValues.DefineTag("KNITTING");
+
+    private static readonly Asset<GameObject> _wool = Toy.Template("Wool", NewWool);
+
+    /// <param name="isShorn">Whether the sheep begins without wool, in a jumper.</param>
     public static Toy NewSheep(bool isShorn = false)
     {
+        // The toy makes its look at once, and these parts with it.
         Piece wool = null!;
         Piece skin = null!;
         Piece jumper = null!;
@@ -29,24 +39,36 @@ public static class Sheep
             _muzzle.AddTo(look, 50, -64);
         });
         sheep.Bulky().Says(Sounds.Animal.Sheep).LikesBrushing().Tapped.Hops();
-        Piece body = sheep.Root;
-        var reach = Board.Box(0, -70, 170, 130);
 
-        Switch shorn = body.Switch(isShorn).Shows(skin).Hides(wool);
-        Switch warm = body.Switch(isShorn).Shows(jumper);
-        body.Feeler("Fleece", reach, _shearing).Entered.Does(shorn.OnlyChanges().Execute);
-        SimpleSpawner fleece = body.Outlet(0, -120, _fleece);
-        shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5).After(1).Sounds(Sounds.Animal.Sheep);
-        shorn.Lasts(WOOL_GROWS).TurnsOff(warm).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
-
-        Holder needles = new Holder(body.Thing("Needles", 0, -90), Board.Box(0, 20, 150, 120), _knitting).WithoutPreview();
-        needles.Add<SocketDestroyOnReceive>();
-        needles.Given.TurnsOn(warm).Sounds(Sounds.Handle.Dress).Puffs(Puff.Hearts, 0, -60).Hops(sheep.Look);
+        Switch shorn = sheep.Root.Switch(isShorn).Shows(skin).Hides(wool);
+        Switch dressed = sheep.Root.Switch(isShorn).Shows(jumper); // unless it is shorn, the wool hides the jumper
+        sheep.IsClipped(shorn);
+        shorn.Lasts(WOOL_GROWING_SECONDS).TurnsOff(dressed).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
+        sheep.TakesWool(dressed);
         return sheep;
     }
 
-    /// <summary>Held over a sheep, they clip it.</summary>
+    /// <summary>Makes shears, which clip a sheep when they are held over it.</summary>
     public static Toy NewShears() => Toy.Loose(Shears, Stuff.Metal).Says(Sounds.Farm.Clip).HoversOver(_shearing).Hangs();
 
     public static Toy NewWool() => Toy.Loose(Wool, Stuff.Plush).Tagged(_knitting);
+
+    /// <summary>Lets shears clip the sheep. Its wool falls down, and it bleats a second later.</summary>
+    private static void IsClipped(this Toy sheep, Switch shorn)
+    {
+        Rect reach = Board.Box(0, -70, width: 170, height: 130);
+        sheep.Root.Feeler("Fleece", reach, _shearing).Entered.Does(shorn.OnlyChanges().Execute);
+        SimpleSpawner fleece = sheep.Root.Outlet(0, -120, _wool);
+        shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5)
+            .After(1).Sounds(Sounds.Animal.Sheep);
+    }
+
+    /// <summary>Lets the sheep take wool, which vanishes and becomes its jumper.</summary>
+    private static void TakesWool(this Toy sheep, Switch dressed)
+    {
+        Piece needles = sheep.Root.Thing("Needles", 0, -90);
+        Holder knitting = new Holder(needles, Board.Box(0, 20, width: 150, height: 120), _knitting).WithoutPreview();
+        knitting.Add<SocketDestroyOnReceive>();
+        knitting.Given.TurnsOn(dressed).Sounds(Sounds.Handle.Dress).Puffs(Puff.Hearts, 0, -60).Hops(sheep.Look);
+    }
 }

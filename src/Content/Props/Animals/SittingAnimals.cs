@@ -1,21 +1,28 @@
 namespace Content.Animals;
 
 /// <summary>
-/// Parrots, monkeys and an owl that sit on something, come along when they are taken, and sit there again, or on somebody's head.
+/// Parrots, monkeys and owls that sit on a perch, a branch or somebody's head. A child can take them off and put them back, or onto another
+/// such place.
 /// </summary>
 public static class SittingAnimals
 {
+    /// <summary>The tag by which such an animal finds its places.</summary>
     private static readonly Asset<SocketTag> _place = SocketTagValues.DefineTag("ANIMAL_PLACE");
 
-    /// <summary>Adds a place for one, by its feet: its tail hangs down behind that.</summary>
+    /// <summary>Adds a place for one animal. The position is that of its feet; a long tail hangs down behind the furniture.</summary>
     public static Holder AnimalPlace(this Piece furniture, float x, float y) =>
-        new Holder(furniture.Thing("Animal's place", x, y), Board.Box(0, -50, 100, 170), _place).Sounding(Sounds.Handle.Snap);
+        new Holder(furniture.Thing("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _place)
+            .Sounding(Sounds.Handle.Snap);
 
-    /// <summary>Said after its pictures, which have their pivots at its feet.</summary>
+    /// <summary>
+    /// Lets an animal sit on its places and on people's heads. Call this after adding its pictures, which must have their pivots at its
+    /// feet.
+    /// </summary>
     public static Toy Sits(this Toy animal) => animal.Doll().Tagged(_place).PerchesOnHeads();
 
-    /// <param name="size">Times as drawn.</param>
-    /// <param name="poses">It takes the next one at each tap.</param>
+    /// <summary>Makes an animal that hops at a tap.</summary>
+    /// <param name="size">How much larger than drawn the animal is.</param>
+    /// <param name="poses">Pictures of the animal, which takes the next pose at each tap.</param>
     public static Toy New(string name, SoundAsset voice, float size, params Picture[] poses)
     {
         Toy animal = new Toy(name, Stuff.Plush, look => look.Put(poses[0]).Scaled(size)).Says(voice).Sits();

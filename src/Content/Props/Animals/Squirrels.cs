@@ -1,26 +1,32 @@
 namespace Content.Animals;
 
-/// <summary>A squirrel: at a touch it leaps to another of its perches.</summary>
+/// <summary>Squirrels in the treetops. At a touch, a squirrel leaps to another branch, and a finger can take it along.</summary>
 public static class Squirrels
 {
+    private const float LEAP_SECONDS = 1;
+
+    /// <param name="perches">The points between which the squirrel leaps. It begins at the first one.</param>
     public static void AddSquirrel(this Stage room, params (float X, float Y)[] perches)
     {
         Piece treetops = room.Thing("Treetops").AtDepth(620);
         Piece squirrel = treetops.Thing("Squirrel");
         Piece fur = squirrel.Put(Icons.Chipmunk).High(62).Eats();
 
-        MovePlacesMechanic leaps = treetops.Add<MovePlacesMechanic>();
-        leaps.places = [.. perches.Select(perch => new Framework.Custom.Place
+        MovePlacesMechanic movement = treetops.Add<MovePlacesMechanic>();
+        movement.places = [.. perches.Select(perch => new Framework.Custom.Place
         {
             position = room.Thing("Perch", perch.X, perch.Y).Transform,
-            moveToThisPointDuration = 1,
+            moveToThisPointDuration = LEAP_SECONDS,
             moveCurveX = AnimationCurve.Linear(0, 0, 1, 1),
             moveCurveY = AnimationCurve.Linear(0, 0, 1, 1),
         })];
-        leaps.target = squirrel.Transform;
-        squirrel.Transform.PositionXY = leaps.places[0].PositionOffset();
-        squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(leaps.MoveToRandomPosition);
+        movement.target = squirrel.Transform;
+        squirrel.Transform.PositionXY = movement.places[0].PositionOffset();
+        squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(movement.MoveToRandomPosition);
         squirrel.ComesAlong();
-        new Moment(leaps.onMovementStart, squirrel, fur).Hops(height: 80, seconds: 1).Puffs(Puff.Leaves);
+
+        // The squirrel itself goes straight ahead. Its picture hops meanwhile, which makes a leap of that.
+        Moment leap = new(movement.onMovementStart, Owner: squirrel, Body: fur);
+        leap.Hops(height: 80, seconds: LEAP_SECONDS).Puffs(Puff.Leaves);
     }
 }

@@ -3,44 +3,43 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A hive whose bees, at a tap, fly at the nearest face and redden it. Whoever is carried away in time puzzles them. Then they
-/// fly home.
+/// A bee hive. At a tap, its bees fly to the nearest person, redden their face, and fly home. If that person is carried away before the
+/// bees arrive, the bees look puzzled for a moment and then fly home.
 /// </summary>
 [Saved]
 public class BeeHive : Prop
 {
-    private const float FLIES_AT = 1.5f; // units a second
-    private const float PUZZLED_FOR = 1.5f; // seconds
-    private const float AT_A_LOSS_FOR = 1; // seconds
-    private const float REDDENS_IN = 0.5f; // seconds
+    private const float FLYING_SPEED = 1.5f; // units a second
+    private const float PUZZLED_SECONDS = 1.5f; // when their target has gone
+    private const float SEARCH_SECONDS = 1; // when nobody is there from the start
+    private const float REDDENING_SECONDS = 0.5f;
 
-    public Transform beeTransform = null!; // the swarm
-    public Color color; // of a stung face
-    // Of which the swarm, and those who wonder, are copies.
-    public ParticleSystem? beeParticleSystem;
-    public ParticleSystem? questionbeeParticleSystem;
+    public Transform beeTransform = null!; // the place of the swarm, which flies about
+    public Color color; // the colour of a stung face
+    public ParticleSystem? beeParticleSystem; // the template of the swarm
+    public ParticleSystem? questionbeeParticleSystem; // the template of puzzled bees, which have question marks
     public AudioClip? beesSound;
 
     private Collider2D? _touchArea;
     private CharacterController? _target;
     private AudioController? _buzzing;
     private ParticleSystem? _swarm;
-    private ParticleSystem? _puzzled;
-    private Action? _forgetTarget;
+    private ParticleSystem? _puzzledBees;
+    private Action? _stopWatchingTarget;
 
     protected override void Start()
     {
         WhenTapped(GetComponentBelow<Clickable>(), Attack);
-        BeforeFetching(who =>
+        BeforeFetching(person =>
         {
-            if (who == _target) LoseTarget();
+            if (person == _target) LoseTarget();
         });
         _buzzing = this.AllocateLoop(beesSound);
         _touchArea = GetComponentBelow<Collider2D>();
         _swarm = CopyOf(beeParticleSystem);
-        _puzzled = CopyOf(questionbeeParticleSystem);
+        _puzzledBees = CopyOf(questionbeeParticleSystem);
 
-        // The child may have left while they were out.
+        // The child may have left the place while the bees were out.
         beeTransform.PositionXY = Transform.PositionXY;
         ResetHive();
     }
@@ -49,24 +48,24 @@ public class BeeHive : Prop
         .Where(someone => someone.Transform.Parent != null)
         .MinBy(someone => Vector2.Distance(someone.Transform.PositionXY, Transform.PositionXY));
 
-    /// <summary>They have reached the face.</summary>
+    /// <summary>Stings the target, whose face the bees have reached.</summary>
     public void HandleComplete()
     {
         SpriteRenderer? face = _target.OrNone()?.Head;
         ForgetTarget();
-        if (face is not null && SharesNoChannel(face.GetUnlitColor(), color))
-            face.TweenColor(color, REDDENS_IN).FlatLightTweenUpdate(face);
-        CallLater(nameof(ColorChangedCompleted), REDDENS_IN); // also if that face is gone by then
+        if (face is not null && !LooksStung(face)) face.TweenColor(color, REDDENING_SECONDS).FlatLightTweenUpdate(face);
+        CallLater(nameof(ColorChangedCompleted), REDDENING_SECONDS); // even without a face, or the bees would never fly home
     }
 
-    public void ColorChangedCompleted() => FlyHome(after: 0);
+    public void ColorChangedCompleted() => FlyHome(delay: 0);
 
+    /// <summary>Ends the attack: the bees are in the hive again, which can be tapped.</summary>
     public void ResetHive()
     {
         _swarm?.Clear();
         _swarm?.Stop();
         _buzzing?.Stop();
-        _puzzled?.Stop();
+        _puzzledBees?.Stop();
         _touchArea?.IsEnabled = true;
     }
 
@@ -74,50 +73,61 @@ public class BeeHive : Prop
     {
         _target = GetClosestCharacter([.. GameObject.Scene.GetComponents<CharacterController>()]);
         _swarm?.Play();
-        _buzzing?.Play();
         _touchArea?.IsEnabled = false;
         if (_target is null)
         {
-            _puzzled?.Play();
-            CallLater(nameof(ResetHive), AT_A_LOSS_FOR);
-            _buzzing?.Stop();
+            _puzzledBees?.Play();
+            CallLater(nameof(ResetHive), SEARCH_SECONDS);
             return;
         }
-        Vector3 face = (_target.socketData.face.OrNone()?.Transform ?? _target.Transform).Position;
-        FlyTo(face).WhenComplete(HandleComplete);
-        _forgetTarget = WhenMoved(_target.GetComponent<Draggable>(), LoseTarget);
+
+        _buzzing?.Play();
+        Transform face = _target.socketData.face.OrNone()?.Transform ?? _target.Transform;
+        FlyTo(face.Position).WhenComplete(HandleComplete);
+        _stopWatchingTarget = WhenMoved(_target.GetComponent<Draggable>(), LoseTarget);
     }
 
+    /// <summary>Sends the bees home, after a moment in which they look for the person who has gone.</summary>
     private void LoseTarget()
     {
-        _puzzled?.Play();
+        _puzzledBees?.Play();
         beeTransform.KillTweens();
-        FlyHome(PUZZLED_FOR);
+        FlyHome(PUZZLED_SECONDS);
         ForgetTarget();
     }
 
     private void ForgetTarget()
     {
-        _forgetTarget?.Invoke();
-        _forgetTarget = null;
+        _stopWatchingTarget?.Invoke();
+        _stopWatchingTarget = null;
         _target = null;
     }
 
-    private void FlyHome(float after) => FlyTo(Transform.Position, after).WhenComplete(ResetHive);
+    private void FlyHome(float delay) => FlyTo(Transform.Position, delay).WhenComplete(ResetHive);
 
-    private Tween FlyTo(Vector3 place, float after = 0) =>
-        beeTransform.TweenPosition(place with { Z = beeTransform.Z }, FLIES_AT, after).SpeedBased().Eased(Ease.Linear);
-
-    private ParticleSystem? CopyOf(ParticleSystem? bees)
+    private Tween FlyTo(Vector3 place, float delay = 0)
     {
-        if (bees == null) return null;
-        ParticleSystem copy = Clone(bees, beeTransform);
+        Vector3 goal = place with { Z = beeTransform.Z };
+        return beeTransform.TweenPosition(goal, FLYING_SPEED, delay).SpeedBased().Eased(Ease.Linear);
+    }
+
+    private ParticleSystem? CopyOf(ParticleSystem? template)
+    {
+        if (template == null) return null;
+        ParticleSystem copy = Clone(template, beeTransform);
         copy.GameObject.HideFlags = NEVER_SAVE;
         copy.Transform.LocalPosition = Vector3.Zero;
         return copy;
     }
 
-    private static bool SharesNoChannel(Color one, Color other) =>
-        (int)(one.R * 255) != (int)(other.R * 255) && (int)(one.G * 255) != (int)(other.G * 255)
-        && (int)(one.B * 255) != (int)(other.B * 255);
+    /// <summary>
+    /// Whether a face shares its red, green or blue with <see cref="color"/>. No skin does, so such a face has been stung before.
+    /// </summary>
+    private bool LooksStung(SpriteRenderer face)
+    {
+        Color current = face.GetUnlitColor();
+        return IsSame(current.R, color.R) || IsSame(current.G, color.G) || IsSame(current.B, color.B);
+
+        static bool IsSame(float one, float other) => (int)(one * 255) == (int)(other * 255);
+    }
 }

@@ -1,25 +1,24 @@
 using Framework.Actions;
 using Framework.Extensions;
 
-/// <summary>A bird on one of several perches: at a press it flies to another one. It is drawn facing left.</summary>
+/// <summary>A bird that sits on one of several perches. At a press, it flies to another one. Its picture faces left.</summary>
 [Saved]
 public class BirdPlaceToPlace : Prop
 {
-    private const float SECONDS_A_UNIT = 0.3f; // sideways
+    private const float SECONDS_PER_UNIT = 0.3f; // of the way to the left or right
 
-    public Transform[] places = [];
-    public Clickable? clickable; // the bird; by default the one beside it
-    public AnimationCurve? curve; // how it rises and sinks on its way
-    public AudioClip? birdSound;
-    public bool startOnAwake = true; // it flies as soon as the child comes in
-    public bool multipleBirds; // the perches have flags that say which are taken
+    public Transform[] places = []; // the perches
+    public Clickable? clickable; // the bird, which is a child of its perch; by default, the one on this object
+    public AnimationCurve? curve; // how the bird rises and sinks on its way
+    public AudioClip? birdSound; // loops while the bird flies
+    public bool startOnAwake = true; // the bird flies off as soon as the child comes in
+    public bool multipleBirds; // several birds share the perches; a flag on each perch then says whether that is taken
     public FrameworkEvent onFlyingStarted = new();
     public FrameworkEvent onFlyingEnd = new();
 
-    private int newIndex;
-    private int lastIndex = -1;
+    private int _perchIndex = -1; // of the perch on which the bird sits, or to which it flies
     private bool _isFlying;
-    private AudioController? _flight;
+    private AudioController? _wingSound;
     private ActionTransform? _flapping;
 
     private Transform Bird => clickable!.Transform;
@@ -28,16 +27,16 @@ public class BirdPlaceToPlace : Prop
     {
         clickable = clickable.OrNone() ?? GetComponent<Clickable>();
         if (clickable is null) return;
-        lastIndex = Array.FindIndex(places, perch => perch == Bird.Parent);
+        _perchIndex = Array.FindIndex(places, perch => perch == Bird.Parent);
         if (startOnAwake) Fly();
     }
 
     protected override void Start()
     {
         WhenPressed(clickable, Fly);
-        _flight = this.AllocateLoop(birdSound);
+        _wingSound = this.AllocateLoop(birdSound);
         _flapping = GetComponentBelow<ActionTransform>();
-        BeforeSave(() => Bird.KillTweens(complete: _isFlying)); // or it would be saved in the air, out of reach of every finger
+        BeforeSave(() => Bird.KillTweens(complete: _isFlying)); // a bird that was saved in the air could never be touched again
     }
 
     private void Fly()
@@ -47,42 +46,51 @@ public class BirdPlaceToPlace : Prop
         _flapping?.Execute();
         clickable!.clickableCollider.IsEnabled = false;
 
-        newIndex = Array.IndexOf(places, perch);
+        int lastIndex = _perchIndex;
+        _perchIndex = Array.IndexOf(places, perch);
         if (multipleBirds)
         {
-            SetTaken(newIndex, true);
+            SetTaken(_perchIndex, true);
             SetTaken(lastIndex, false);
         }
-        Bird.LocalScale = new Vector3(perch.X > Bird.X ? -1 : 1, 1, 1);
+        MoveTo(perch);
+        onFlyingStarted?.Invoke();
+        _wingSound?.Play();
+    }
+
+    private void MoveTo(Transform perch)
+    {
+        bool fliesRight = perch.X > Bird.X;
+        Bird.LocalScale = new Vector3(fliesRight ? -1 : 1, 1, 1);
         if (Bird != Transform) Bird.SetParent(Transform);
-        float seconds = MathF.Abs(perch.X - Bird.X) * SECONDS_A_UNIT;
+        float seconds = MathF.Abs(perch.X - Bird.X) * SECONDS_PER_UNIT;
         Bird.TweenX(perch.X, seconds).Eased(Ease.Linear);
         Bird.TweenY(perch.Y, seconds).Eased(curve).WhenComplete(Land);
-
-        onFlyingStarted?.Invoke();
-        _flight?.Play();
-        lastIndex = newIndex;
     }
 
     private void Land()
     {
         _isFlying = false;
-        _flight?.Stop();
+        _wingSound?.Stop();
         _flapping?.Halt(finish: false);
-        Bird.SetParent(places[newIndex]);
+        Bird.SetParent(places[_perchIndex]);
         clickable!.clickableCollider.IsEnabled = true;
         onFlyingEnd?.Invoke();
     }
 
-    /// <summary>None if all others are taken: then it stays where it is.</summary>
+    /// <summary>Chooses one of the other perches by chance.</summary>
+    /// <returns>Null if all of them are taken. The bird then stays where it is.</returns>
     private Transform? ChoosePerch()
     {
-        Transform[] free = [.. places.Where((perch, i) => perch != null && i != lastIndex && !(multipleBirds && IsTaken(perch)))];
+        Transform[] free = [.. places.Where((perch, index) => perch != null && index != _perchIndex && !IsTaken(perch))];
         return free.Length == 0 ? null : free[Chance.Range(0, free.Length)];
     }
 
-    private static bool IsTaken(Transform perch) => perch.GetComponent<DataHolderBool>() is { values: [true, ..] };
+    private bool IsTaken(Transform perch) => multipleBirds && perch.GetComponent<DataHolderBool>() is { values: [true, ..] };
 
-    private void SetTaken(int index, bool isTaken) =>
-        places.ElementAtOrDefault(index).OrNone()?.GetComponent<DataHolderBool>()?.SetValue(isTaken, 0, add: true);
+    private void SetTaken(int index, bool isTaken)
+    {
+        Transform? perch = places.ElementAtOrDefault(index);
+        if (perch != null) perch.GetComponent<DataHolderBool>()?.SetValue(isTaken, index: 0, add: true);
+    }
 }

@@ -1,35 +1,42 @@
 namespace Framework.Custom;
 
-/// <summary>A mouse at its hole: it dances at a tap, and goes back in with what is laid before the hole.</summary>
+/// <summary>
+/// A mouse in front of its hole. At a tap, it dances. When food is laid into the socket in front of the hole, the mouse goes inside, and it
+/// comes out again once the food is gone.
+/// </summary>
 [Saved]
 public class MouseHole : Prop
 {
-    public Socket? mouseSocket;
-    public Animator? animator; // by default the one beside it, as is the next
-    public Clickable? clickable;
+    public Socket? mouseSocket; // takes the food
+    public Animator? animator; // moves the mouse; by default, the one on this object
+    public Clickable? clickable; // by default, the one on this object
     public AudioClip? jumpingAudioClip;
+
+    // The states of the animator.
     public string defaultAnimationName = "Default";
     public string danceAnimationName = "Dance";
     public string goBackAnimationName = "GoBack";
 
-    private AudioController? _jump;
+    private AudioController? _jumpSound;
 
     protected override void Start()
     {
-        _jump = this.AllocateHere(jumpingAudioClip);
+        _jumpSound = this.AllocateHere(jumpingAudioClip);
         animator = animator.OrNone() ?? GetComponent<Animator>();
         clickable = clickable.OrNone() ?? GetComponent<Clickable>();
         WhenTapped(clickable, () => animator?.Play(danceAnimationName));
-        WhenReceived(mouseSocket, _ => GoBack());
+        WhenReceived(mouseSocket, _ => GoInside());
         WhenRemoved(mouseSocket, _ => animator?.Play(defaultAnimationName));
-        if (mouseSocket is { Count: > 0 }) GoBack(); // an animator is not saved in the middle of a state
+
+        // The state of an animator isn't saved. So after a load, the mouse would stand outside while its food still lies there.
+        if (mouseSocket is { Count: > 0 }) GoInside();
     }
 
-    // The animation's clips call these.
+    // Animation clips call the next methods by their names.
 
     public void PlayJumpSound()
     {
-        _jump?.Play();
+        _jumpSound?.Play();
         UpdateSocketSortingOrder();
     }
 
@@ -37,23 +44,28 @@ public class MouseHole : Prop
 
     public void RevertMouseAnimator() => UpdateSocketSortingOrder();
 
-    public void SetMouseXScaleToNegative() => SetMouseXScale(-1);
+    public void SetMouseXScaleToNegative() => SetFoodXScale(-1);
 
-    public void SetMouseXScaleToPositive() => SetMouseXScale(1);
+    public void SetMouseXScaleToPositive() => SetFoodXScale(1);
 
+    /// <summary>Draws the food in front of whatever stands further back in the room.</summary>
     public void UpdateSocketSortingOrder()
     {
-        if (mouseSocket.OrNone() is not { } socket) return;
-        if (socket.GetComponent<SortingGroup>() is { } group && socket.GetComponent<BoxCollider2D>() is { } box)
-            group.SortingOrder = ComponentExtensions.GetOrderByY(box.Bounds.Max.Y);
+        if (mouseSocket == null) return;
+        SortingGroup? group = mouseSocket.GetComponent<SortingGroup>();
+        BoxCollider2D? box = mouseSocket.GetComponent<BoxCollider2D>();
+        if (group is not null && box is not null) group.SortingOrder = ComponentExtensions.GetOrderByY(box.Bounds.Max.Y);
     }
 
-    private void GoBack()
+    private void GoInside()
     {
         UpdateSocketSortingOrder();
         animator?.Play(goBackAnimationName);
     }
 
-    private void SetMouseXScale(float x) =>
-        mouseSocket.OrNone()?.GetComponentBelow<Draggable>()?.Transform.LocalScale = new Vector3(x, 1, 0);
+    private void SetFoodXScale(float x)
+    {
+        Draggable? food = mouseSocket.OrNone()?.GetComponentBelow<Draggable>();
+        food?.Transform.LocalScale = new Vector3(x, 1, 0);
+    }
 }

@@ -1,14 +1,17 @@
 namespace Framework.Custom;
 
-/// <summary>A cat that walks from cushion to cushion, looking where it goes. It is drawn facing left.</summary>
+/// <summary>
+/// Moves an animal between several places, such as a squirrel from branch to branch. The animal looks where it goes. Its picture faces
+/// left.
+/// </summary>
 [Saved]
 public class MovePlacesMechanic : Behaviour
 {
     public Place[] places = [];
-    public int currentPositionIndex;
-    public Transform target = null!;
-    public bool autoMove; // once under way, it never stays
-    public bool nextPositionIsRandom = true;
+    public int currentPositionIndex; // of the place where the animal is, or to which it moves
+    public Transform target = null!; // the animal
+    public bool autoMove; // from its first move on, the animal never stays anywhere for good
+    public bool nextPositionIsRandom = true; // where the animal goes by itself: to any place, or to the next one
     public bool isMoving;
     public int usablePlacesCount; // only the save format asks for it
     public FrameworkEvent onMovementStart = new();
@@ -24,6 +27,8 @@ public class MovePlacesMechanic : Behaviour
     {
         SetCurrentIndex();
         if (!isMoving) return;
+
+        // The room was left while the animal was on its way.
         isMoving = false;
         MoveToRandomPosition();
     }
@@ -31,13 +36,12 @@ public class MovePlacesMechanic : Behaviour
     public void MoveToRandomPosition()
     {
         if (!CanSetOff) return;
-        int index;
-        do index = GetRandomIndex();
-        while (!CheckUsability(index));
+        int index = GetRandomIndex();
+        while (!CheckUsability(index)) index = GetRandomIndex();
         SetOffFor(index, reparent: true);
     }
 
-    /// <summary>If the next place is closed, it stays.</summary>
+    /// <summary>Moves the animal to the next place. If that is closed, the animal stays where it is.</summary>
     public void MoveToNextPosition()
     {
         if (!CanSetOff) return;
@@ -50,12 +54,14 @@ public class MovePlacesMechanic : Behaviour
         if (CanSetOff && CheckUsability(index) && index != currentPositionIndex) SetOffFor(index, reparent: false);
     }
 
+    /// <summary>Moves the animal to a place even if that is closed, or if the animal is on its way to another one.</summary>
     public void ForceMoveToPosition(int index)
     {
         target.KillTweens();
         SetOffFor(index, reparent: false);
     }
 
+    /// <summary>Begins the way to the current place.</summary>
     public void StartMovement()
     {
         isMoving = true;
@@ -66,7 +72,7 @@ public class MovePlacesMechanic : Behaviour
         CheckFlipTarget();
     }
 
-    /// <summary>The arrival.</summary>
+    /// <summary>The animal has arrived at the current place.</summary>
     public void StopMovement()
     {
         onMovementFinish?.Invoke();
@@ -75,17 +81,19 @@ public class MovePlacesMechanic : Behaviour
         isMoving = false;
     }
 
+    /// <summary>Lets the animal move on after a while, unless it may stay at the current place.</summary>
     public void AutoMoveToNext()
     {
-        if (autoMove || !Current.isStay)
-            CallLater(nextPositionIsRandom ? nameof(MoveToRandomPosition) : nameof(MoveToNextPosition), Current.stayDuration);
+        if (!autoMove && Current.isStay) return;
+        string move = nextPositionIsRandom ? nameof(MoveToRandomPosition) : nameof(MoveToNextPosition);
+        CallLater(move, Current.stayDuration);
     }
 
     public void SetUsability(int index, Usability usability) => places[index].usability = usability;
 
     public void SetIndex(int index) => currentPositionIndex = index;
 
-    /// <summary>Takes the place whose anchor holds the target for the current one, if there is such a place.</summary>
+    /// <summary>Finds out at which place the animal is, from its parent. If that belongs to no place, nothing changes.</summary>
     public void SetCurrentIndex()
     {
         int index = Array.FindLastIndex(places, place => place.position == target.Parent);
@@ -94,12 +102,17 @@ public class MovePlacesMechanic : Behaviour
 
     public void FlipTarget(bool flip) => target.LocalScale = new Vector3(flip ? -1 : 1, 1, 1);
 
+    /// <summary>Turns the animal to the current place.</summary>
     public void CheckFlipTarget() => FlipTarget(target.X < Current.position.X);
 
-    /// <summary>Whether there are places to move between.</summary>
-    public bool CheckUsablePlaces() => (usablePlacesCount = places.Count(place => place.usability != Usability.Never)) > 1;
+    /// <summary>Whether there are at least two places to move between.</summary>
+    public bool CheckUsablePlaces()
+    {
+        usablePlacesCount = places.Count(place => place.usability != Usability.Never);
+        return usablePlacesCount > 1;
+    }
 
-    /// <summary>Whether it may go there; asking uses up a place that serves once.</summary>
+    /// <summary>Returns whether the animal may go to a place. If that may be visited only once, this call closes it.</summary>
     public bool CheckUsability(int index)
     {
         Usability usability = places[index].usability;
@@ -107,13 +120,14 @@ public class MovePlacesMechanic : Behaviour
         return usability != Usability.Never;
     }
 
-    /// <summary>Any other place.</summary>
+    /// <summary>Chooses any place but the current one.</summary>
     public int GetRandomIndex() => (currentPositionIndex + Chance.Range(1, places.Length)) % places.Length;
 
     public void DispatchArrivedAtPointEvent() => Current.onArrivedAtPoint?.Invoke();
 
     public void DispatchLeftPointEvent() => Current.onLeftPoint?.Invoke();
 
+    /// <param name="reparent">Whether the animal becomes a child of the place, if that asks for it, or else of this object.</param>
     private void SetOffFor(int index, bool reparent)
     {
         DispatchLeftPointEvent();

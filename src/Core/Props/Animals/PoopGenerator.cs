@@ -1,12 +1,14 @@
 namespace Framework.Custom;
 
-/// <summary>The corner where an animal leaves something behind once a day, unless the last still lies there.</summary>
+/// <summary>
+/// A corner where a dog does its business. Once a day, a new dropping lies at one of several spots, unless an old one is still there.
+/// </summary>
 [Saved]
 public class PoopGenerator : Behaviour
 {
     public int indexDay; // only the save format asks for it
-    public int lastDay = -1; // of the year, when it was last looked after
-    public GameObject[] gameObjectToSpawn = [];
+    public int lastDay = -1; // the day of the year on which the child was here last
+    public GameObject[] gameObjectToSpawn = []; // the templates of the droppings
     public Transform[] transformToSpawnArray = []; // the spots
 
     protected override void Start() => UpdateDate();
@@ -16,7 +18,7 @@ public class PoopGenerator : Behaviour
         if (IsNewDay()) GeneratePoop();
     }
 
-    /// <summary>True once a day.</summary>
+    /// <summary>Returns whether this is the first call of the day, and remembers the day.</summary>
     public bool IsNewDay()
     {
         int today = Time.LocalNow.DayOfYear;
@@ -27,16 +29,23 @@ public class PoopGenerator : Behaviour
 
     public void GeneratePoop()
     {
-        if (CheckIfThereIsAnySpawnedItem() || GetEmptyRandomTransform() is not { } spot || gameObjectToSpawn.Length == 0) return;
+        if (CheckIfThereIsAnySpawnedItem()) return;
+        Transform? spot = GetEmptyRandomTransform();
+        if (spot is null || gameObjectToSpawn.Length == 0) return;
+
         GameObject dropping = Clone(gameObjectToSpawn[GetRandomPoop()], spot);
         dropping.Transform.LocalPosition = Vector3.Zero;
-        dropping.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Kinematic;
+        dropping.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Kinematic; // it doesn't fall
         spot.GetComponent<Socket>()?.HoldMe(dropping);
     }
 
+    /// <summary>Chooses a spot by chance. This is called only while all of them are empty.</summary>
+    /// <returns>Null if there are no spots.</returns>
     public Transform? GetEmptyRandomTransform() =>
         transformToSpawnArray.Length == 0 ? null : transformToSpawnArray[Chance.Range(0, transformToSpawnArray.Length)];
 
+    /// <summary>Chooses a template by chance.</summary>
+    /// <returns>Its index.</returns>
     public int GetRandomPoop() => Chance.Range(0, gameObjectToSpawn.Length);
 
     public bool CheckIfThereIsAnySpawnedItem() => transformToSpawnArray.Any(spot => spot.ChildCount > 0);

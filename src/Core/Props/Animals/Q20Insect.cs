@@ -3,29 +3,29 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// An insect that flies from place to place and rests in between. When it is caught, it lies in the jar that it flies about, as
-/// a thing to carry. It is drawn facing left.
+/// An insect that has left its log. It flies from place to place, and rests in between. When a finger catches it, it turns into a toy in a
+/// jar. Its picture faces left.
 /// </summary>
 [Saved]
 public class Q20Insect : Prop
 {
-    public ActionGameObjectSwap? draggableTransformer; // its start is the catch
-    public GameObject? draggableGo; // what it is caught as
-    public Q20Insect? prefab; // what it was copied from
-    public float movementSpeed; // units a second, along the longer way
+    public ActionGameObjectSwap? draggableTransformer; // executed when a finger catches the insect
+    public GameObject? draggableGo; // the toy into which the caught insect turns
+    public Q20Insect? prefab; // the template from which this insect was copied
+    public float movementSpeed; // units a second, along the longer of the ways sideways and up
     public float waitTimeToNextDestination = 10; // seconds
-    public AnimationCurve? yCurve;
-    public Vector2 addOffsetFirstDestinationInterval = new(-0.5f, 0.5f); // to the side of the first, from … to
+    public AnimationCurve? yCurve; // how the insect rises and sinks on its way
+    public Vector2 addOffsetFirstDestinationInterval = new(-0.5f, 0.5f); // how far left and right of its first goal it may fly, in units
     public FrameworkEvent OnFlyStarted = new();
     public FrameworkEvent OnFlyEnded = new();
     public FrameworkEvent OnStopped = new();
     public FrameworkEvent OnCatched = new();
     public FrameworkEvent OnFirstDestinationReached = new();
-    public Q20InsectSpawner? insectSpawner;
-    public bool firstDestination = true; // where it flies next
-    public bool isFlying;
+    public Q20InsectSpawner? insectSpawner; // the log, which knows the goals
+    public bool firstDestination = true; // the insect hasn't reached its first goal yet
+    public bool isFlying; // until it is caught, also while it rests
 
-    private int lastIndex = -1;
+    private int _goalIndex = -1; // of the goal to which the insect flew last
 
     protected override void Start()
     {
@@ -34,7 +34,9 @@ public class Q20Insect : Prop
             swap.OnExecuteStart += Catch;
             WhenGone(() => swap.OnExecuteStart -= Catch);
         }
-        if (isFlying && !Transform.IsTweening()) Fly(); // the child has come back
+
+        // A flight isn't saved. So the insect sets off again when the child comes back.
+        if (isFlying && !Transform.IsTweening()) Fly();
     }
 
     public void Fly()
@@ -42,8 +44,9 @@ public class Q20Insect : Prop
         if (ChooseDestination() is not { } goal) return;
         Vector2 way = goal - Transform.PositionXY;
         float seconds = MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) / movementSpeed;
+        bool fliesRight = way.X > 0;
         isFlying = true;
-        Transform.LocalScale = new Vector3(way.X > 0 ? -1 : 1, 1, 0);
+        Transform.LocalScale = new Vector3(fliesRight ? -1 : 1, 1, 0);
         OnFlyStarted?.Invoke();
 
         Transform.KillTweens();
@@ -68,26 +71,31 @@ public class Q20Insect : Prop
         CallLater(nameof(Fly), waitTimeToNextDestination);
     }
 
-    /// <summary>Any but the last. If there is no other, it stays there: its way has no length.</summary>
+    /// <summary>Chooses where to fly next: first to the log's first goal, and from then on to any goal but the last one.</summary>
+    /// <returns>A point in the world; null if the insect has no log any more, or the log has no goals.</returns>
     private Vector2? ChooseDestination()
     {
-        if (insectSpawner == null) return null; // it was carried away from there
+        if (insectSpawner == null) return null;
         if (firstDestination && insectSpawner.firstDestination is { } first)
         {
             float aside = Chance.Range(addOffsetFirstDestinationInterval.X, addOffsetFirstDestinationInterval.Y);
             return first.PositionXY + new Vector2(aside, 0);
         }
+
         Transform[] goals = insectSpawner.targetDestinations;
-        int[] others = [.. Enumerable.Range(0, goals.Length).Where(i => i != lastIndex)];
-        if (others.Length > 0) lastIndex = others[Chance.Range(0, others.Length)];
-        return goals.Length == 0 ? null : goals[lastIndex].PositionXY;
+        if (goals.Length == 0) return null;
+        int[] others = [.. Enumerable.Range(0, goals.Length).Where(index => index != _goalIndex)];
+        if (others.Length > 0) _goalIndex = others[Chance.Range(0, others.Length)];
+        return goals[_goalIndex].PositionXY;
     }
 
+    /// <summary>Puts the toy into the jar, and lets the log send out another insect of this kind.</summary>
     private void Catch()
     {
-        if (draggableGo == null || Transform.Parent?.GetComponent<Socket>() is not { } jar) return;
+        Socket? jar = Transform.Parent?.GetComponent<Socket>();
+        if (draggableGo == null || jar is null) return;
         StopFlying();
-        draggableGo.IsActiveSelf = true; // what is hidden can't slip into the jar
+        draggableGo.IsActiveSelf = true; // a socket takes nothing that is hidden
         jar.TryToReceive(draggableGo);
         if (insectSpawner != null && prefab != null) insectSpawner.availableInsects.Add(prefab);
         OnCatched?.Invoke();
