@@ -28,7 +28,7 @@ public static class HouseholdThings
     /// <summary>A fire extinguisher, which puts out fires. It also waters plants.</summary>
     public static readonly ToyKind FireExtinguisher = new(Icons.FireExtinguisher, Stuff.Metal, Height: 76, Sounds.Water.Spray)
     {
-        Powers = toy => toy.ReactsOver(Soils.SOIL, tilt: 20, Sounds.Water.Spray, Puff.Steam, 30, -60).Waters()
+        Powers = toy => toy.ReactsOver(Soils.WATERING_LURE, tilt: 20, Sounds.Water.Spray, Puff.Steam, 30, -60).Waters()
             .Tapped.PuffsOver(Puff.Steam),
     };
 

@@ -2,7 +2,7 @@ using static Content.Pictures.Garden;
 
 namespace Content.Plants;
 
-/// <summary>A compost bin: what goes in is gone for a while, and the worm that lives there is glad of it.</summary>
+/// <summary>Compost bins with a lid. What is put in vanishes for a while, and a worm looks out and munches.</summary>
 public static class Composts
 {
     public static void AddCompost(this Stage room, float x, float y)
@@ -13,7 +13,9 @@ public static class Composts
         Piece worm = heap.Thing("Worm", 0, -108).Hidden();
         worm.Put(Icons.Worm).High(54);
         worm.Stowaway();
-        heap.Bin(0, -110, 140).Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
+
+        Holder bin = heap.Bin(0, -110, width: 140);
+        bin.Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
         open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, Lodgers.LOOKS_FOR);
     }
 }

@@ -2,30 +2,41 @@ using static Content.Pictures.Garden;
 
 namespace Content.Plants;
 
-/// <summary>A bed of flowers that play a tune, and the can that waters them: each time, they grow a little.</summary>
+/// <summary>
+/// Flower beds, and the can to water them. Each time that a bed is watered, all its flowers grow a little. At a touch, each flower plays a
+/// note of its own.
+/// </summary>
 public static class FlowerBeds
 {
-    private const float DRIES_IN = 3; // seconds
+    private const float SECONDS_TO_DRY = 3; // until the bed can be watered again
+    private const float FLOWER_SPACING = 62; // pixels
 
-    /// <param name="flowers">The first is open already; the further from it, the smaller they are.</param>
+    /// <param name="flowers">
+    /// The open flowers, from left to right. Only the first is open at the beginning. The others are younger the further right they are.
+    /// </param>
     public static void AddFlowerBed(this Stage room, float x, float y, Picture soil, params Picture[] flowers)
     {
         Piece bed = room.Stand("Flower bed", x, y, shadow: 150).Layers(soil);
-        Moment watered = bed.Lure(Soils.SOIL, 0, -190, 280, 200).Watered(DRIES_IN).TurnedOn;
+        Piece lure = bed.Lure(Soils.WATERING_LURE, 0, -190, width: 280, height: 200);
+        Moment watered = lure.Watered(SECONDS_TO_DRY).TurnedOn;
         watered.Sounds(Sounds.Farm.Sprout).Puffs(Puff.Sparkles, 0, 100);
-        foreach ((int place, Picture flower) in flowers.Index())
-        {
-            Picture[] states = [PlantThirsty, PlantSeedling, PlantSmall, PlantLarge, flower];
-            int state = Math.Max(0, states.Length - 1 - place);
-            Piece stem = bed.Put(states[state], -90 + place * 62, -50);
-            ActionSpriteAnimator growth = stem.FlipBook(states);
-            growth.currentIndex = state;
-            watered.Does(growth.Execute).Wobbles(stem);
-            stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[place * 2]).Puffs(Puff.Sparkles, 0, -60);
-        }
+        for (int i = 0; i < flowers.Length; i++) bed.AddFlower(i, flowers[i], watered);
         bed.Put(FlowerBedFront).Pressed().Wobbles(bed).Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -50);
     }
 
+    /// <summary>Makes a watering can, which tilts and sprays over anything that can be watered.</summary>
     public static Toy NewWateringCan() => Toy.Loose(WateringCan, Stuff.LightMetal, height: 64)
-        .ReactsOver(Soils.SOIL, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20).Waters();
+        .ReactsOver(Soils.WATERING_LURE, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20).Waters();
+
+    /// <param name="index">The flower's place in the bed, from the left.</param>
+    private static void AddFlower(this Piece bed, int index, Picture flower, Moment watered)
+    {
+        Picture[] states = [PlantThirsty, PlantSeedling, PlantSmall, PlantLarge, flower];
+        int firstState = Math.Max(0, states.Length - 1 - index);
+        Piece stem = bed.Put(states[firstState], -90 + index * FLOWER_SPACING, -50);
+        ActionSpriteAnimator growth = stem.FlipBook(states);
+        growth.currentIndex = firstState;
+        watered.Does(growth.Execute).Wobbles(stem);
+        stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[index * 2]).Puffs(Puff.Sparkles, 0, -60);
+    }
 }

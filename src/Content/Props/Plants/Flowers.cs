@@ -1,47 +1,63 @@
 namespace Content.Plants;
 
-/// <summary>Flowers and leaves that lie or stand about.</summary>
+/// <summary>Flowers, potted plants and leaves to carry about. Some of them grow for a while when they are watered.</summary>
 public static class Flowers
 {
-    public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, 64) { Powers = toy => toy.Thirsty().Tapped.Swings() };
-    public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, 62, Sounds.Tap.Boing)
+    private const float WATERED_SCALE = 1.3f; // the size of a watered plant, as a share of its size before
+    private const float SECONDS_TO_GROW = 0.8f;
+
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
+    private static readonly Bitten _bitten = new(Icons.FourLeafClover);
+
+    public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, High: 64)
+    {
+        Powers = toy => toy.Thirsty().Tapped.Swings(),
+    };
+    public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, High: 62, Sounds.Tap.Boing)
     {
         Powers = toy => toy.Thirsty().Tapped.Shakes(),
     };
-    public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, 70) { Powers = toy => toy.Thirsty().Tapped.Swings() };
+    public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, High: 70)
+    {
+        Powers = toy => toy.Thirsty().Tapped.Swings(),
+    };
 
-    public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, 74) { Powers = IsLoved, GrippedAt = new(12, -22) };
-    public static readonly ToyKind Rose = Blossom(Icons.Rose, 60);
-    public static readonly ToyKind Tulip = Blossom(Icons.Tulip, 60);
-    public static readonly ToyKind Hibiscus = Blossom(Icons.Hibiscus, 46);
+    public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, High: 74)
+    {
+        Powers = PuffsHearts,
+        GrippedAt = new(12, -22),
+    };
+    public static readonly ToyKind Rose = Blossom(Icons.Rose, height: 60);
+    public static readonly ToyKind Tulip = Blossom(Icons.Tulip, height: 60);
+    public static readonly ToyKind Hibiscus = Blossom(Icons.Hibiscus, height: 46);
 
-    public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, 44) { Powers = toy => toy.WornInTheHair().Tapped.Spins() };
-    public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success)
+    public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, High: 44)
+    {
+        Powers = toy => toy.WornInTheHair().Tapped.Spins(),
+    };
+    public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, High: 44, Sounds.Magic.Success)
     {
         Powers = toy => toy.Fodder().Tapped.Spins(),
     };
 
-    // Times; seconds.
-    private const float GROWS_BY = 1.3f;
-    private const float GROWS_IN = 0.8f;
-
-    private static readonly Bitten _bitten = new(Icons.FourLeafClover);
-
-    /// <summary>It is glad of water, and grows. Said after its pictures.</summary>
+    /// <summary>Makes a plant grow when it is watered, until it has been thrown away. Call this after adding its pictures.</summary>
     public static Toy Thirsty(this Toy plant)
     {
-        float top = Board.Pixels(plant.Outline.Max.Y);
-        float small = plant.Scale;
-        ActionTransform growth = Motions.Grow(plant.FirstPicture, small * GROWS_BY, GROWS_IN);
-        growth.m_transform.Scale.origin = new Vector3(small, small, 1);
+        float height = Board.Pixels(plant.Outline.Max.Y);
+        float usualScale = plant.Scale;
+        ActionTransform growth = Motions.Grow(plant.FirstPicture, usualScale * WATERED_SCALE, SECONDS_TO_GROW);
+        growth.m_transform.Scale.origin = new Vector3(usualScale, usualScale, 1);
         plant.Root.BeforeComingBack()?.Does(growth.Revert);
-        plant.Root.Lure(Soils.SOIL, 0, -top, width: 90, height: 2 * top).GetsWet()
-            .Does(growth.Execute).Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
+
+        // The lure reaches as far above the plant as the plant is high, since a can is held over it.
+        Piece lure = plant.Root.Lure(Soils.WATERING_LURE, 0, -height, width: 90, height: 2 * height);
+        lure.GetsWet().Does(growth.Execute).Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
         return plant;
     }
 
+    /// <summary>A flower that people wear in their hair.</summary>
     private static ToyKind Blossom(Picture look, float height) =>
-        new(look, Stuff.Plant, height) { Powers = toy => IsLoved(toy.WornInTheHair()) };
+        new(look, Stuff.Plant, height) { Powers = toy => PuffsHearts(toy.WornInTheHair()) };
 
-    private static void IsLoved(Toy flower) => flower.Tapped.PuffsOver(Puff.Hearts);
+    private static void PuffsHearts(Toy flower) => flower.Tapped.PuffsOver(Puff.Hearts);
 }

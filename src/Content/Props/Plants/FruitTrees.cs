@@ -4,10 +4,10 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content.Plants;
 
-/// <summary>A tree on which pears grow one after another, and fall when it is shaken.</summary>
+/// <summary>Pear trees. Every few seconds, a new pear grows on one of the twigs. At a touch, all pears fall down.</summary>
 public static class FruitTrees
 {
-    private const float GROWS_EVERY = 8; // seconds
+    private const float SECONDS_BETWEEN_PEARS = 8;
 
     private static readonly Asset<GameObject> _pear = Toy.Template("Pear", () => Foods.Pear.New().Hangs().MadeOnce());
 
@@ -19,29 +19,40 @@ public static class FruitTrees
         Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).BeyondLamps();
         Piece look = tree.Thing("Look").Layers(FruitTree);
         look.SnowCovers(FruitTreeSnow1, FruitTreeSnow2, FruitTreeSnow3);
-        tree.Shelf(-66, 66, -436).MadeOf(Grounds.Grass);
-        Moment shaken = look.TouchArea(0, -230, 330, 460)
+        tree.Shelf(left: -66, right: 66, y: -436).MadeOf(Grounds.Grass);
+        Moment shaken = look.TouchArea(0, -230, width: 330, height: 460)
             .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
 
-        // The first fruits are there already.
         Holder[] twigs = [.. _twigs.Select(twig => tree.Hook(twig.X, twig.Y))];
-        ConstantSimpleSpawner spawner = tree.Add<ConstantSimpleSpawner>();
-        spawner.items = [_pear.Value];
-        spawner.spawnTransform = twigs[0].Transform;
-        spawner.spawnAtStart = true;
-        spawner.doNotDestroy = true;
-        spawner.beginFallAfter = false;
-        spawner.spawnTimeLimit = 0.5f;
+        tree.GrowsPears(twigs);
+        foreach (Holder twig in twigs)
+        {
+            Socket socket = twig.Socket;
+            shaken.Event.WireCall(() => socket.TryToRemoveAll(drop: true, supressErrors: true));
+        }
+    }
+
+    /// <summary>Lets pears grow on the twigs. The first one is there from the beginning.</summary>
+    private static void GrowsPears(this Piece tree, Holder[] twigs)
+    {
+        ConstantSimpleSpawner pears = tree.Add<ConstantSimpleSpawner>();
+        pears.items = [_pear.Value];
+        pears.spawnTransform = twigs[0].Transform;
+        pears.spawnAtStart = true;
+        pears.doNotDestroy = true;
+        pears.beginFallAfter = false;
+        pears.spawnTimeLimit = 0.5f;
+
         Talloway1RandomSpawner growth = tree.Add<Talloway1RandomSpawner>();
         growth.positions = [.. twigs.Select(twig => twig.Transform)];
-        growth.spawner = spawner;
-        growth.timeToWait = GROWS_EVERY;
+        growth.spawner = pears;
+        growth.timeToWait = SECONDS_BETWEEN_PEARS;
 
-        DynamicGetComponent twig = tree.Finder<Socket>(Where.Parent);
-        spawner.ItemSpawned
-            .WireCall(pear => twig.SetTarget(pear)).WireCall(pear => twig.Supplied<Socket>().TryToReceive(pear))
-            .WireCall(() => twig.SetTarget(twig.Transform));
-        foreach (Socket socket in twigs.Select(each => each.Socket))
-            shaken.Event.WireCall(() => socket.TryToRemoveAll(drop: true, supressErrors: true));
+        // A new pear is only a child of its twig. The socket of the twig has to take it, or it wouldn't hang there.
+        DynamicGetComponent twigOfPear = tree.Finder<Socket>(Where.Parent);
+        pears.ItemSpawned
+            .WireCall(pear => twigOfPear.SetTarget(pear))
+            .WireCall(pear => twigOfPear.Supplied<Socket>().TryToReceive(pear))
+            .WireCall(() => twigOfPear.SetTarget(twigOfPear.Transform)); // no save file may refer to a pear that is carried away
     }
 }

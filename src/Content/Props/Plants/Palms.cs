@@ -2,24 +2,24 @@ using Content.Cooking;
 
 namespace Content.Plants;
 
-/// <summary>Palms that rustle at a touch, and have always one more coconut for a finger.</summary>
+/// <summary>Palms. They rustle at a touch, a child can sit in their leaves, and there is always another coconut to pick.</summary>
 public static class Palms
 {
     private static readonly Asset<GameObject> _coconut = Foods.Coconut.Template("Picked coconut");
 
-    /// <summary>Draws one on what stands there, before whoever sits in its leaves already.</summary>
-    /// <param name="leaves">Their middle, in pixels from the foot of the trunk.</param>
-    /// <param name="coconuts">The same of what grows below them.</param>
-    /// <returns>A touch on its leaves.</returns>
+    /// <summary>Makes this piece a palm. An animal that hides in the leaves has to be added before them.</summary>
+    /// <param name="leaves">The middle of the leaves, in pixels from the foot of the trunk.</param>
+    /// <param name="coconuts">The middle of the coconuts below the leaves, in pixels from the foot of the trunk.</param>
+    /// <returns>The moment at which a finger touches the leaves.</returns>
     public static Moment GrowsPalm(this Piece palm, Picture look, Picture snow, (float X, float Y) leaves, (float X, float Y) coconuts)
     {
         palm.Layers(look).SnowCovers(snow);
-        Moment rustles = palm.TouchArea(leaves.X, leaves.Y, 280, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle)
+        Moment rustles = palm.TouchArea(leaves.X, leaves.Y, width: 280, height: 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle)
             .Puffs(Puff.Leaves, leaves.X, leaves.Y + 30);
-        palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, 76, 60)
-            .Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
-        palm.Shelf(leaves.X - 80, leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
-        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200); // so low that no head is out of sight
+        Piece bunch = palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, width: 76, height: 60);
+        bunch.Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
+        palm.Shelf(left: leaves.X - 80, right: leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
+        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200); // so low that the view shows the head of whoever sits there
         return rustles;
     }
 }

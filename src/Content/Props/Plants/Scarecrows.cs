@@ -2,7 +2,7 @@ using static Content.Pictures.Farm;
 
 namespace Content.Plants;
 
-/// <summary>A scarecrow, who scares nobody: a crow lives under his hat, which anybody may wear.</summary>
+/// <summary>Scarecrows. A crow lives under the hat, and looks out at a touch. People can wear the hat.</summary>
 public static class Scarecrows
 {
     public static void AddScarecrow(this Stage room, float x, float y)
@@ -11,10 +11,12 @@ public static class Scarecrows
         Piece body = scarecrow.Thing("Body");
         Piece crow = body.Put(Crow, 0, -290).IgnoredByFingers();
         body.Layers(Scarecrow);
-        Holder hat = body.WearsThings()!;
-        hat.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);
+        Holder head = body.WearsThings()!;
+        head.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);
 
-        scarecrow.TouchArea(0, -190, 240, 330).Pressed().Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200)
-            .Peeks(crow, 0, -62).Hops(hat, height: 120, seconds: 1.8f).After(0.5f).Sounds(Sounds.Farm.Crow);
+        Moment touched = scarecrow.TouchArea(0, -190, width: 240, height: 330).Pressed();
+        touched.Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200);
+        touched.Peeks(crow, 0, -62).Hops(head, height: 120, seconds: 1.8f); // the hat jumps with the place that holds it
+        touched.After(0.5f).Sounds(Sounds.Farm.Crow);
     }
 }

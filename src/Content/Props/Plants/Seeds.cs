@@ -1,12 +1,12 @@
 namespace Content.Plants;
 
-/// <summary>Seeds to drop into soil, and bags of them to shake over it. Both come back where they were.</summary>
+/// <summary>Makes seeds to drop into soil, and bags of seeds to pour over it. Once they are used up, they come back.</summary>
 public static class Seeds
 {
-    private const float POURS_AT = 150; // degrees
-    private const int IN_A_BAG = 5;
+    private const float POURING_ANGLE = 150; // degrees
+    private const int SEEDS_PER_BAG = 5; // one for each plant
 
-    private static readonly Puff _seeds = new("Seeds", new(Pictures.Plants.SeedTomato)
+    private static readonly Puff _fallingSeeds = new("Seeds", new(Pictures.Plants.SeedTomato)
     {
         Count = 0,
         PerSecond = 8,
@@ -17,28 +17,31 @@ public static class Seeds
         Fan = 30,
     });
 
-    /// <summary>Dropped into free soil, it grows there until the plant is cleared.</summary>
+    /// <summary>Makes a single seed. Dropped into free soil, it grows there until the plant is cleared.</summary>
     public static Toy NewSeed(this Crop crop)
     {
         Toy seed = Toy.Loose(crop.Seed, Stuff.Plant, height: 40).Tagged(SocketTagValues.MISC_SEED);
-        crop.Teach(seed.Root.Add<Seed>());
+        crop.SetUp(seed.Root.Add<Seed>());
         return seed;
     }
 
-    /// <summary>Held over free soil, it pours; after two seconds something grows.</summary>
+    /// <summary>Makes a bag of seeds. Held over free soil, it tilts and pours, and two seconds later a plant grows there.</summary>
     public static Toy NewSeedBag(this Crop crop)
     {
         Toy bag = Toy.Loose(crop.Bag[0], Stuff.Paper).Says(Sounds.Toy.Rattle)
-            .ReactsOver(Soils.FREE_SOIL, POURS_AT, Sounds.Farm.SeedsFall, _seeds, 0, -46);
-        ActionSpriteAnimator look = bag.Root.FlipBook(bag.FirstPicture,
-            [.. Enumerable.Range(0, IN_A_BAG + 1).Select(used => crop.Bag[used * (crop.Bag.Length - 1) / IN_A_BAG])]);
+            .ReactsOver(Soils.FREE_SOIL_LURE, POURING_ANGLE, Sounds.Farm.SeedsFall, _fallingSeeds, 0, -46);
+
+        // A picture for each number of seeds that were used, from none to all. The bag has fewer pictures than seeds.
+        var looks = new Picture[SEEDS_PER_BAG + 1];
+        for (int used = 0; used <= SEEDS_PER_BAG; used++) looks[used] = crop.Bag[used * (crop.Bag.Length - 1) / SEEDS_PER_BAG];
+        ActionSpriteAnimator filling = bag.Root.FlipBook(bag.FirstPicture, looks);
 
         SeedBag seeds = bag.Root.Add<SeedBag>();
-        crop.Teach(seeds);
+        crop.SetUp(seeds);
         seeds.interactionsCustomizer.useSnapModule = false;
-        seeds.seedsCount = IN_A_BAG;
+        seeds.seedsCount = SEEDS_PER_BAG;
         seeds.destroyWhenFinished = true;
-        seeds.animator = look;
+        seeds.animator = filling;
         return bag;
     }
 }

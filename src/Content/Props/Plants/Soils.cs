@@ -3,23 +3,27 @@ using static Content.Pictures.Plants;
 
 namespace Content.Plants;
 
-/// <summary>Pots and beds in which one sows. What grows there bears fruit again and again; a tap on the earth clears it.</summary>
+/// <summary>
+/// Pots and beds of soil, in which children sow. A plant grows faster when it is watered, and then bears fruit again and again. A tap
+/// clears the soil.
+/// </summary>
 public static class Soils
 {
-    /// <summary>The lure of anything that can be watered.</summary>
-    public const string SOIL = "Soil";
+    /// <summary>The name of the lure on anything that can be watered, also on a fire that water puts out.</summary>
+    public const string WATERING_LURE = "Soil";
 
-    /// <summary>The lure of soil in which nothing grows.</summary>
-    public const string FREE_SOIL = "FreeSoil";
+    /// <summary>The name of the lure on soil in which nothing grows.</summary>
+    public const string FREE_SOIL_LURE = "FreeSoil";
 
-    // Flower pots to carry about, with whatever grows in them.
+    // Flower pots, which can be carried about with the plant in them.
     public static readonly ToyKind Pot = NewPot(PotClayBack, PotClayFront);
     public static readonly ToyKind BluePot = NewPot(PotBlueBack, PotBlueFront);
     public static readonly ToyKind PotOfLollipops = NewPot(PotClayBack, PotClayFront, Crop.Lollipops);
     public static readonly ToyKind PotOfTomatoes = NewPot(PotBlueBack, PotBlueFront, Crop.Tomatoes);
 
-    private const float SECONDS_A_STATE = 2;
-    private const float FREE_FOR = 8;
+    private const float SECONDS_PER_STATE = 2; // from one picture of a plant to the next, without water
+    private const float PLANTER_SECONDS = 8; // until a cleared planter grows its old plant again
+    private const float POT_SOIL_Y = -74; // pixels from the foot of a pot
     private const int FRUITS_ORDER = 10; // in front of their plant
 
     private static readonly Puff _uprooted = new("Uprooted", new(LeafBit1, LeafBit2, SoilBit)
@@ -32,33 +36,40 @@ public static class Soils
         Fan = 60,
     });
 
-    /// <summary>A bed with room for a plant of each of these; none for free soil.</summary>
+    /// <summary>Adds a bed with room for several plants.</summary>
+    /// <param name="grown">What grows there from the beginning, from left to right. Null leaves the soil free.</param>
     public static void AddVegetableBed(this Stage room, float x, float y, params Crop?[] grown)
     {
-        const float APART = 86;
+        const float PLANT_SPACING = 86; // pixels
+
         Piece bed = room.Stand("Vegetable bed", x, y, shadow: 150).Layers(FlowerBedWet);
-        foreach ((int place, Crop? crop) in grown.Index())
+        float middle = (grown.Length - 1) / 2f;
+        for (int i = 0; i < grown.Length; i++)
         {
-            Piece soil = bed.Thing("Earth", (place - (grown.Length - 1) / 2f) * APART, -50);
-            soil.TouchArea(0, 0, APART, 60).Pressed().Sounds(Sounds.Playground.Dig);
-            soil.Sown(crop);
+            Piece soil = bed.Thing("Earth", (i - middle) * PLANT_SPACING, -50);
+            soil.TouchArea(0, 0, PLANT_SPACING, height: 60).Pressed().Sounds(Sounds.Playground.Dig);
+            soil.TakesSeeds(grown[i]);
         }
         bed.Put(FlowerBedFront);
     }
 
     /// <summary>
-    /// A large pot that stays where it is. Its button shakes a fruit out and clears it. If nothing else is sown, the plant grows again.
+    /// Adds a large pot that can't be carried. Its button clears the plant, and a fruit falls out. A while later, the same plant grows
+    /// again, unless something else was sown meanwhile.
     /// </summary>
     public static void AddPlanter(this Stage room, float x, float y, Crop grown)
     {
         Piece planter = room.Stand("Planter", x, y, shadow: 60).Layers(PotBlueBack);
-        Piece soil = planter.Thing("Earth", 0, -74);
-        SeedPlant plant = soil.Sown(grown);
+        Piece soil = planter.Thing("Earth", 0, POT_SOIL_Y);
+        SeedPlant plant = soil.TakesSeeds(grown);
         plant.destroyOnTap = false;
         planter.Put(PotBlueFront);
-        planter.Button(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button)
-            .Does(soil.Add<PlantReset>().TotalPlnatReset, planter.Outlet(90, -130, grown.Fruit).SpawnItem)
-            .After(FREE_FOR, unless: soil.When(plant.StartGrowing)).Does(plant.StartGrowth);
+
+        Moment pressed = planter.Button(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button);
+        PlantReset clearing = soil.Add<PlantReset>();
+        SimpleSpawner fruits = planter.Outlet(90, -130, grown.Fruit);
+        pressed.Does(clearing.TotalPlnatReset, fruits.SpawnItem);
+        pressed.After(PLANTER_SECONDS, unless: soil.When(plant.StartGrowing)).Does(plant.StartGrowth);
     }
 
     private static ToyKind NewPot(Picture back, Picture front, Crop? grown = null) => new(back, Stuff.China)
@@ -66,53 +77,76 @@ public static class Soils
         Name = "Flower pot",
         Powers = pot =>
         {
-            Piece soil = pot.Look.Thing("Earth", 0, -74);
+            Piece soil = pot.Look.Thing("Earth", 0, POT_SOIL_Y);
             pot.Look.Put(front);
             pot.Refit().Untagged(SocketTagValues.CONTAINER_BAG);
-            soil.Sown(grown).draggable = pot.Draggable;
+            soil.TakesSeeds(grown).draggable = pot.Draggable;
         },
     };
 
-    /// <summary>Makes this a spot of soil, with the earth at its pivot.</summary>
-    private static SeedPlant Sown(this Piece soil, Crop? grown)
+    /// <summary>Makes this piece a spot of soil for one plant. Its pivot is where the plant leaves the earth.</summary>
+    /// <param name="grown">The plant that is there from the beginning; null for free soil.</param>
+    private static SeedPlant TakesSeeds(this Piece soil, Crop? grown)
     {
-        Piece fruits = soil.Thing("Fruits"); // first, for they grow below the first part
+        Piece fruits = soil.Thing("Fruits"); // has to be the first part, below which the plant adds its fruits
         fruits.GetOrAdd<SortingGroup>().SortingOrder = FRUITS_ORDER;
-        Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]);
-        Switch watered = soil.Lure(SOIL, 0, -70, 90, 170).Watered(SECONDS_A_STATE / 2);
-
-        Zone reach = Holder.AddZone<Zone>(soil.Thing("Reach"), Board.Box(0, -20, 90, 130));
-        var hole = new Holder(soil, reach, SocketTagValues.MISC_SEED);
-        hole.Sounding(Sounds.Playground.Dig).WithoutPreview().Socket.zone = reach;
+        Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]); // any plant: what is sown later brings its own pictures
+        Switch watered = soil.Lure(WATERING_LURE, 0, -70, width: 90, height: 170).Watered(SECONDS_PER_STATE / 2);
+        soil.AddHole();
 
         ActionSpriteAnimator states = picture.FlipBook(grown?.States ?? []);
         SeedPlant plant = soil.Add<SeedPlant>();
         plant.plantSpriteRenderer = picture.Renderer;
         plant.animator = states;
-        plant.stateChangeInterval = SECONDS_A_STATE;
+        plant.stateChangeInterval = SECONDS_PER_STATE;
         plant.growSound = Sounds.Farm.Growing;
         plant.destroyParticleEntity = _uprooted.AddTo(soil.Thing("Burst", 0, -40));
 
-        ActionConditions thirst = soil.Add<ActionConditions>(); // water lets it grow faster
-        thirst.AddCase(When.PlantGrowing.OfSource.Yes).executeEvents!.Wire(plant.ChangeState);
-        watered.TurnedOn.Does(thirst.Execute);
+        // Water makes a plant that is still growing skip to its next picture.
+        ActionConditions watering = soil.Add<ActionConditions>();
+        watering.AddCase(When.PlantGrowing.OfSource.Yes).executeEvents!.Wire(plant.ChangeState);
+        watered.TurnedOn.Does(watering.Execute);
 
-        Piece free = soil.Lure(FREE_SOIL, 0, -70, 50, 170);
-        soil.When(plant.StartGrowing).Hides(free).Sounds(Sounds.Farm.Sprout);
+        Piece freeSoil = soil.Lure(FREE_SOIL_LURE, 0, -70, width: 50, height: 170);
+        soil.ShowsGrowth(plant, picture, freeSoil);
+        picture.TouchArea(0, -70, width: 84, height: 120).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle);
+
+        if (grown is null)
+        {
+            picture.Hidden();
+        }
+        else
+        {
+            freeSoil.Hidden();
+            plant.IsGrown(grown, states);
+        }
+        return plant;
+    }
+
+    /// <summary>Lets the soil take a seed that is dropped there.</summary>
+    private static void AddHole(this Piece soil)
+    {
+        Zone reach = Holder.AddZone<Zone>(soil.Thing("Reach"), Board.Box(0, -20, width: 90, height: 130));
+        Holder hole = new Holder(soil, reach, SocketTagValues.MISC_SEED).Sounding(Sounds.Playground.Dig).WithoutPreview();
+        hole.Socket.zone = reach;
+    }
+
+    /// <summary>Accompanies all that happens to a plant with sounds and wobbles, and lets seed bags pour only over free soil.</summary>
+    private static void ShowsGrowth(this Piece soil, SeedPlant plant, Piece picture, Piece freeSoil)
+    {
+        soil.When(plant.StartGrowing).Hides(freeSoil).Sounds(Sounds.Farm.Sprout);
         soil.When(plant.StateChange).Sounds(Sounds.Farm.Sprout).Wobbles(picture);
         soil.When(plant.StopGrowing).Sounds(Sounds.Farm.Ripe).Puffs(Puff.Sparkles, 0, -90);
         soil.When(plant.FruitCreated).Wobbles(picture);
         soil.When(plant.FruitRemoved).Sounds(Sounds.Tap.Pop).Wobbles(picture);
-        soil.When(plant.Destroyed).Shows(free).Sounds(Sounds.Farm.Uproot);
-        picture.TouchArea(0, -70, 84, 120).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle);
-
-        (grown is null ? picture : free).Hidden();
-        if (grown is not null) plant.Bears(grown, states);
-        return plant;
+        soil.When(plant.Destroyed).Shows(freeSoil).Sounds(Sounds.Farm.Uproot);
     }
 
-    // As it would be after a load: whatever was picked grows again at once.
-    private static void Bears(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
+    /// <summary>
+    /// Lets a place begin with a grown plant. It is set up as if it had been saved after all its fruits were picked, since these grow again
+    /// as soon as the child comes in.
+    /// </summary>
+    private static void IsGrown(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
     {
         states.currentIndex = crop.States.Length - 1;
         plant.plantSpriteStates = crop.Sprites;

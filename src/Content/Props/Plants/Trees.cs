@@ -3,40 +3,51 @@ using static Content.Pictures.Street;
 
 namespace Content.Plants;
 
-/// <summary>The trees of any outdoor scenery.</summary>
+/// <summary>Trees and hedges, which stand on the ground line of any outdoor place. When it snows, they turn white.</summary>
 public static class Trees
 {
     private static readonly Asset<GameObject> _apple = Foods.RedApple.Template("Picked apple");
 
-    /// <summary>A tree that only stands there, for where no finger gets.</summary>
+    /// <summary>Adds a tree that answers no touch, for where no finger gets.</summary>
     public static void AddFarTree(this Backdrop scenery, Picture picture, float x) =>
-        scenery.AddTree(picture, x).SnowCovers(SnowOn(picture)[^1]);
+        scenery.AddTree(picture, x).SnowCovers(FindSnow(picture)[^1]);
 
-    /// <summary>A tree that rustles at a touch, which wakes whoever lives in it.</summary>
+    /// <summary>Adds a tree that rustles at a touch, which wakes the animal that lives in it.</summary>
+    /// <param name="dweller">The voice of that animal, which is never seen.</param>
     public static Piece AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller)
     {
-        float top = -Board.Pixels(picture.DrawnArea.Max.Y);
-        Piece tree = scenery.AddTree(picture, x).SnowCovers(SnowOn(picture));
-        tree.TouchArea(0, top + 140, Board.Pixels(picture.DrawnArea.Width) * 0.85f, 270)
-            .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller).Puffs(Puff.Leaves, 0, top + 60);
+        float topY = -Board.Pixels(picture.DrawnArea.Max.Y);
+        float leavesWidth = Board.Pixels(picture.DrawnArea.Width) * 0.85f;
+        Piece tree = scenery.AddTree(picture, x).SnowCovers(FindSnow(picture));
+        tree.TouchArea(0, topY + 140, leavesWidth, height: 270)
+            .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller).Puffs(Puff.Leaves, 0, topY + 60);
         return tree;
     }
 
-    /// <summary>The same, and a finger among its apples picks one.</summary>
-    public static void AddAppleTree(this Backdrop scenery, float x, SoundAsset dweller) =>
-        scenery.AddTree(TreeApple, x, dweller).Thing("Apples", 5, -325).TouchArea(0, 0, 210, 140)
-            .Dispenses(_apple).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves);
+    /// <summary>Adds an apple tree. It rustles as other trees do, and a finger among its apples picks one.</summary>
+    /// <param name="dweller">The voice of an animal that lives in the tree.</param>
+    public static void AddAppleTree(this Backdrop scenery, float x, SoundAsset dweller)
+    {
+        Piece tree = scenery.AddTree(TreeApple, x, dweller);
+        Piece apples = tree.Thing("Apples", 5, -325).TouchArea(0, 0, width: 210, height: 140);
+        apples.Dispenses(_apple).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves);
+    }
 
-    /// <summary>A hedge that rustles at a touch.</summary>
-    public static void AddHedge(this Backdrop scenery, float x) =>
-        scenery.Thing("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).BeyondLamps().Answers(Sounds.Tap.Rustle)
-            .SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
+    /// <summary>Adds a hedge that rustles at a touch.</summary>
+    public static void AddHedge(this Backdrop scenery, float x)
+    {
+        Piece hedge = scenery.Thing("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).BeyondLamps();
+        hedge.Answers(Sounds.Tap.Rustle).SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
+    }
 
     private static Piece AddTree(this Backdrop scenery, Picture picture, float x) =>
         scenery.Thing("Tree", x, scenery.Location.GroundLine).Layers(picture).BeyondLamps();
 
-    private static Picture[] SnowOn(Picture tree) =>
-        tree == TreeApple ? [TreeAppleSnow1, TreeAppleSnow2, TreeAppleSnow3]
-        : tree == TreeBirch ? [TreeBirchSnow1, TreeBirchSnow2, TreeBirchSnow3]
-        : [TreeBlossomSnow1, TreeBlossomSnow2, TreeBlossomSnow3];
+    /// <summary>Finds the pictures of the snow on a tree, from a little to a lot.</summary>
+    private static Picture[] FindSnow(Picture tree)
+    {
+        if (tree == TreeApple) return [TreeAppleSnow1, TreeAppleSnow2, TreeAppleSnow3];
+        if (tree == TreeBirch) return [TreeBirchSnow1, TreeBirchSnow2, TreeBirchSnow3];
+        return [TreeBlossomSnow1, TreeBlossomSnow2, TreeBlossomSnow3];
+    }
 }

@@ -167,7 +167,7 @@ public static class GarageCars
 
         frame.MendedByPlug("Valve", design.Tyre - new Vector2(0, 30), CarCare.Valve, tyre, Sounds.Garage.Pump);
         body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.Power, engine, Sounds.Vehicle.CarEngine);
-        body.Lure(Soils.SOIL, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
+        body.Lure(Soils.WATERING_LURE, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
             .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
         body.MendedByTools(tyre, design.Tyre - new Vector2(0, 30));
         body.MendedByTools(scratch, design.Scratch);

@@ -1,35 +1,53 @@
 namespace Framework.Custom;
 
-/// <summary>How a rope of equal links comes to rest between two points.</summary>
+/// <summary>Finds the shape in which a rope of equal links hangs still between two points.</summary>
 internal static class HangingLine
 {
-    private const int PASSES = 200;
-    private const float SAG = 0.1f; // of a link, in the first pass; ever less
+    private const int PASSES = 200; // enough for the longest rope to come to rest
+    private const float FIRST_SAG = 0.1f; // how far each joint sinks in the first pass, as a share of a link's length
 
-    /// <summary>The ends of all links, from the first point to the second.</summary>
-    /// <param name="floor">It does not hang lower than this.</param>
-    public static Vector2[] Between(Vector2 start, Vector2 end, int links, float length, float floor)
+    /// <summary>
+    /// Lays out a rope, at first as a bow. Then, in each pass, its joints sink a little, and are pulled back until all links fit again.
+    /// </summary>
+    /// <param name="linkLength">In units.</param>
+    /// <param name="floor">The y below which the rope doesn't hang.</param>
+    /// <returns>The ends of all links, from the first point to the second.</returns>
+    public static Vector2[] LayOut(Vector2 start, Vector2 end, int links, float linkLength, float floor)
     {
-        float slack = MathF.Sqrt(MathF.Max(0, MathF.Pow(links * length, 2) - Vector2.DistanceSquared(start, end)));
-        Vector2[] line = [.. Enumerable.Range(0, links + 1).Select(i => Bow(start, end, i / (float)links, slack / 2))];
+        var line = new Vector2[links + 1];
+        float length = links * linkLength;
+        float slack = MathF.Sqrt(MathF.Max(0, length * length - Vector2.DistanceSquared(start, end)));
+        for (int i = 0; i <= links; i++) line[i] = PointOnBow(start, end, i / (float)links, depth: slack / 2);
+
         for (int pass = 0; pass < PASSES; pass++)
         {
-            float sag = SAG * length * (1 - pass / (float)PASSES);
+            float remaining = 1 - pass / (float)PASSES;
+            float sag = FIRST_SAG * linkLength * remaining;
             for (int i = 1; i < links; i++) line[i].Y = MathF.Max(line[i].Y - sag, floor);
-            for (int i = 0; i < links; i++) Straighten(line, i, length);
+            for (int i = 0; i < links; i++) RestoreLength(line, i, linkLength);
         }
         return line;
     }
 
-    private static Vector2 Bow(Vector2 start, Vector2 end, float way, float depth) =>
-        Vector2.Lerp(start, end, way) - new Vector2(0, 4 * way * (1 - way) * depth);
+    /// <param name="progress">How far along the bow the point is, from 0 to 1.</param>
+    /// <param name="depth">How far the bow hangs down in its middle.</param>
+    private static Vector2 PointOnBow(Vector2 start, Vector2 end, float progress, float depth)
+    {
+        float drop = 4 * progress * (1 - progress) * depth;
+        return Vector2.Lerp(start, end, progress) - new Vector2(0, drop);
+    }
 
-    private static void Straighten(Vector2[] line, int link, float length)
+    /// <summary>Moves both ends of a link until it has its length again. The two ends of the rope stay where they are.</summary>
+    private static void RestoreLength(Vector2[] line, int link, float linkLength)
     {
         Vector2 way = line[link + 1] - line[link];
-        float now = way.Length();
-        Vector2 step = now > 0 ? way * (1 - length / now) / 2 : Vector2.Zero;
-        if (link > 0) line[link] += step;
-        if (link + 2 < line.Length) line[link + 1] -= step;
+        float currentLength = way.Length();
+        if (currentLength <= 0) return;
+
+        Vector2 step = way * (1 - linkLength / currentLength) / 2;
+        bool isFirst = link == 0;
+        bool isLast = link + 2 == line.Length;
+        if (!isFirst) line[link] += step;
+        if (!isLast) line[link + 1] -= step;
     }
 }

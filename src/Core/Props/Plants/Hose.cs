@@ -1,117 +1,129 @@
 namespace Framework.Custom;
 
-/// <summary>A hose or a rope of many joints between two ends, which hangs, swings, and snaps into a holder.</summary>
+/// <summary>
+/// A hose or a rope, which hangs and swings between its two ends. A finger can take an end. Let go near its holder, such as a hook, the end
+/// snaps in there.
+/// </summary>
+/// <remarks>The hose consists of many joints, which the physics moves, and of a line from each joint to the next.</remarks>
 [Saved]
 public class Hose : Prop
 {
-    private const float FIRST_CLAMPING_AFTER = 0.1f; // seconds
-    private const float HIGHEST = 10; // world height of a middle joint
-    private const int CAP_VERTICES = 5;
+    private const float CLAMPING_DELAY = 0.1f; // seconds after the start
+    private const float HIGHEST_JOINT_Y = 10; // units, in the world
+    private const int CAP_VERTICES = 5; // how round the ends of each line are
 
     public LineEndStart lineStartEnd;
     public RopeTypes type;
-    public bool snapToSocketOnStart;
-    public bool clampSegmentsBelowMinY;
-    public float minYPosition = 0.5f;
-    public int segments; // at least 1
-    public float distanceBetweenJoints;
-    public float ropeWidth = 0.5f;
+    public bool snapToSocketOnStart; // the end begins in its holder
+    public bool clampSegmentsBelowMinY; // the hose lies on the ground, and doesn't hang below minYPosition
+    public float minYPosition = 0.5f; // units, in the world
+    public int segments; // the number of joints, at least 1
+    public float distanceBetweenJoints; // units
+    public float ropeWidth = 0.5f; // units
     public Color ropeColor;
-    public Transform? ropeEndSnapTransform;
+    public Transform? ropeEndSnapTransform; // the holder
     public Material? segmentMaterial;
     public Texture2D? segmentTexture;
-    // Of each joint.
+
+    // The physics of each joint.
     public float Mass = 1;
     public float LinearDrag = 1;
     public float AngDrag = 0.02f;
     public float GravityScale = 1;
+
     public int hoseSortingOrder;
-    // An end has snapped in, or was taken out.
-    public FrameworkEvent OnHoseHoldZoneEnter = new();
-    public FrameworkEvent OnHoseHoldZoneExit = new();
+    public FrameworkEvent OnHoseHoldZoneEnter = new(); // an end has snapped into its holder
+    public FrameworkEvent OnHoseHoldZoneExit = new(); // the end was taken out of its holder
 
     private readonly List<HingeJoint2D> _joints = [];
     private readonly List<LineRenderer> _lines = [];
     private Rigidbody2D _end = null!;
     private Rigidbody2D _start = null!;
-    private bool isInZone;
+    private bool _isOverHolder;
 
     public event Action? OnHoldZoneEnter;
     public event Action? OnHoldZoneExit;
 
     public enum RopeTypes
     {
+        /// <summary>A finger can take both ends.</summary>
         Free_To_Free = 0,
 
-        /// <summary>Its first joint stays where the hose is.</summary>
+        /// <summary>The first joint is fixed to this object, and a finger can take only the other end.</summary>
         Free_To_Lock = 1,
     }
 
-    /// <summary>An end is over its holder, and snaps in when it is let go.</summary>
-    public bool IsInZone { set => isInZone = value; }
+    /// <summary>Whether an end is near its holder. It then snaps in as soon as it is let go.</summary>
+    public bool IsInZone { set => _isOverHolder = value; }
 
     private bool IsLocked => type == RopeTypes.Free_To_Lock;
 
+    /// <summary>Tells the hose that an end has come near a holder, or has left it.</summary>
     public void isInZoneSetup(bool zone, Transform? holder)
     {
-        isInZone = zone;
+        _isOverHolder = zone;
         ropeEndSnapTransform = holder;
     }
 
     protected override void Start()
     {
-        HearEnds();
+        ListenToEnds();
         for (int i = 0; i < segments; i++) _joints.Add(NewJoint(i));
         foreach (HingeJoint2D joint in _joints) _lines.Add(NewLine(joint.GameObject));
+
         _end = lineStartEnd.lineEnd.GetRequiredComponent<Rigidbody2D>();
-        _start = (IsLocked ? _joints[0].GameObject : lineStartEnd.lineStart!).GetRequiredComponent<Rigidbody2D>();
+        GameObject start = IsLocked ? _joints[0].GameObject : lineStartEnd.lineStart!;
+        _start = start.GetRequiredComponent<Rigidbody2D>();
         _start.BodyType = IsLocked ? BodyType2D.Kinematic : BodyType2D.Dynamic;
         _end.BodyType = BodyType2D.Dynamic;
         if (snapToSocketOnStart && ropeEndSnapTransform != null) _end.Transform.Position = ropeEndSnapTransform.Position;
-        LayOut();
-        Connect();
+        LayOutJoints();
+        ConnectJoints();
 
-        if (clampSegmentsBelowMinY) CallRepeatedly(nameof(ClampSegments), FIRST_CLAMPING_AFTER, Time.FixedStep);
-        BeforeSave(() => snapToSocketOnStart = isInZone && _end.BodyType == BodyType2D.Kinematic); // it is found as it was left
+        if (clampSegmentsBelowMinY) CallRepeatedly(nameof(ClampSegments), CLAMPING_DELAY, Time.FixedStep);
+        BeforeSave(() => snapToSocketOnStart = _isOverHolder && _end.BodyType == BodyType2D.Kinematic); // it hangs there again after a load
         if (!snapToSocketOnStart) return;
-        isInZone = true;
-        SnapIfInZone(_end);
+        _isOverHolder = true;
+        SnapIfOverHolder(_end);
     }
 
     protected override void LateUpdate(float seconds)
     {
         for (int i = 0; i < _lines.Count; i++)
         {
+            bool isLast = i + 1 == _joints.Count;
+            Transform next = isLast ? _end.Transform : _joints[i + 1].Transform;
             _lines[i].SetPoint(0, _joints[i].Transform.Position);
-            _lines[i].SetPoint(1, i + 1 < _joints.Count ? _joints[i + 1].Transform.Position : _end.Transform.Position);
+            _lines[i].SetPoint(1, next.Position);
         }
     }
 
+    /// <summary>Keeps the joints above the ground.</summary>
     public void ClampSegments()
     {
         for (int i = 2; i < _joints.Count - 1; i++)
         {
             Vector3 position = _joints[i].Transform.Position;
-            var clamped = new Vector3(position.X, Math.Clamp(position.Y, minYPosition, HIGHEST), 0);
+            var clamped = new Vector3(position.X, Math.Clamp(position.Y, minYPosition, HIGHEST_JOINT_Y), 0);
             if (clamped == position) continue;
             _joints[i].Transform.Position = clamped;
-            _joints[i].GetComponent<Rigidbody2D>()!.Velocity = Vector2.Zero; // it lies there, or gravity would keep it writhing
+            _joints[i].GetComponent<Rigidbody2D>()!.Velocity = Vector2.Zero; // or the hose would never lie still, since it falls on and on
         }
     }
 
-    private void HearEnds()
+    private void ListenToEnds()
     {
-        if (ButtonOf(lineStartEnd.lineEnd) is { } end)
+        if (FindButton(lineStartEnd.lineEnd) is { } end)
         {
-            WhenPressed(end, End_OnPressed);
+            WhenPressed(end, TakeEnd);
             WhenReleased(end, _ => LetGo(_end, lineStartEnd.setLineEndAsKinematic));
         }
-        if (IsLocked || ButtonOf(lineStartEnd.lineStart) is not { } start) return;
+        if (IsLocked || FindButton(lineStartEnd.lineStart) is not { } start) return;
         WhenPressed(start, () => Hold(_start));
         WhenReleased(start, _ => LetGo(_start, lineStartEnd.setLineStartAsKinematic));
     }
 
-    private Clickable? ButtonOf(GameObject? end)
+    private Clickable? FindButton(GameObject? end)
     {
         Clickable? button = end.OrNone()?.GetComponent<Clickable>();
         if (button is null) Debug.LogWarning($"{GetType().Name} Requires a clickable in {end}", GameObject);
@@ -138,24 +150,27 @@ public class Hose : Prop
     {
         LineRenderer line = joint.AddComponent<LineRenderer>();
         line.SharedMaterial = segmentMaterial.OrNone() ?? new Material();
-        if (segmentTexture != null) line.SetPropertyBlock(new PropertyBlock { MainTexture = segmentTexture }); // it may be shared
+
+        // Other hoses may share the material. So the texture is set for this line alone.
+        if (segmentTexture != null) line.SetPropertyBlock(new PropertyBlock { MainTexture = segmentTexture });
         line.SortingLayerId = SortingLayers.INTERACTIVE;
         line.SortingOrder = hoseSortingOrder;
         line.StartWidth = ropeWidth;
         line.EndWidth = ropeWidth;
         line.CapVertices = CAP_VERTICES;
-        line.StartColor = line.EndColor = ropeColor;
+        line.StartColor = ropeColor;
+        line.EndColor = ropeColor;
         joint.AddComponent<FlatLightLine>().Init(ManagerRunner.Find<EnvironmentManager>()?.flatLightManager);
         return line;
     }
 
-    // It hangs still from the first frame on: joints that all began in one point would whip about.
-    private void LayOut()
+    /// <summary>Puts the joints where they hang still. If all of them began at one point, they would whip about at first.</summary>
+    private void LayOutJoints()
     {
         Vector2 start = IsLocked ? Transform.PositionXY : _start.Transform.PositionXY;
-        float lowest = clampSegmentsBelowMinY ? minYPosition : float.NegativeInfinity;
-        float length = MathF.Abs(distanceBetweenJoints);
-        Vector2[] line = HangingLine.Between(start, _end.Transform.PositionXY, _joints.Count, length, lowest);
+        float floor = clampSegmentsBelowMinY ? minYPosition : float.NegativeInfinity;
+        float linkLength = MathF.Abs(distanceBetweenJoints);
+        Vector2[] line = HangingLine.LayOut(start, _end.Transform.PositionXY, _joints.Count, linkLength, floor);
         _joints[0].Transform.PositionXY = start;
         for (int i = 1; i < _joints.Count; i++)
         {
@@ -165,9 +180,9 @@ public class Hose : Prop
         }
     }
 
-    private void Connect()
+    private void ConnectJoints()
     {
-        if (IsLocked) _joints[0].IsEnabled = false; // nothing moves it
+        if (IsLocked) _joints[0].IsEnabled = false; // the first joint is fixed, and needs no hinge
         else _joints[0].ConnectedBody = _start;
         for (int i = 1; i < _joints.Count; i++)
         {
@@ -177,43 +192,41 @@ public class Hose : Prop
         _end.GetComponent<HingeJoint2D>()?.ConnectedBody = _joints[^1].GetComponent<Rigidbody2D>();
     }
 
-    private void End_OnPressed()
+    private void TakeEnd()
     {
         Hold(_end);
-        if (!isInZone) return;
-        OnHoseHoldZoneExit?.Invoke();
-        OnHoldZoneExit?.Invoke();
+        if (_isOverHolder) EventPair.Raise(OnHoseHoldZoneExit, OnHoldZoneExit);
     }
 
-    private static void Hold(Rigidbody2D body)
+    /// <summary>Lets a finger move an end, which the physics has moved until now.</summary>
+    private static void Hold(Rigidbody2D end)
     {
-        body.BodyType = BodyType2D.Kinematic;
-        body.Velocity = Vector2.Zero;
+        end.BodyType = BodyType2D.Kinematic;
+        end.Velocity = Vector2.Zero;
     }
 
-    private void LetGo(Rigidbody2D body, bool staysThere)
+    private void LetGo(Rigidbody2D end, bool staysInTheAir)
     {
-        body.BodyType = staysThere ? BodyType2D.Kinematic : BodyType2D.Dynamic;
-        SnapIfInZone(body);
+        end.BodyType = staysInTheAir ? BodyType2D.Kinematic : BodyType2D.Dynamic;
+        SnapIfOverHolder(end);
     }
 
-    private void SnapIfInZone(Rigidbody2D body)
+    private void SnapIfOverHolder(Rigidbody2D end)
     {
-        if (!isInZone || ropeEndSnapTransform == null) return;
-        body.BodyType = BodyType2D.Kinematic;
-        body.Transform.Position = ropeEndSnapTransform.Position;
-        body.Transform.LocalScale = Vector3.One;
-        OnHoseHoldZoneEnter?.Invoke();
-        OnHoldZoneEnter?.Invoke();
+        if (!_isOverHolder || ropeEndSnapTransform == null) return;
+        end.BodyType = BodyType2D.Kinematic;
+        end.Transform.Position = ropeEndSnapTransform.Position;
+        end.Transform.LocalScale = Vector3.One;
+        EventPair.Raise(OnHoseHoldZoneEnter, OnHoldZoneEnter);
     }
 }
 
-/// <summary>The two ends of a hose: bodies that a finger can take, of which the second has a hinge.</summary>
+/// <summary>The two ends of a hose, which a finger can take. The second one needs a hinge.</summary>
 [Saved]
 public struct LineEndStart
 {
-    public GameObject? lineStart;
-    public bool setLineStartAsKinematic; // let go, it stays in the air
+    public GameObject? lineStart; // not needed if the hose is fixed at its start
+    public bool setLineStartAsKinematic; // when the start is let go, it stays in the air
     public GameObject lineEnd;
-    public bool setLineEndAsKinematic;
+    public bool setLineEndAsKinematic; // when the end is let go, it stays in the air
 }

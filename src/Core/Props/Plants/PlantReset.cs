@@ -2,20 +2,13 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Lets a button clear the plant beside it, whatever grows there.</summary>
+/// <summary>Clears the plant on the same object when a button is pressed. Content wires the button to it.</summary>
 [Saved]
 public class PlantReset : Behaviour
 {
     private SeedPlant? _plant;
 
-    private bool isPlant => _plant != null;
-
     protected override void Start() => _plant = GetComponent<SeedPlant>();
 
-    public void TotalPlnatReset()
-    {
-        if (!isPlant) return;
-        _plant!.ResetPlant();
-        _plant.plantSpriteStates = [];
-    }
+    public void TotalPlnatReset() => _plant.OrNone()?.ResetPlant();
 }

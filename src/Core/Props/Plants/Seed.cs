@@ -1,15 +1,18 @@
 namespace Framework.Extensions;
 
-/// <summary>Dropped into free soil, it disappears there and grows. Once the plant is cleared, it is back where it came from.</summary>
+/// <summary>
+/// A seed to sow. When it is dropped into soil in which nothing grows, it disappears there, and a plant grows from it. Once that plant has
+/// been cleared, the seed is back where it came from.
+/// </summary>
 [Saved]
 public class Seed : SeedBase
 {
-    public bool canTakeOut; // a finger finds it in the soil
-    public bool hideOnReceive = true;
+    public bool canTakeOut; // a finger can take the seed out of the soil again
+    public bool hideOnReceive = true; // the seed isn't seen in the soil
     public FrameworkEvent Planted = new();
     public FrameworkEvent PlantDestroyed = new();
 
-    private Action? _forgetPlant;
+    private Action? _stopListening; // to the plant; null while the seed doesn't listen to any
 
     public event Action? OnPlanted;
     public event Action? OnPlantDestroyed;
@@ -21,45 +24,49 @@ public class Seed : SeedBase
         if (seedPlant != null) ListenTo(seedPlant);
     }
 
-    /// <summary>It was picked: whatever becomes of the plant, it stays.</summary>
+    /// <summary>
+    /// Forgets the plant. This is for a fruit that can be sown, once it has been picked: it no longer vanishes with its plant.
+    /// </summary>
     public void RemoveDestroyListener()
     {
-        _forgetPlant?.Invoke();
-        _forgetPlant = null;
+        _stopListening?.Invoke();
+        _stopListening = null;
         seedPlant = null;
     }
 
+    /// <summary>Begins to listen to the plant of this seed, unless the seed does so already.</summary>
     internal void ListenTo(SeedPlant plant)
     {
-        if (_forgetPlant is not null || plant != seedPlant) return;
+        if (_stopListening is not null || plant != seedPlant) return;
         plant.OnDestroyed += SeedPlant_OnDestroyed;
-        _forgetPlant = WhenGone(() => plant.OnDestroyed -= SeedPlant_OnDestroyed);
+        _stopListening = WhenGone(() => plant.OnDestroyed -= SeedPlant_OnDestroyed);
     }
 
     protected virtual void SocketHandler_onReceivedBySocket(Socket socket)
     {
         if (!socket.HasTag(SocketTagValues.MISC_SEED) || socket.GetComponent<SeedPlant>() is not { } plant) return;
-        if (plant.isGrowing || plant.grown)
+        bool isFree = !plant.isGrowing && !plant.grown;
+        if (!isFree)
         {
             socket.TryToRemove(GetComponent<SocketHandlerBase>(), drop: true);
             return;
         }
+
         seedPlant = plant;
         SetupPlant();
         if (hideOnReceive) GameObject.IsActiveSelf = false;
         GetComponent<Rigidbody2D>()?.IsSimulated = canTakeOut;
         ListenTo(plant);
-        OnPlanted?.Invoke();
-        Planted?.Invoke();
+        EventPair.Raise(OnPlanted, Planted);
     }
 
+    /// <summary>The plant was cleared. The seed leaves the soil, and comes back in its first place a while later.</summary>
     protected virtual void SeedPlant_OnDestroyed()
     {
         RemoveDestroyListener();
         GetComponent<SocketHandlerBase>()?.CurrentSocket?.TryToRemoveAll(drop: false, supressErrors: true);
         this.SetNullParent();
         GetComponent<Draggable>()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
-        OnPlantDestroyed?.Invoke();
-        PlantDestroyed?.Invoke();
+        EventPair.Raise(OnPlantDestroyed, PlantDestroyed);
     }
 }

@@ -2,18 +2,20 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Held over free soil, it tilts and pours, and after a while something grows there.</summary>
+/// <summary>
+/// A bag of seeds. Held over soil in which nothing grows, it tilts and pours, and a plant grows there. It holds seeds for several plants.
+/// </summary>
 [Saved]
 public class SeedBag : SeedBase
 {
-    public float pourDuration = 2; // seconds
-    public int seedsCount = 5;
-    public DraggableInteractionsCustomizer interactionsCustomizer = null!;
-    public bool destroyWhenFinished; // it grows back full
-    public int usedCount;
-    public ActionBaseAnimator? animator; // how full it looks
+    public float pourDuration = 2; // seconds until a plant grows
+    public int seedsCount = 5; // how many plants grow from one bag
+    public DraggableInteractionsCustomizer interactionsCustomizer = null!; // notices the soil, and tilts the bag
+    public bool destroyWhenFinished; // the empty bag vanishes, and comes back full
+    public int usedCount; // how many plants have grown from this bag
+    public ActionBaseAnimator? animator; // shows how full the bag is
 
-    private Component? _target;
+    private Component? _soil; // what the bag is held over; its plant is above it
 
     protected override void SetDefaults() => interactionsCustomizer ??= GameObject.GetOrAddComponent<DraggableInteractionsCustomizer>();
 
@@ -33,44 +35,48 @@ public class SeedBag : SeedBase
             Debug.LogError($"{GetType().Name} no draggable on {Name}", this);
             return;
         }
-        WhenThrownAway(draggable, Draggable_OnDestroyed);
+        WhenThrownAway(draggable, Refill);
     }
 
+    /// <summary>Sows a plant, since the bag has poured long enough.</summary>
     public void ChangeState()
     {
-        if (!IsEnabled || !IsFree(_target)) return; // somebody else may have been quicker
+        if (!IsEnabled || !IsFree(_soil)) return; // another finger may have sown something there meanwhile
         animator?.Execute();
-        seedPlant = PlantAt(_target);
+        seedPlant = FindPlant(_soil);
         SetupPlant();
-        seedPlant = null; // a bag that is taken along must not point into this room's file
+        seedPlant = null; // a bag may be carried to another room, whose save file must not refer to this plant
         interactionsCustomizer.RevertModules();
-        if (++usedCount == seedsCount && destroyWhenFinished)
-            draggable?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+
+        usedCount++;
+        bool isEmpty = usedCount == seedsCount;
+        if (isEmpty && destroyWhenFinished) draggable?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
     }
 
+    /// <summary>The bag has come over soil: it begins to pour, or at once stops tilting if nothing can grow there.</summary>
     protected virtual void InteractionCustomizer_OnStart(Component? target)
     {
         if (!IsEnabled) return;
-        _target = target;
-        if (usedCount < seedsCount && IsFree(target))
-            CallLater(nameof(ChangeState), pourDuration);
-        else
-            interactionsCustomizer.RevertModules();
+        _soil = target;
+        bool canSow = usedCount < seedsCount && IsFree(target);
+        if (canSow) CallLater(nameof(ChangeState), pourDuration);
+        else interactionsCustomizer.RevertModules();
     }
 
+    /// <summary>The bag has left the soil.</summary>
     protected virtual void InteractionCustomizer_OnEnd(Component? target)
     {
-        _target = target;
+        _soil = target;
         CancelCalls(nameof(ChangeState));
     }
 
-    private void Draggable_OnDestroyed()
+    private void Refill()
     {
         usedCount = 0;
         animator?.ResetAnimation(updateVisualState: true);
     }
 
-    private static bool IsFree(Component? target) => PlantAt(target) is { isGrowing: false, grown: false };
+    private static bool IsFree(Component? soil) => FindPlant(soil) is { isGrowing: false, grown: false };
 
-    private static SeedPlant? PlantAt(Component? target) => target.OrNone()?.GetComponentAbove<SeedPlant>();
+    private static SeedPlant? FindPlant(Component? soil) => soil.OrNone()?.GetComponentAbove<SeedPlant>();
 }

@@ -1,19 +1,19 @@
 namespace Framework.Extensions;
 
-/// <summary>What knows how a plant looks, and what grows on it.</summary>
+/// <summary>Something to sow: a single seed, or a bag of them. It knows how its plant looks while it grows, and what hangs on it.</summary>
 public abstract class SeedBase : Prop
 {
-    public Sprite[] plantStates = [];
+    public Sprite[] plantStates = []; // pictures of the plant, from the sprout to the grown plant
     public FruitSetup[] fruitPositions = [];
-    public bool startPlantGrowth = true;
-    public GameObject? fruit; // the template
-    public SeedPlant? seedPlant; // where it was sown
+    public bool startPlantGrowth = true; // the plant grows at once, and doesn't wait for somebody to start it
+    public GameObject? fruit; // the template of the fruits
+    public SeedPlant? seedPlant; // the soil in which this seed was sown
 
     protected Draggable? draggable;
 
     protected override void Start() => draggable = GetComponent<Draggable>();
 
-    /// <summary>Lets its plant grow there.</summary>
+    /// <summary>Sows the plant in <see cref="seedPlant"/>.</summary>
     protected void SetupPlant()
     {
         if (seedPlant == null) return;
@@ -25,10 +25,11 @@ public abstract class SeedBase : Prop
     [Saved]
     public class FruitSetup
     {
-        public Vector2 fruitPosition;
-        public Vector2 fruitMaxScale = Vector2.One;
+        public Vector2 fruitPosition; // units from the foot of the plant
+        public Vector2 fruitMaxScale = Vector2.One; // the size of the ripe fruit
         public float fruitRotation; // degrees
 
+        /// <summary>Notes how a fruit hangs now.</summary>
         internal static FruitSetup Of(Transform fruit) => new()
         {
             fruitPosition = fruit.LocalPosition.XY(),

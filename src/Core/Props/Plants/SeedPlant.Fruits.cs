@@ -1,9 +1,9 @@
 namespace Framework.Extensions;
 
-// What hangs on it. Each fruit that a child picks leaves a place, where the next one grows.
+// The fruits of a plant. When a child picks one, another grows in its place a while later.
 public partial class SeedPlant
 {
-    private readonly Dictionary<Draggable, Action> _forgetFruit = [];
+    private readonly Dictionary<Draggable, Action> _stopListeningToFruit = []; // for each fruit that hangs on the plant
 
     private Transform FruitParent => Transform.GetChild(0);
 
@@ -18,8 +18,9 @@ public partial class SeedPlant
         if (fruit == null) return;
         fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
 
-        // In its place before it wakes, for it remembers where that was.
-        GameObject copy = Clone(fruit, FruitParent.ToWorld(place.fruitPosition.WithZ(0)), FruitParent.Rotation, FruitParent);
+        // The copy has to be at its place from the start, since it then notes where it belongs.
+        Vector3 position = FruitParent.ToWorld(place.fruitPosition.WithZ(0));
+        GameObject copy = Clone(fruit, position, FruitParent.Rotation, FruitParent);
         copy.Transform.LocalAngle = place.fruitRotation;
         copy.Transform.LocalScale = place.fruitMaxScale.WithZ(0);
         copy.GetComponent<Rigidbody2D>()?.IsSimulated = true;
@@ -34,38 +35,38 @@ public partial class SeedPlant
             Debug.LogWarning($"{GetType().Name} no draggable on fruit from plant: {Name}", this);
         }
         copy.IsActiveSelf = true;
-        OnFruitCreated?.Invoke();
-        FruitCreated?.Invoke();
+        EventPair.Raise(OnFruitCreated, FruitCreated);
     }
 
-    /// <summary>The fruit that was picked last is the first to be back.</summary>
+    /// <summary>Lets one fruit grow again: the one that was picked last.</summary>
     public virtual void CreateFruitInvoke()
     {
-        if (queuedPositions is not [.., var last]) return;
+        if (queuedPositions.Count == 0) return;
+        SeedBase.FruitSetup last = queuedPositions[^1];
         queuedPositions.RemoveAt(queuedPositions.Count - 1);
         CreateFruit(last);
     }
 
     private void ListenToFruit(Draggable hanging)
     {
-        if (_forgetFruit.ContainsKey(hanging)) return;
+        if (_stopListeningToFruit.ContainsKey(hanging)) return;
 
-        // Once it moves, it has left its place.
+        // The place is noted when a finger comes down. Once the fruit moves, it has left its place already.
         var place = new SeedBase.FruitSetup();
-        void Press(DownInputData press) => place = SeedBase.FruitSetup.Of(hanging.Transform);
+        void NotePlace(DownInputData press) => place = SeedBase.FruitSetup.Of(hanging.Transform);
         void Pick(DragInputData drag) => Fruit_OnPicked(hanging, place);
-        hanging.onPointerDown += Press;
+        hanging.onPointerDown += NotePlace;
         hanging.onPointerMoved += Pick;
-        _forgetFruit[hanging] = WhenGone(() =>
+        _stopListeningToFruit[hanging] = WhenGone(() =>
         {
-            hanging.onPointerDown -= Press;
+            hanging.onPointerDown -= NotePlace;
             hanging.onPointerMoved -= Pick;
         });
     }
 
     private void ForgetFruit(Draggable hanging)
     {
-        if (_forgetFruit.Remove(hanging, out Action? forget)) forget();
+        if (_stopListeningToFruit.Remove(hanging, out Action? stopListening)) stopListening();
     }
 
     private void Fruit_OnPicked(Draggable picked, SeedBase.FruitSetup place)
@@ -75,7 +76,6 @@ public partial class SeedPlant
         picked.GetComponent<Seed>()?.RemoveDestroyListener();
         queuedPositions.Add(place);
         CallLater(nameof(CreateFruitInvoke), generateItemsInterval);
-        OnFruitRemoved?.Invoke();
-        FruitRemoved?.Invoke();
+        EventPair.Raise(OnFruitRemoved, FruitRemoved);
     }
 }

@@ -2,38 +2,46 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Soil in a pot or a bed: what is sown there grows picture by picture, and bears fruit. A tap clears it.</summary>
+/// <summary>
+/// Soil in a pot or a bed, with the plant in it. What is sown there grows picture by picture, and then bears fruit again and again. A tap
+/// clears the soil for another seed.
+/// </summary>
 [Saved]
 public partial class SeedPlant : Prop
 {
-    public Draggable? draggable; // the pot
-    public float stateChangeInterval = 2; // seconds
-    public float generateItemsInterval = 10; // seconds until a picked fruit is back
+    public Draggable? draggable; // the pot, if the soil can be carried about
+    public float stateChangeInterval = 2; // seconds from one picture to the next
+    public float generateItemsInterval = 10; // seconds until a fruit has grown in place of one that was picked
     public SpriteRenderer? plantSpriteRenderer;
-    public ActionBaseAnimator animator = null!; // moves on by a picture each time
+    public ActionBaseAnimator animator = null!; // shows the next picture each time that it is executed
     public AudioClip? growSound;
     public bool destroyOnTap = true;
-    public bool autoGrowFruits = true; // what was picked before the room was left is back at once
-    public ParticleSystemEntity? destroyParticleEntity;
+    public bool autoGrowFruits = true; // when the child comes back, all picked fruits have grown again
+    public ParticleSystemEntity? destroyParticleEntity; // leaves and earth that fly about when a tap clears the soil
+
+    // How far the plant is.
     public bool isGrowing;
-    public bool grown;
-    public bool hasBeenSetup;
-    public bool hasStartedGrowing;
+    public bool grown; // the plant shows its last picture, and bears fruit
+    public bool hasBeenSetup; // something was sown
+    public bool hasStartedGrowing; // something was sown and is seen, even if it doesn't grow just now
+
     public Sprite[] plantSpriteStates = []; // only the save format asks for it
     public GameObject[] plantGameObjectStates = []; // only the save format asks for it
-    public GameObject? fruit; // the template
+    public GameObject? fruit; // the template of the fruits
     public SeedBase.FruitSetup[] fruitPositions = [];
-    public List<SeedBase.FruitSetup> queuedPositions = []; // of picked fruits that are still to grow again
+    public List<SeedBase.FruitSetup> queuedPositions = []; // the places of picked fruits that haven't grown again yet
+
+    // What content wires to the plant. The C# events below tell the same to components.
     public FrameworkEvent StartGrowing = new();
     public FrameworkEvent StateChange = new();
-    public FrameworkEvent StopGrowing = new();
-    public FrameworkEvent Destroyed = new(); // it was cleared
+    public FrameworkEvent StopGrowing = new(); // the plant is grown
+    public FrameworkEvent Destroyed = new(); // the soil was cleared
     public FrameworkEvent FruitCreated = new();
-    public FrameworkEvent FruitRemoved = new();
+    public FrameworkEvent FruitRemoved = new(); // a fruit was picked
 
-    protected bool hasStoppedGrowing; // only for a while: it goes on from where it is
+    protected bool hasStoppedGrowing; // the growth was interrupted, and will go on from the same picture
 
-    private AudioController? _growing;
+    private AudioController? _growingSound;
 
     public event Action? OnStartGrowing;
     public event Action? OnStateChange;
@@ -45,29 +53,32 @@ public partial class SeedPlant : Prop
     protected override void Start()
     {
         draggable = draggable.OrNone() ?? GetComponent<Draggable>();
-        _growing = this.AllocateLoop(growSound);
+        _growingSound = this.AllocateLoop(growSound);
         WhenGone(RemoveEvents);
         ListenToPot();
         ListenToTaps();
         if (hasBeenSetup && !hasStartedGrowing) ShowPlant(false);
 
-        // What is hidden doesn't start, and so hears nothing by itself.
+        // After a load, seeds and fruits that are hidden can't begin to listen by themselves.
         foreach (Seed seed in GetComponentsBelow<Seed>(includeInactive: true)) seed.ListenTo(this);
         foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true)) ListenToFruit(hanging);
         ResumeGrowth();
     }
 
-    /// <summary>Takes over what will grow here, picture by picture.</summary>
+    /// <summary>Sows a plant. It grows after a call of <see cref="StartGrowth"/>.</summary>
+    /// <param name="states">Pictures of the plant, from the sprout to the grown plant.</param>
+    /// <param name="fruitTemplate">If it is null, the plant bears the same fruits as the one before.</param>
+    /// <param name="places">Where the fruits hang.</param>
     public void SetupPlant(Sprite[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
     {
         if (!IsEnabled) return;
         plantSpriteStates = states;
         if (animator is ActionSpriteAnimator pictures) pictures.sprites = states;
         else WarnOfAnimator();
-        Setup(fruitTemplate, places);
+        Sow(fruitTemplate, places);
     }
 
-    /// <summary>The same for a plant each of whose states is an object.</summary>
+    /// <summary>Sows a plant that has an object for each state, in place of a picture.</summary>
     public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
     {
         if (!IsEnabled) return;
@@ -75,45 +86,45 @@ public partial class SeedPlant : Prop
         if (animator is ActionGameObjectAnimator objects) objects.gameObjects = states;
         else WarnOfAnimator();
         ShowPlant(true);
-        Setup(fruitTemplate, places);
+        Sow(fruitTemplate, places);
     }
 
+    /// <summary>Lets the plant grow, from the sprout or from where it was interrupted.</summary>
     public virtual void StartGrowth()
     {
         if (!IsEnabled || isGrowing || grown) return;
         ShowPlant(true);
-        if (!hasStoppedGrowing) animator.Display(0, 1);
+        if (!hasStoppedGrowing) animator.Display(newIndex: 0, newDirection: 1);
         hasStartedGrowing = true;
         isGrowing = true;
         hasStoppedGrowing = false;
         GoOnGrowing();
-        OnStartGrowing?.Invoke();
-        StartGrowing?.Invoke();
+        EventPair.Raise(OnStartGrowing, StartGrowing);
     }
 
-    /// <summary>Only for a while: the next <see cref="StartGrowth"/> goes on from here.</summary>
+    /// <summary>Interrupts the growth, until the next call of <see cref="StartGrowth"/>.</summary>
     public void StopGrowth()
     {
         CancelInvokes();
         animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
-        _growing?.Stop();
+        _growingSound?.Stop();
         hasStoppedGrowing = true;
         isGrowing = false;
     }
 
+    /// <summary>Lets the plant grow by one picture. Water also calls this, so that a watered plant grows faster.</summary>
     public void ChangeState()
     {
-        if (!IsActiveAndEnabled) return; // shut away, it waits
+        if (!IsActiveAndEnabled) return; // a plant that is put away, as in a bag, waits
         animator.Execute();
-        OnStateChange?.Invoke();
-        StateChange?.Invoke();
+        EventPair.Raise(OnStateChange, StateChange);
     }
 
-    /// <summary>Clears it, with all that still hangs on it.</summary>
+    /// <summary>Clears the soil. The plant goes, with all fruits that still hang on it.</summary>
     public virtual void ResetPlant()
     {
         CancelInvokes();
-        animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd; // first: a step that is broken off ends, too
+        animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd; // before the reset, which also ends the animation
         foreach (Draggable hanging in FruitParent.GetComponentsBelow<Draggable>(includeInactive: true))
         {
             ForgetFruit(hanging);
@@ -122,16 +133,15 @@ public partial class SeedPlant : Prop
         animator.ResetAnimation(updateVisualState: animator.AnimationStatesCount > 0);
         queuedPositions.Clear();
         plantSpriteRenderer.OrNone()?.Sprite = null;
-        ShowPlant(false); // or the animator would show its first picture after a load
+        ShowPlant(false); // after a load, the animator would give the renderer its first picture again
         isGrowing = false;
         grown = false;
         hasBeenSetup = false;
         hasStartedGrowing = false;
         hasStoppedGrowing = false;
         plantSpriteStates = [];
-        _growing?.Stop();
-        OnDestroyed?.Invoke();
-        Destroyed?.Invoke();
+        _growingSound?.Stop();
+        EventPair.Raise(OnDestroyed, Destroyed);
     }
 
     public virtual void CancelInvokes()
@@ -146,6 +156,7 @@ public partial class SeedPlant : Prop
         animator.OrNone()?.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
     }
 
+    /// <summary>The last picture is shown: the plant is grown, and bears its first fruits.</summary>
     protected virtual void ActionSpriteAnimator_OnAnimationEnd(object sender, int index, int length)
     {
         animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
@@ -153,14 +164,13 @@ public partial class SeedPlant : Prop
         grown = true;
         isGrowing = false;
         CreateFruits(fruitPositions);
-        _growing?.Stop();
-        OnStopGrowing?.Invoke();
-        StopGrowing?.Invoke();
+        _growingSound?.Stop();
+        EventPair.Raise(OnStopGrowing, StopGrowing);
     }
 
     protected virtual void Draggable_OnPointerTap()
     {
-        if (!hasBeenSetup) return; // nothing but soil
+        if (!hasBeenSetup) return;
         destroyParticleEntity.OrNone()?.Play();
         ResetPlant();
     }
@@ -168,11 +178,11 @@ public partial class SeedPlant : Prop
     private void ListenToPot()
     {
         WhenThrownAway(draggable, ResetPlant);
-        if (draggable.OrNone()?.GetComponent<DraggableSocketHandler>() is not { } handler) return;
+        if (draggable.OrNone()?.GetComponent<DraggableSocketHandler>() is not { } pot) return;
 
-        handler.onReceivingBySocket += SocketHandler_OnReceiving;
-        WhenGone(() => handler.onReceivingBySocket -= SocketHandler_OnReceiving);
-        WhenTakenOut(handler, SocketHandler_OnRemoved);
+        pot.onReceivingBySocket += Pot_OnReceiving;
+        WhenGone(() => pot.onReceivingBySocket -= Pot_OnReceiving);
+        WhenTakenOut(pot, Pot_OnTakenOut);
     }
 
     private void ListenToTaps()
@@ -183,6 +193,7 @@ public partial class SeedPlant : Prop
         else Debug.LogWarning($"{GetType().Name} Destroy on tap checked but no draggable!", this);
     }
 
+    /// <summary>Goes on after a load, with what the plant did when the room was saved.</summary>
     private void ResumeGrowth()
     {
         if (isGrowing && !grown) GoOnGrowing();
@@ -196,10 +207,10 @@ public partial class SeedPlant : Prop
     {
         animator.OnAnimationEnd += ActionSpriteAnimator_OnAnimationEnd;
         CallRepeatedly(nameof(ChangeState), stateChangeInterval, stateChangeInterval);
-        if (_growing is { IsPlaying: false }) _growing.Play();
+        if (_growingSound is { IsPlaying: false }) _growingSound.Play();
     }
 
-    private void Setup(GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
+    private void Sow(GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
     {
         fruit = fruitTemplate.OrNone() ?? fruit;
         fruitPositions = places;
@@ -208,13 +219,14 @@ public partial class SeedPlant : Prop
 
     private void ShowPlant(bool isShown) => plantSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = isShown;
 
-    // In a bin nothing grows.
-    private void SocketHandler_OnReceiving(Socket socket)
+    // In a bin, nothing can be sown.
+
+    private void Pot_OnReceiving(Socket socket)
     {
         if (socket.HasTag(SocketTagValues.SANITARY_TRASHCAN)) IsEnabled = false;
     }
 
-    private void SocketHandler_OnRemoved(Socket socket)
+    private void Pot_OnTakenOut(Socket socket)
     {
         if (socket.HasTag(SocketTagValues.SANITARY_TRASHCAN)) IsEnabled = true;
     }

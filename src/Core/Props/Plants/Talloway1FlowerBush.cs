@@ -1,39 +1,51 @@
 namespace Framework.Custom;
 
-/// <summary>A bush on which a flower springs up wherever it is tapped, if none is there.</summary>
+/// <summary>A bush on which a flower springs up wherever it is tapped, unless there is a flower already.</summary>
 [Saved]
 public class Talloway1FlowerBush : Prop
 {
-    private const float SPRINGS_UP_IN = 0.5f; // seconds
+    private const float SECONDS_TO_GROW = 0.5f;
 
-    public GameObject flowerToGenerate = null!; // with a circle that keeps others off
+    public GameObject flowerToGenerate = null!; // the template; no other flower grows within its circle collider
     public AudioClip? sound;
 
-    private readonly List<Transform> flowersPos = []; // since the child came in
-    private Vector2 pos; // of the last press
+    private readonly List<Transform> _flowers = []; // those that have grown during this visit
+    private Vector2 _pressedPoint;
 
     protected override void Start()
     {
         if (GetComponent<Clickable>() is not { } bush) return;
-        WhenPressed(bush, place => pos = place);
+        WhenPressed(bush, point => _pressedPoint = point);
         WhenTapped(bush, InstantiateGo);
-        BeforeSave(() => flowersPos.ForEach(flower => flower.OrNone()?.KillTweens(complete: true))); // or it would stay a bud
+        BeforeSave(FinishGrowing);
     }
 
+    /// <summary>Grows a flower where the bush was tapped, if there is room.</summary>
     public void InstantiateGo()
     {
         if (!VerifyPos()) return;
         GameObject flower = Clone(flowerToGenerate, Transform);
-        flower.Transform.Position = pos.WithZ(0);
-        flowersPos.Add(flower.Transform);
+        flower.Transform.Position = _pressedPoint.WithZ(0);
+        _flowers.Add(flower.Transform);
         this.PlayHere(sound);
-        flower.Transform.TweenScale(1, SPRINGS_UP_IN).Eased(Ease.OutElastic);
+        flower.Transform.TweenScale(1, SECONDS_TO_GROW).Eased(Ease.OutElastic);
     }
 
-    /// <summary>Whether there is room; a flower that was picked and is gone leaves its own.</summary>
+    /// <summary>Returns whether there is room for a flower at the pressed point.</summary>
     public bool VerifyPos()
     {
-        flowersPos.RemoveAll(flower => flower == null);
-        return !flowersPos.Exists(flower => flower.GetComponent<CircleCollider2D>() is { } circle && circle.Contains(pos));
+        _flowers.RemoveAll(flower => flower == null); // a flower that was picked and thrown away makes room
+        foreach (Transform flower in _flowers)
+        {
+            CircleCollider2D? circle = flower.GetComponent<CircleCollider2D>();
+            if (circle is not null && circle.Contains(_pressedPoint)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Gives all flowers their full size. One that was saved as a bud would stay a bud.</summary>
+    private void FinishGrowing()
+    {
+        foreach (Transform flower in _flowers) flower.OrNone()?.KillTweens(complete: true);
     }
 }

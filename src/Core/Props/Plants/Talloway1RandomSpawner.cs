@@ -2,13 +2,13 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A tree on which, every so often, a fruit grows on one of its branches.</summary>
+/// <summary>Lets fruits grow on a tree: every few seconds one, on a twig that is chosen by chance.</summary>
 [Saved]
 public class Talloway1RandomSpawner : Behaviour
 {
-    public Transform[] positions = []; // at least one
-    public float timeToWait; // seconds
-    public SimpleSpawner spawner = null!;
+    public Transform[] positions = []; // the twigs, at least one
+    public float timeToWait; // seconds from one fruit to the next
+    public SimpleSpawner spawner = null!; // makes the fruits
 
     protected override void Start() => StartRoutine(waitAndSpawn());
 

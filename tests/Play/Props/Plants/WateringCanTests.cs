@@ -22,7 +22,7 @@ public class WateringCanTests() : PropTest(Bench)
         foreach (Transform spot in bed)
         {
             finger.MoveTo(spot.PositionXY + grip, frames: 8).Rest(10);
-            Assert.True(spot.FindChild(Soils.SOIL)!.GetComponentBelow<ActionGameObjectActivator>()!.isOn);
+            Assert.True(spot.FindChild(Soils.WATERING_LURE)!.GetComponentBelow<ActionGameObjectActivator>()!.isOn);
             Assert.Equal(spot.X, PictureOf("watering-can").X, 0.1f);
         }
     }
