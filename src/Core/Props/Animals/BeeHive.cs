@@ -32,7 +32,7 @@ public class BeeHive : Prop
         WhenTapped(GetComponentBelow<Clickable>(), Attack);
         BeforeFetching(person =>
         {
-            if (person == _target) LoseTarget();
+            if (person == _target) LoseTarget(); // a menu or another prop takes the target away
         });
         _buzzing = this.AllocateLoop(beesSound);
         _touchArea = GetComponentBelow<Collider2D>();

@@ -2,6 +2,7 @@ using Framework.Actions;
 using Framework.Extensions;
 
 /// <summary>A bird that sits on one of several perches. At a press, it flies to another one. Its picture faces left.</summary>
+/// <remarks>Saved worlds know this class without a namespace.</remarks>
 [Saved]
 public class BirdPlaceToPlace : Prop
 {

@@ -32,7 +32,7 @@ public class MouseHole : Prop
         if (mouseSocket is { Count: > 0 }) GoInside();
     }
 
-    // Animation clips call the next methods by their names.
+    // Animation clips call the next methods by their names, which is why some stay misspelt.
 
     public void PlayJumpSound()
     {
@@ -44,8 +44,10 @@ public class MouseHole : Prop
 
     public void RevertMouseAnimator() => UpdateSocketSortingOrder();
 
+    /// <summary>Mirrors the food in front of the hole.</summary>
     public void SetMouseXScaleToNegative() => SetFoodXScale(-1);
 
+    /// <summary>Turns mirrored food back.</summary>
     public void SetMouseXScaleToPositive() => SetFoodXScale(1);
 
     /// <summary>Draws the food in front of whatever stands further back in the room.</summary>

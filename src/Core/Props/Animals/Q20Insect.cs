@@ -6,6 +6,7 @@ namespace Framework.Custom;
 /// An insect that has left its log. It flies from place to place, and rests in between. When a finger catches it, it turns into a toy in a
 /// jar. Its picture faces left.
 /// </summary>
+/// <remarks>Saved worlds know this class by its odd name.</remarks>
 [Saved]
 public class Q20Insect : Prop
 {

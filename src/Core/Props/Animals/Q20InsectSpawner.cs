@@ -6,6 +6,7 @@ namespace Framework.Custom;
 /// A log in which insects live. Each time the log has been shaken, one of them flies out. There is never more than one insect of a kind in
 /// the air.
 /// </summary>
+/// <remarks>Saved worlds know this class by its odd name.</remarks>
 [Saved]
 public class Q20InsectSpawner : Prop
 {

@@ -10,5 +10,6 @@ public class PlantReset : Behaviour
 
     protected override void Start() => _plant = GetComponent<SeedPlant>();
 
+    // Saved buttons call this method by its misspelt name.
     public void TotalPlnatReset() => _plant.OrNone()?.ResetPlant();
 }

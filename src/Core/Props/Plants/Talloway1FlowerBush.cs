@@ -1,6 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A bush on which a flower springs up wherever it is tapped, unless there is a flower already.</summary>
+/// <remarks>Saved worlds know this class by its odd name.</remarks>
 [Saved]
 public class Talloway1FlowerBush : Prop
 {

@@ -3,6 +3,7 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>Lets fruits grow on a tree: every few seconds one, on a twig that is chosen by chance.</summary>
+/// <remarks>Saved worlds know this class by its odd name.</remarks>
 [Saved]
 public class Talloway1RandomSpawner : Behaviour
 {

@@ -4,7 +4,7 @@ namespace Framework.Extensions.Pets;
 public class PetMouthAnimationBehaviour(PetBase pet, GameObject? mouth) : PetBehaviour(pet), IPetAnimationBehaviour
 {
     private readonly Vector2 _restingPosition = mouth.OrNone()?.Transform.LocalXY ?? default;
-    private float _distance = -0.1f; // how far the mouth goes up, in its own units; negative for down
+    private float _distance = -0.1f; // how far the mouth goes up, in the units of its parent; negative for down
     private float _seconds = 0.2f; // for one way
     private Tween? _chewing;
 
