@@ -45,7 +45,7 @@ internal static class BayShip
         Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP_X - 500, PirateBay.DECK_Y - 238).AtDepth(PirateBay.DECK_Y + 1);
         roof.Shelf(left: -90, right: 130, y: 4);
         roof.Seat(76, 4, width: 130);
-        roof.AnimalPlace(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
+        roof.AnimalSpot(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
     }
 
     private static void AddConfettiCannon(Stage room, float x)

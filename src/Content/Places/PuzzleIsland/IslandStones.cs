@@ -102,7 +102,7 @@ internal static class IslandStones
     }
 
     private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] poses) =>
-        place.AnimalPlace(x, y).Take(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
+        place.AnimalSpot(x, y).Take(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
 
     private static void AddVines(this Stage room)
     {
@@ -129,6 +129,6 @@ internal static class IslandStones
     {
         Piece vine = room.Thing(look.Value.Name, x, -10).Layers(look);
         vine.Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
-        vine.AnimalPlace(0, -Board.Pixels(look.DrawnArea.Min.Y) - 16).TakesByPivot();
+        vine.AnimalSpot(0, -Board.Pixels(look.DrawnArea.Min.Y) - 16).TakesByPivot();
     }
 }

@@ -100,7 +100,7 @@ internal static class IslandLife
         AddParrot(0);
         AddParrot(100);
 
-        void AddParrot(float parrotX) => perch.AnimalPlace(parrotX, -4)
+        void AddParrot(float parrotX) => perch.AnimalSpot(parrotX, -4)
             .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
     }
 

@@ -49,7 +49,7 @@ internal static class WitchKitchenPets
     {
         Piece perch = room.Stand("Owl's perch", x, y, shadow: 50).Layers(OwlPerch);
         perch.Shelf(left: -90, right: 90, y: -264).MadeOf(Grounds.Wood);
-        perch.AnimalPlace(6, -264).Take(NewOwl());
+        perch.AnimalSpot(6, -264).Take(NewOwl());
     }
 
     /// <summary>Makes the owl, which is awake at night and hoots at a tap.</summary>

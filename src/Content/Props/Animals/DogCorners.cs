@@ -5,7 +5,7 @@ namespace Content.Animals;
 /// <summary>Corners where a dog does its business. Once a day, a new dropping lies there, for a child to carry into the bin.</summary>
 public static class DogCorners
 {
-    private static readonly Asset<SocketTag> _place = SocketTagValues.DefineTag("DROPPING_PLACE");
+    private static readonly Asset<SocketTag> _spot = SocketTagValues.DefineTag("DROPPING_PLACE");
     private static readonly Asset<GameObject> _large = NewDropping("Dropping", Dropping1);
     private static readonly Asset<GameObject> _small = NewDropping("Small dropping", Dropping2);
 
@@ -19,10 +19,10 @@ public static class DogCorners
 
     private static Transform AddSpot(this Stage room, float x, float y)
     {
-        Piece place = room.Thing("Place", x, y).AtDepth(y);
-        return place.Spot(0, 0, _place).Transform;
+        Piece ground = room.Thing("Place", x, y).AtDepth(y);
+        return ground.Spot(0, 0, _spot).Transform;
     }
 
     private static Asset<GameObject> NewDropping(string name, Picture picture) => Toy.Template(name, () =>
-        Toy.Loose(picture, Stuff.Plush).Says(Sounds.Magic.Oops, Sounds.Body.Hiccup).Tagged(_place).MadeOnce());
+        Toy.Loose(picture, Stuff.Plush).Says(Sounds.Magic.Oops, Sounds.Body.Hiccup).Tagged(_spot).MadeOnce());
 }

@@ -14,7 +14,7 @@ public static class Hens
     public static readonly ToyKind White = Hen(HenWhiteBody, HenWhiteWing, HenWhiteHead, _whiteEgg);
     public static readonly ToyKind Brown = Hen(HenBrownBody, HenBrownWing, HenBrownHead, _brownEgg);
 
-    public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, High: 0, Sounds.Animal.Chick)
+    public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, Height: 0, Sounds.Animal.Chick)
     {
         Powers = toy => toy.Alive().PerchesOnHeads(toy.Outline.Min.Y).Tapped.Hops(),
     };
@@ -34,7 +34,7 @@ public static class Hens
 
     /// <param name="egg">The template of the eggs that the hen lays.</param>
     private static ToyKind Hen(Picture body, Picture wing, Picture head, Asset<GameObject> egg) =>
-        new(HenLegs, Stuff.Plush, High: 0, Sounds.Animal.Hen)
+        new(HenLegs, Stuff.Plush, Height: 0, Sounds.Animal.Hen)
         {
             Name = "Hen",
             Powers = hen =>

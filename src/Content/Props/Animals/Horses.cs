@@ -30,7 +30,7 @@ public static class Horses
             look.Put(HorseBody);
             look.Put(HorseLegBack, -50, -84);
             look.Put(HorseLegFront, 50, -84);
-            look.SaddlePlace(-4, -136);
+            look.SaddleSpot(-4, -136);
             back = look.Seat(-4, -146, width: 110);
             head = _muzzle.AddTo(look, 76, -196);
         });
@@ -48,8 +48,8 @@ public static class Horses
         return horse;
     }
 
-    /// <summary>Adds a place for one saddle. If another one is put there, the first falls down.</summary>
-    internal static Holder SaddlePlace(this Piece horse, float x, float y)
+    /// <summary>Adds a holder for one saddle. If another one is put there, the first falls down.</summary>
+    internal static Holder SaddleSpot(this Piece horse, float x, float y)
     {
         Rect reach = Board.Box(0, 20, width: 130, height: 110);
         return new Holder(horse.Thing("Saddle's place", x, y), reach, _saddling).Swapping().Sounding(Sounds.Handle.Snap);

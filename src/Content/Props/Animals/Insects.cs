@@ -25,10 +25,10 @@ public static class Insects
         log.Shelf(left: -78, right: 72, y: -76);
         Holder insideJar = room.AddJar(jar.X, jar.Y);
 
-        Transform[] places = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
+        Transform[] goalPoints = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
         Q20InsectSpawner home = log.Add<Q20InsectSpawner>();
-        home.firstDestination = places[0];
-        home.targetDestinations = places;
+        home.firstDestination = goalPoints[0];
+        home.targetDestinations = goalPoints;
         home.parentTransform = insideJar.Transform;
         home.insectsToSpawn = log.AddKinds();
 

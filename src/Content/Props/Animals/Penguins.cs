@@ -9,14 +9,14 @@ public static class Penguins
         Dancing("Penguin", Pictures.Mountain.Penguin, PenguinWaddle1, PenguinWaddle2, PenguinCheering);
     public static readonly ToyKind Chick = Dancing("Penguin chick", PenguinChick, PenguinChickCheering);
 
-    public static readonly ToyKind Slider = new(PenguinSliding, Stuff.Plush, High: 0, Sounds.Mountain.Penguin)
+    public static readonly ToyKind Slider = new(PenguinSliding, Stuff.Plush, Height: 0, Sounds.Mountain.Penguin)
     {
         Name = "Sliding penguin",
         Powers = toy => toy.Mirrored().Alive().Rolls().Tapped.Spins(),
     };
 
     /// <param name="poses">The penguin takes the next one at each tap.</param>
-    private static ToyKind Dancing(string name, params Picture[] poses) => new(poses[0], Stuff.Plush, High: 0, Sounds.Mountain.Penguin)
+    private static ToyKind Dancing(string name, params Picture[] poses) => new(poses[0], Stuff.Plush, Height: 0, Sounds.Mountain.Penguin)
     {
         Name = name,
         Powers = toy => toy.Alive().Tapped.Cycles(toy.FirstPicture, poses).Hops(),

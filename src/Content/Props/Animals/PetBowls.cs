@@ -12,7 +12,7 @@ public static class PetBowls
 
     private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
 
-    public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, High: 42)
+    public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, Height: 42)
     {
         Name = BONE,
         Powers = toy => toy.Tagged(_dogFood).Fetched(),

@@ -1,24 +1,24 @@
 namespace Content.Animals;
 
 /// <summary>
-/// Parrots, monkeys and owls that sit on a perch, a branch or somebody's head. A child can take them off and put them back, or onto another
-/// such place.
+/// Parrots, monkeys and owls that sit on perches, branches and people's heads. A child can take them off, and put them back or onto another
+/// such spot.
 /// </summary>
 public static class SittingAnimals
 {
-    /// <summary>The tag by which such an animal finds its places.</summary>
-    private static readonly Asset<SocketTag> _place = SocketTagValues.DefineTag("ANIMAL_PLACE");
+    /// <summary>The tag by which such an animal finds its spots.</summary>
+    private static readonly Asset<SocketTag> _spot = SocketTagValues.DefineTag("ANIMAL_PLACE");
 
-    /// <summary>Adds a place for one animal. The position is that of its feet; a long tail hangs down behind the furniture.</summary>
-    public static Holder AnimalPlace(this Piece furniture, float x, float y) =>
-        new Holder(furniture.Thing("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _place)
+    /// <summary>Adds a spot for one animal. The position is that of its feet; a long tail hangs down behind the furniture.</summary>
+    public static Holder AnimalSpot(this Piece furniture, float x, float y) =>
+        new Holder(furniture.Thing("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _spot)
             .Sounding(Sounds.Handle.Snap);
 
     /// <summary>
-    /// Lets an animal sit on its places and on people's heads. Call this after adding its pictures, which must have their pivots at its
+    /// Lets an animal sit on its spots and on people's heads. Call this after adding its pictures, which must have their pivots at its
     /// feet.
     /// </summary>
-    public static Toy Sits(this Toy animal) => animal.Doll().Tagged(_place).PerchesOnHeads();
+    public static Toy Sits(this Toy animal) => animal.Doll().Tagged(_spot).PerchesOnHeads();
 
     /// <summary>Makes an animal that hops at a tap.</summary>
     /// <param name="size">How much larger than drawn the animal is.</param>

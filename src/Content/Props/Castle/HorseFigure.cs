@@ -23,7 +23,7 @@ internal sealed class HorseFigure
         onBody?.Invoke(look);
 
         (float backX, float backY) = breed.At(-4, -136);
-        look.SaddlePlace(backX, backY);
+        look.SaddleSpot(backX, backY);
         Back = look.Seat(backX, backY - 10, width: 110);
         Piece hair = look.Put(breed.Mane).Tinted(mane);
 

@@ -15,7 +15,7 @@ public static class SaddleStands
     public static void AddSaddleStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand(PLACE, x, y, shadow: 56).Layers(SaddleStand).Answers(Sounds.Tap.Wood);
-        Holder place = stand.SaddlePlace(0, -100);
+        Holder place = stand.SaddleSpot(0, -100);
         place.Marked(PLACE);
         place.Toy(Horses.RoseSaddle);
         Holder rider = stand.Seat(0, -112, width: 110);

@@ -5,11 +5,11 @@ namespace Content.Plants;
 /// <summary>A kind of plant that children can sow: tomatoes, pumpkins, or lollipops that grow from a sweet.</summary>
 /// <param name="States">Pictures from the sprout to the grown plant. Each has its pivot where the plant leaves the earth.</param>
 /// <param name="Fruit">The <see cref="Toy.Template"/> of the fruits.</param>
-/// <param name="Places">Where the fruits hang, in pixels from that pivot.</param>
+/// <param name="FruitPositions">Where the fruits hang, in pixels from that pivot.</param>
 /// <param name="Seed">The picture of a single seed, which is drawn large enough for small fingers.</param>
 /// <param name="Bag">Pictures of the seed bag: full, half full and empty.</param>
 public sealed record Crop(
-    string Name, Picture[] States, Asset<GameObject> Fruit, (float X, float Y)[] Places, Picture Seed, Picture[] Bag)
+    string Name, Picture[] States, Asset<GameObject> Fruit, (float X, float Y)[] FruitPositions, Picture Seed, Picture[] Bag)
 {
     // Make the pictures of each bite. Nothing reads these fields, since Bitten finds them by itself.
     private static readonly Bitten _bitten = new(FruitTomato, FruitPumpkin);
@@ -23,7 +23,7 @@ public sealed record Crop(
         "Tomato",
         States: [Tomato1, Tomato2, Tomato3, Tomato4, Tomato5],
         Fruit: _tomato,
-        Places: [(-30, -104), (26, -112), (-24, -66), (28, -70)],
+        FruitPositions: [(-30, -104), (26, -112), (-24, -66), (28, -70)],
         Seed: SeedTomato,
         Bag: [SeedBagTomatoFull, SeedBagTomatoHalf, SeedBagTomatoEmpty]);
 
@@ -31,7 +31,7 @@ public sealed record Crop(
         "Pumpkin",
         States: [Pumpkin1, Pumpkin2, Pumpkin3, Pumpkin4, Pumpkin5],
         Fruit: _pumpkin,
-        Places: [(-46, -56), (44, -62), (0, -92)],
+        FruitPositions: [(-46, -56), (44, -62), (0, -92)],
         Seed: SeedPumpkin,
         Bag: [SeedBagPumpkinFull, SeedBagPumpkinHalf, SeedBagPumpkinEmpty]);
 
@@ -39,20 +39,20 @@ public sealed record Crop(
         "Lollipop",
         States: [Lollipop1, Lollipop2, Lollipop3, Lollipop4, Lollipop5],
         Fruit: _lollipop,
-        Places: [(-42, -92), (42, -96), (-24, -128), (26, -132), (0, -148)],
+        FruitPositions: [(-42, -92), (42, -96), (-24, -128), (26, -132), (0, -148)],
         Seed: SeedLollipop,
         Bag: [SeedBagLollipopFull, SeedBagLollipopHalf, SeedBagLollipopEmpty]);
 
     internal Sprite[] Sprites => [.. States.Select(state => state.Value)];
 
-    internal SeedBase.FruitSetup[] FruitPlaces =>
-        [.. Places.Select(place => new SeedBase.FruitSetup { fruitPosition = Board.Offset(place.X, place.Y) })];
+    internal SeedBase.FruitSetup[] FruitSetups =>
+        [.. FruitPositions.Select(fruit => new SeedBase.FruitSetup { fruitPosition = Board.Offset(fruit.X, fruit.Y) })];
 
     /// <summary>Makes this plant grow from a seed or a seed bag.</summary>
     internal void SetUp(SeedBase seed)
     {
         seed.plantStates = Sprites;
         seed.fruit = Fruit;
-        seed.fruitPositions = FruitPlaces;
+        seed.fruitPositions = FruitSetups;
     }
 }

@@ -28,7 +28,7 @@ public static class FlowerBeds
     public static Toy NewWateringCan() => Toy.Loose(WateringCan, Stuff.LightMetal, height: 64)
         .ReactsOver(Soils.WATERING_LURE, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20).Waters();
 
-    /// <param name="index">The flower's place in the bed, from the left.</param>
+    /// <param name="index">How many flowers are on its left.</param>
     private static void AddFlower(this Piece bed, int index, Picture flower, Moment watered)
     {
         Picture[] states = [PlantThirsty, PlantSeedling, PlantSmall, PlantLarge, flower];

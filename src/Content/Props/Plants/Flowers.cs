@@ -9,20 +9,20 @@ public static class Flowers
     // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = new(Icons.FourLeafClover);
 
-    public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, High: 64)
+    public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, Height: 64)
     {
         Powers = toy => toy.Thirsty().Tapped.Swings(),
     };
-    public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, High: 62, Sounds.Tap.Boing)
+    public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, Height: 62, Sounds.Tap.Boing)
     {
         Powers = toy => toy.Thirsty().Tapped.Shakes(),
     };
-    public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, High: 70)
+    public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, Height: 70)
     {
         Powers = toy => toy.Thirsty().Tapped.Swings(),
     };
 
-    public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, High: 74)
+    public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, Height: 74)
     {
         Powers = PuffsHearts,
         GrippedAt = new(12, -22),
@@ -31,11 +31,11 @@ public static class Flowers
     public static readonly ToyKind Tulip = Blossom(Icons.Tulip, height: 60);
     public static readonly ToyKind Hibiscus = Blossom(Icons.Hibiscus, height: 46);
 
-    public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, High: 44)
+    public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, Height: 44)
     {
         Powers = toy => toy.WornInTheHair().Tapped.Spins(),
     };
-    public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, High: 44, Sounds.Magic.Success)
+    public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, Height: 44, Sounds.Magic.Success)
     {
         Powers = toy => toy.Fodder().Tapped.Spins(),
     };

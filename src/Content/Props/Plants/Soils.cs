@@ -151,8 +151,8 @@ public static class Soils
         states.currentIndex = crop.States.Length - 1;
         plant.plantSpriteStates = crop.Sprites;
         plant.fruit = crop.Fruit;
-        plant.fruitPositions = crop.FruitPlaces;
-        plant.queuedPositions = [.. crop.FruitPlaces];
+        plant.fruitPositions = crop.FruitSetups;
+        plant.queuedPositions = [.. crop.FruitSetups];
         plant.hasBeenSetup = true;
         plant.hasStartedGrowing = true;
         plant.grown = true;

@@ -14,7 +14,7 @@ public class BeeHive : Prop
     private const float SEARCH_SECONDS = 1; // when nobody is there from the start
     private const float REDDENING_SECONDS = 0.5f;
 
-    public Transform beeTransform = null!; // the place of the swarm, which flies about
+    public Transform beeTransform = null!; // flies about, with the swarm around it
     public Color color; // the colour of a stung face
     public ParticleSystem? beeParticleSystem; // the template of the swarm
     public ParticleSystem? questionbeeParticleSystem; // the template of puzzled bees, which have question marks
@@ -105,9 +105,9 @@ public class BeeHive : Prop
 
     private void FlyHome(float delay) => FlyTo(Transform.Position, delay).WhenComplete(ResetHive);
 
-    private Tween FlyTo(Vector3 place, float delay = 0)
+    private Tween FlyTo(Vector3 goal, float delay = 0)
     {
-        Vector3 goal = place with { Z = beeTransform.Z };
+        goal.Z = beeTransform.Z;
         return beeTransform.TweenPosition(goal, FLYING_SPEED, delay).SpeedBased().Eased(Ease.Linear);
     }
 

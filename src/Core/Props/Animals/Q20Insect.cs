@@ -3,7 +3,7 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// An insect that has left its log. It flies from place to place, and rests in between. When a finger catches it, it turns into a toy in a
+/// An insect that has left its log. It flies from goal to goal, and rests in between. When a finger catches it, it turns into a toy in a
 /// jar. Its picture faces left.
 /// </summary>
 /// <remarks>Saved worlds know this class by its odd name.</remarks>

@@ -60,7 +60,7 @@ public class Seed : SeedBase
         EventPair.Raise(OnPlanted, Planted);
     }
 
-    /// <summary>The plant was cleared. The seed leaves the soil, and comes back in its first place a while later.</summary>
+    /// <summary>The plant was cleared. The seed leaves the soil, and comes back where it lay at first a while later.</summary>
     protected virtual void SeedPlant_OnDestroyed()
     {
         RemoveDestroyListener();

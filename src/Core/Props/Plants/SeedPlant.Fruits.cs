@@ -1,28 +1,28 @@
 namespace Framework.Extensions;
 
-// The fruits of a plant. When a child picks one, another grows in its place a while later.
+// The fruits of a plant. When a child picks one, another grows there a while later.
 public partial class SeedPlant
 {
     private readonly Dictionary<Draggable, Action> _stopListeningToFruit = []; // for each fruit that hangs on the plant
 
     private Transform FruitParent => Transform.GetChild(0);
 
-    public virtual void CreateFruits(IReadOnlyList<SeedBase.FruitSetup> places)
+    public virtual void CreateFruits(IReadOnlyList<SeedBase.FruitSetup> positions)
     {
         if (fruit == null) return;
-        foreach (SeedBase.FruitSetup place in places) CreateFruit(place);
+        foreach (SeedBase.FruitSetup position in positions) CreateFruit(position);
     }
 
-    public virtual void CreateFruit(SeedBase.FruitSetup place)
+    public virtual void CreateFruit(SeedBase.FruitSetup position)
     {
         if (fruit == null) return;
         fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
 
-        // The copy has to be at its place from the start, since it then notes where it belongs.
-        Vector3 position = FruitParent.ToWorld(place.fruitPosition.WithZ(0));
-        GameObject copy = Clone(fruit, position, FruitParent.Rotation, FruitParent);
-        copy.Transform.LocalAngle = place.fruitRotation;
-        copy.Transform.LocalScale = place.fruitMaxScale.WithZ(0);
+        // The copy has to hang there from the start, since it then notes where it belongs.
+        Vector3 worldPosition = FruitParent.ToWorld(position.fruitPosition.WithZ(0));
+        GameObject copy = Clone(fruit, worldPosition, FruitParent.Rotation, FruitParent);
+        copy.Transform.LocalAngle = position.fruitRotation;
+        copy.Transform.LocalScale = position.fruitMaxScale.WithZ(0);
         copy.GetComponent<Rigidbody2D>()?.IsSimulated = true;
         if (copy.GetComponent(out Draggable? hanging))
         {
@@ -51,15 +51,15 @@ public partial class SeedPlant
     {
         if (_stopListeningToFruit.ContainsKey(hanging)) return;
 
-        // The place is noted when a finger comes down. Once the fruit moves, it has left its place already.
-        var place = new SeedBase.FruitSetup();
-        void NotePlace(DownInputData press) => place = SeedBase.FruitSetup.Of(hanging.Transform);
-        void Pick(DragInputData drag) => Fruit_OnPicked(hanging, place);
-        hanging.onPointerDown += NotePlace;
+        // The position is noted when a finger comes down. Once the fruit moves, it hangs there no longer.
+        var position = new SeedBase.FruitSetup();
+        void NotePosition(DownInputData press) => position = SeedBase.FruitSetup.Of(hanging.Transform);
+        void Pick(DragInputData drag) => Fruit_OnPicked(hanging, position);
+        hanging.onPointerDown += NotePosition;
         hanging.onPointerMoved += Pick;
         _stopListeningToFruit[hanging] = WhenGone(() =>
         {
-            hanging.onPointerDown -= NotePlace;
+            hanging.onPointerDown -= NotePosition;
             hanging.onPointerMoved -= Pick;
         });
     }
@@ -69,12 +69,12 @@ public partial class SeedPlant
         if (_stopListeningToFruit.Remove(hanging, out Action? stopListening)) stopListening();
     }
 
-    private void Fruit_OnPicked(Draggable picked, SeedBase.FruitSetup place)
+    private void Fruit_OnPicked(Draggable picked, SeedBase.FruitSetup position)
     {
         ForgetFruit(picked);
         picked.ignoreGravity = false;
         picked.GetComponent<Seed>()?.RemoveDestroyListener();
-        queuedPositions.Add(place);
+        queuedPositions.Add(position);
         CallLater(nameof(CreateFruitInvoke), generateItemsInterval);
         EventPair.Raise(OnFruitRemoved, FruitRemoved);
     }

@@ -29,7 +29,7 @@ public partial class SeedPlant : Prop
     public GameObject[] plantGameObjectStates = []; // only the save format asks for it
     public GameObject? fruit; // the template of the fruits
     public SeedBase.FruitSetup[] fruitPositions = [];
-    public List<SeedBase.FruitSetup> queuedPositions = []; // the places of picked fruits that haven't grown again yet
+    public List<SeedBase.FruitSetup> queuedPositions = []; // of picked fruits that haven't grown again yet
 
     // What content wires to the plant. The C# events below tell the same to components.
     public FrameworkEvent StartGrowing = new();
@@ -68,25 +68,25 @@ public partial class SeedPlant : Prop
     /// <summary>Sows a plant. It grows after a call of <see cref="StartGrowth"/>.</summary>
     /// <param name="states">Pictures of the plant, from the sprout to the grown plant.</param>
     /// <param name="fruitTemplate">If it is null, the plant bears the same fruits as the one before.</param>
-    /// <param name="places">Where the fruits hang.</param>
-    public void SetupPlant(Sprite[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
+    /// <param name="positions">Where the fruits hang.</param>
+    public void SetupPlant(Sprite[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] positions)
     {
         if (!IsEnabled) return;
         plantSpriteStates = states;
         if (animator is ActionSpriteAnimator pictures) pictures.sprites = states;
         else WarnOfAnimator();
-        Sow(fruitTemplate, places);
+        Sow(fruitTemplate, positions);
     }
 
     /// <summary>Sows a plant that has an object for each state, in place of a picture.</summary>
-    public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
+    public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] positions)
     {
         if (!IsEnabled) return;
         plantGameObjectStates = states;
         if (animator is ActionGameObjectAnimator objects) objects.gameObjects = states;
         else WarnOfAnimator();
         ShowPlant(true);
-        Sow(fruitTemplate, places);
+        Sow(fruitTemplate, positions);
     }
 
     /// <summary>Lets the plant grow, from the sprout or from where it was interrupted.</summary>
@@ -210,10 +210,10 @@ public partial class SeedPlant : Prop
         if (_growingSound is { IsPlaying: false }) _growingSound.Play();
     }
 
-    private void Sow(GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
+    private void Sow(GameObject? fruitTemplate, SeedBase.FruitSetup[] positions)
     {
         fruit = fruitTemplate.OrNone() ?? fruit;
-        fruitPositions = places;
+        fruitPositions = positions;
         hasBeenSetup = true;
     }
 

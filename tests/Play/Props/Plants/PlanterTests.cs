@@ -31,6 +31,6 @@ public class PlanterTests() : PropTest(Bench)
         Tap("Planter/button-red");
         Pass(20);
         Assert.True(Part<SeedPlant>("Planter/Earth").grown);
-        Assert.Equal(Crop.Tomatoes.Places.Length + 1, All<Draggable>().Count(toy => toy.Name.StartsWith("fruit-tomato")));
+        Assert.Equal(Crop.Tomatoes.FruitPositions.Length + 1, All<Draggable>().Count(toy => toy.Name.StartsWith("fruit-tomato")));
     }
 }

@@ -32,11 +32,11 @@ public static class PetHouses
     }
 
     /// <summary>Adds a kennel in which pets sleep and children hide.</summary>
-    /// <returns>The place for a pet.</returns>
+    /// <returns>The bed for a pet.</returns>
     public static Holder AddKennel(this Stage room, float x, float y)
     {
         Piece kennel = room.Stand("Kennel", x, y, shadow: 112).Layers(KennelBack);
-        Holder inside = kennel.PetPlace(4, -12, SocketTagValues.AREA_PET_SLEEPING);
+        Holder inside = kennel.PetSpot(4, -12, SocketTagValues.AREA_PET_SLEEPING);
         kennel.LowHidingPlace(4, -8);
         Piece roof = kennel.Put(KennelFront).TouchArea(0, -164, width: 200, height: 70);
         roof.Pressed().Wobbles().Sounds(Sounds.Animal.Puppy);
@@ -44,37 +44,37 @@ public static class PetHouses
         return inside;
     }
 
-    /// <summary>Adds a post to scratch, with two places from which cats look down.</summary>
+    /// <summary>Adds a post to scratch, with two boards from which cats look down.</summary>
     public static (Holder Upper, Holder Lower) AddCatTree(this Piece room, float x, float y)
     {
         Piece tree = room.Thing("Cat tree", x, y);
         Piece post = tree.Put(CatTree).TouchArea(-40, -70, width: 90, height: 120);
         post.Pressed().Swings(degrees: 3).Sounds(Sounds.House.Scrub).Puffs(Puff.Dust, 0, -60);
-        Holder upper = tree.PetPlace(-38, -144, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Right);
-        Holder lower = tree.PetPlace(38, -74, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Left);
+        Holder upper = tree.PetSpot(-38, -144, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Right);
+        Holder lower = tree.PetSpot(38, -74, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Left);
         return (upper, lower);
     }
 
     /// <summary>Adds a swing that hangs down from this position. It moves at a touch, and when a pet is put there.</summary>
-    /// <returns>The place for a pet on its bar.</returns>
+    /// <returns>The seat for a pet on its bar.</returns>
     public static Holder AddBirdSwing(this Piece room, float x, float y)
     {
         const float BAR_Y = 134; // pixels
 
         Piece swing = room.Thing("Bird swing", x, y).Layers(SwingCord);
         swing.Put(BirdSwing, 0, BAR_Y);
-        Holder perch = swing.PetPlace(0, BAR_Y - 5, SocketTagValues.AREA_PET_SITTING);
+        Holder perch = swing.PetSpot(0, BAR_Y - 5, SocketTagValues.AREA_PET_SITTING);
         swing.TouchArea(0, BAR_Y - 20, width: 90, height: 90).Pulled().Swings(degrees: 16, seconds: 2).Sounds(Sounds.Tap.Wood);
         perch.Given.Swings(swing, degrees: 16, seconds: 2);
         return perch;
     }
 
-    /// <summary>Adds a place for one pet. The position is that of its feet.</summary>
+    /// <summary>Adds a spot for one pet. The position is that of its feet.</summary>
     /// <param name="tag">Whether the pet sits or sleeps there.</param>
     /// <param name="below">
     /// How many pixels below that position the feet may be let go. A finger holds a pet by its neck, and children aim with that.
     /// </param>
-    internal static Holder PetPlace(this Piece furniture, float x, float y, SocketTag? tag, float below = 80)
+    internal static Holder PetSpot(this Piece furniture, float x, float y, SocketTag? tag, float below = 80)
     {
         const float ABOVE = 100; // pixels above the position
 
@@ -82,10 +82,10 @@ public static class PetHouses
         return new Holder(furniture.Thing("Pet place", x, y), reach, tag).TakesByPivot().Sounding(Sounds.Tap.Cushion);
     }
 
-    /// <summary>Makes all pets in this place look the same way.</summary>
-    internal static Holder Facing(this Holder place, FacingDirection direction)
+    /// <summary>Makes all pets in this holder look the same way.</summary>
+    internal static Holder Facing(this Holder holder, FacingDirection direction)
     {
-        place.Add<SocketPetFlipper>().desiredFacingDirection = direction;
-        return place;
+        holder.Add<SocketPetFlipper>().desiredFacingDirection = direction;
+        return holder;
     }
 }

@@ -4,7 +4,7 @@ namespace Content.Animals;
 
 /// <summary>
 /// The body of a pet. Each part is an object of its own, which the animations of <see cref="Species"/> find by its name and move. The head
-/// has places for food, a bone and a hat, and the neck has one for a collar.
+/// has holders for food, a bone and a hat, and the neck has one for a collar.
 /// </summary>
 internal sealed class PetRig
 {
@@ -62,9 +62,9 @@ internal sealed class PetRig
 
         // The zones cover all poses, and so can stay where they are. If they moved with the head, each breath would keep the physics busy.
         Zone body = Holder.AddZone<Zone>(Root, Root.Outline);
-        Mouth = AddMouthPlace();
-        Teeth = AddTeethPlace(body);
-        Neck = AddNeckPlace(body);
+        Mouth = AddMouth();
+        Teeth = AddTeeth(body);
+        Neck = AddNeck(body);
         _head.WearsThings(AddCrownZone(), Neck);
     }
 
@@ -75,13 +75,13 @@ internal sealed class PetRig
 
     public Piece OpenMouth { get; }
 
-    /// <summary>The place that takes food.</summary>
+    /// <summary>Takes food.</summary>
     public Holder Mouth { get; }
 
-    /// <summary>The place for a bone or a ball, which the pet carries in its mouth.</summary>
+    /// <summary>Holds a bone or a ball, which the pet carries in its mouth.</summary>
     public Holder Teeth { get; }
 
-    /// <summary>The place for a collar or a bow.</summary>
+    /// <summary>Holds a collar or a bow.</summary>
     public Holder Neck { get; }
 
     /// <summary>The point by which a hand holds the pet while it dangles, in units from its pivot.</summary>
@@ -112,7 +112,7 @@ internal sealed class PetRig
         if (pet is PetRabbit rabbit) AddFaces(rabbit);
     }
 
-    private static void MoveTo(Piece part, PetPoses.Part place) => part.MovedTo(place.Position).Turned(place.Angle);
+    private static void MoveTo(Piece part, PetPoses.Part target) => part.MovedTo(target.Position).Turned(target.Angle);
 
     private GameObject? FindPart(string name) => _parts.GetValueOrDefault(name)?.GameObject;
 
@@ -134,29 +134,29 @@ internal sealed class PetRig
         return part;
     }
 
-    private Holder AddMouthPlace()
+    private Holder AddMouth()
     {
         var size = new Vector2(Board.Units(MOUTH_REACH));
         var reach = new Rect(Poses.MouthPosition - size / 2, size);
         Zone zone = Holder.AddZone<Zone>(Root.Thing("Nose"), ReachInAllPoses(reach));
         Piece point = _mouth.Thing("Eating place").MovedTo(Poses.MouthPosition);
-        Holder place = new Holder(point, zone, Tags.Mouth).Swallows();
-        place.Socket.zone = zone; // by itself, the socket would take the nearest zone above it
-        return place;
+        Holder holder = new Holder(point, zone, Tags.Mouth).Swallows();
+        holder.Socket.zone = zone; // by itself, the socket would take the nearest zone above it
+        return holder;
     }
 
-    private Holder AddTeethPlace(Zone body)
+    private Holder AddTeeth(Zone body)
     {
         Piece point = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthPosition);
         point.GetOrAdd<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
-        Holder place = new Holder(point, body, SocketTagValues.PET_MOUTH_ACCESSROY)
+        Holder holder = new Holder(point, body, SocketTagValues.PET_MOUTH_ACCESSROY)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
-        place.Socket.receiveData.percentX = 0.5f;
-        place.Socket.receiveData.percentY = 0.5f;
-        return place;
+        holder.Socket.receiveData.percentX = 0.5f;
+        holder.Socket.receiveData.percentY = 0.5f;
+        return holder;
     }
 
-    private Holder AddNeckPlace(Zone body)
+    private Holder AddNeck(Zone body)
     {
         Piece point = _parts[NECK].Thing("Collar place");
         point.GetOrAdd<SortingGroup>().SortingOrder = 0;
@@ -218,14 +218,14 @@ internal sealed class PetRig
         PetDirtPositionsByState LayOut(StateType state, PetPoses.Part[] keyFrame) => new()
         {
             petState = state,
-            dirtGameObjects = [.. Poses.DirtIn($"{state}").Select(spot => PlaceOf(spot, keyFrame))],
+            dirtGameObjects = [.. Poses.DirtIn($"{state}").Select(spot => Attach(spot, keyFrame))],
         };
 
-        PetDirtPositionsByState.DirtGameObjects PlaceOf(PetPoses.Part spot, PetPoses.Part[] keyFrame)
+        PetDirtPositionsByState.DirtGameObjects Attach(PetPoses.Part spot, PetPoses.Part[] keyFrame)
         {
             PetPoses.Part owner = spot.Name == onHead ? keyFrame.Single(part => part.Name == HEAD) : FindTrunk(keyFrame);
-            PetPoses.Part place = spot.SeenFrom(owner);
-            return new() { gameObject = objects[spot.Name], localPosition = place.Position, localRotation = -place.Angle };
+            PetPoses.Part attached = spot.SeenFrom(owner);
+            return new() { gameObject = objects[spot.Name], localPosition = attached.Position, localRotation = -attached.Angle };
         }
     }
 }

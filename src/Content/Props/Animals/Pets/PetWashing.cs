@@ -17,7 +17,7 @@ public static class PetWashing
         Piece mud = puddle.Put(MudPuddle);
         Piece splash = puddle.Put(MudSplash).Hidden();
         mud.TouchArea(0, 0, width: 200, height: 44).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(_mud);
-        Holder wallow = puddle.PetPlace(0, 0, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
+        Holder wallow = puddle.PetSpot(0, 0, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
         wallow.Received.Soils(wallow);
         wallow.Given.Flashes(splash).Puffs(_mud, 0, -20);
     }
@@ -29,7 +29,7 @@ public static class PetWashing
         const float BOTTOM_HEIGHT = 34; // pixels
 
         Piece tub = room.Stand("Pet tub", x, y, shadow: 96).Layers(TubBack);
-        Holder bather = tub.PetPlace(0, -BOTTOM_HEIGHT, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash)
+        Holder bather = tub.PetSpot(0, -BOTTOM_HEIGHT, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash)
             .EndsBelow(BOTTOM_HEIGHT).Taking(Tags.Sitting);
         Piece foam = tub.Put(TubFoam);
         Piece front = tub.Put(TubFront).TouchArea(0, -26, width: 196, height: 50);

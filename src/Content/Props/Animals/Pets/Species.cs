@@ -90,10 +90,10 @@ public sealed class Species : Asset<AnimatorController>
         foreach (string name in poses.PartNames)
         {
             string path = $"{PetRig.PATH}/{name}";
-            (float, PetPoses.Part)[] places =
+            (float, PetPoses.Part)[] stops =
                 [.. from frame in keyFrames from part in frame.Parts where part.Name == name select (frame.Time, part)];
-            if (places.Length == 0) places = [(0, poses.FindFirst(name))]; // a hidden part waits where it will be seen next
-            AddMovement(clip, path, places);
+            if (stops.Length == 0) stops = [(0, poses.FindFirst(name))]; // a hidden part waits where it will be seen next
+            AddMovement(clip, path, stops);
 
             if (poses.IsAlwaysShown(name)) continue;
             Sprite picture = FindPicture(species, name);
@@ -104,12 +104,12 @@ public sealed class Species : Asset<AnimatorController>
         return clip;
     }
 
-    /// <summary>Moves and turns a part from place to place. A part that never moves needs only one key.</summary>
-    private static void AddMovement(AnimationClip clip, string path, (float Time, PetPoses.Part Part)[] places)
+    /// <summary>Moves and turns a part from stop to stop. A part that never moves needs only one key.</summary>
+    private static void AddMovement(AnimationClip clip, string path, (float Time, PetPoses.Part Part)[] stops)
     {
-        bool isStill = places.All(place => place.Part == places[0].Part);
-        if (isStill) places = [places[0]];
-        clip.Position(path, [.. places.Select(place => new Key<Vector2>(place.Time, place.Part.Position))]);
-        clip.Angle(path, [.. places.Select(place => new Key<float>(place.Time, -place.Part.Angle))]);
+        bool isStill = stops.All(stop => stop.Part == stops[0].Part);
+        if (isStill) stops = [stops[0]];
+        clip.Position(path, [.. stops.Select(stop => new Key<Vector2>(stop.Time, stop.Part.Position))]);
+        clip.Angle(path, [.. stops.Select(stop => new Key<float>(stop.Time, -stop.Part.Angle))]);
     }
 }

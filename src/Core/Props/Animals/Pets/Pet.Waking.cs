@@ -25,10 +25,10 @@ public abstract partial class Pet
         CancelCalls(nameof(GoBackToSleep));
         if (currentState != StateType.Sleeping) return;
 
-        Socket? place = Takes(mouthSocket, carried) ? mouthSocket : mouthAccessorySocket;
-        if (!Takes(place, carried)) return;
+        Socket? taker = Takes(mouthSocket, carried) ? mouthSocket : mouthAccessorySocket;
+        if (!Takes(taker, carried)) return;
         WakeUp();
-        place!.OnDraggableEnter(over, carried); // the mouth of a sleeper is closed to gifts, and so has not noticed this one
+        taker!.OnDraggableEnter(over, carried); // the mouth of a sleeper is closed to gifts, and so has not noticed this one
     }
 
     /// <summary>Shows the pet's neck, which is hidden behind the rim of the bed while it sleeps.</summary>
@@ -55,6 +55,6 @@ public abstract partial class Pet
         if (seat is not null && StateIn(seat, petSocketBehaviour) == StateType.Sleeping) ChangeState(StateType.Sleeping);
     }
 
-    private static bool Takes(Socket? place, DraggableEventData carried) =>
-        place != null && carried.draggable.GetComponent<SocketHandlerBase>()?.HasTag(place.tags) is not null;
+    private static bool Takes(Socket? socket, DraggableEventData carried) =>
+        socket != null && carried.draggable.GetComponent<SocketHandlerBase>()?.HasTag(socket.tags) is not null;
 }

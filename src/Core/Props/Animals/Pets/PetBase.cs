@@ -1,8 +1,8 @@
 namespace Framework.Extensions.Pets;
 
 /// <summary>
-/// The body of a pet, with its sounds and its places for a bone and a collar. All that a pet does is done by behaviours, one for each
-/// ability, which a species can replace.
+/// The body of a pet, with its sounds and its sockets for food, a bone and a collar. All that a pet does is done by behaviours: one for
+/// each ability, which a species can replace.
 /// </summary>
 public abstract partial class PetBase : Prop
 {
@@ -186,12 +186,12 @@ public abstract partial class PetBase : Prop
     }
 
     /// <summary>Puts a thing into a socket of the pet, as if a finger had let it go there.</summary>
-    private static void Offer(GameObject item, Socket? place)
+    private static void Offer(GameObject item, Socket? socket)
     {
-        if (place == null || item.GetComponent<Draggable>() is not { } draggable) return;
-        ZoneEventData over = ZoneEventData.CreateZoneEventData(place.zone);
+        if (socket == null || item.GetComponent<Draggable>() is not { } draggable) return;
+        ZoneEventData over = ZoneEventData.CreateZoneEventData(socket.zone);
         DraggableEventData carried = DraggableEventData.CreateDraggableEventData(draggable);
-        place.TryToReceive(item, over, carried, null);
+        socket.TryToReceive(item, over, carried, null);
     }
 
     private void SetEyelids(bool isShown)

@@ -8,7 +8,7 @@ public enum MovementMode { None = 0, Walking = 1, Running = 2 }
 
 public enum PetTrickType { None = 0, Jump = 1 }
 
-/// <summary>Moves a pet from place to place.</summary>
+/// <summary>Makes a pet walk about.</summary>
 public interface IPetMovementBehaviour
 {
     /// <summary>In units a frame.</summary>

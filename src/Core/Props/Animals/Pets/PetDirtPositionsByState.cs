@@ -7,7 +7,7 @@ public class PetDirtPositionsByState
     public StateType petState;
     public DirtGameObjects[] dirtGameObjects = [];
 
-    /// <summary>One spot of dirt, and its place on the pet.</summary>
+    /// <summary>One spot of dirt, and its position on the pet.</summary>
     [Saved]
     public struct DirtGameObjects
     {

@@ -2,7 +2,7 @@ namespace Framework.Extensions.Pets;
 
 // What a species uses in place of an ability that it lacks. None of these does anything.
 
-/// <summary>For a pet that never leaves its place.</summary>
+/// <summary>For a pet that never walks about.</summary>
 public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMovementBehaviour
 {
     public float MoveSpeedValue { get => 0; set { } }
