@@ -91,14 +91,10 @@ public static class CampFires
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, width: 170, height: 130).Pressed().Flips(lit).Wobbles();
 
-        lit.Kindled(0, -50, 170, 130).TurnsOn(lit);
-        burning.Lure(Soils.WATERING_LURE, 0, -150, 200, 300).GetsWet().TurnsOff(lit);
-        burning.Lure(FLAME, 0, -150, 130, 110);
-        Holder inside = burning.Bin(0, -30, 110, reach: 80);
-        inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false;
-        Switch flaring = fire.Switch().Shows(flare).Flickers(flare, 0.1f, flames);
-        flaring.Lasts(FLARES_FOR);
-        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
+        lit.Kindled(0, -50, width: 170, height: 130).TurnsOn(lit);
+        burning.Lure(Soils.WATERING_LURE, 0, -150, width: 200, height: 300).GetsWet().TurnsOff(lit);
+        burning.Lure(FLAME, 0, -150, width: 130, height: 110);
+        fire.TakesThings(burning, flare, flames);
 
         lit.Shows(burning).Flickers(flame, secondsEach: 0.14f, flames).Loops(Sounds.House.Fire);
         if (embers is not null) lit.Hides(embers);

@@ -48,11 +48,9 @@ public static class Fireplaces
 
         Switch lit = fireplace.Switch().Shows(glow).Shows(flames).Shows(fireplace.Light(0, -60, size: 0.5f))
             .Flickers(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
-        ActionConditions change = lit.OnlyChanges();
-        fireplace.When(fire.control.ExecuteStarted = new()).Does(change.Execute);
-        fireplace.When(fire.control.RevertStarted = new()).Does(change.Revert);
-        lit.Kindled(0, -79, 212, 158).Does(opening.Clickable.SimulateTap);
-        flames.Lure(Soils.WATERING_LURE, 0, -100, 212, 200).GetsWet().Does(burning.ToggleFire);
+        lit.FollowsSparks(sparks);
+        lit.Kindled(0, -79, width: 212, height: 158).Does(opening.Clickable.SimulateTap);
+        flames.Lure(Soils.WATERING_LURE, 0, -100, width: 212, height: 200).GetsWet().Does(fire.ToggleFire);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
         return fireplace.Shelf(left: -152, right: 152, y: -210);
