@@ -1,8 +1,10 @@
 namespace Framework.Custom;
 
-/// <summary>Sprites that take on the same colour one after another, and the colours that they go through.</summary>
+/// <summary>
+/// A group of sprites that <see cref="CorvelleThreeElementsColorChange"/> colours one after another, all in the same colour.
+/// </summary>
 public class ColoringElement
 {
-    public Transform[] Elements = [];
-    public Color[] ColorArray = [];
+    public Transform[] Elements = []; // the sprites
+    public Color[] ColorArray = []; // the colours that the group takes on in turn
 }

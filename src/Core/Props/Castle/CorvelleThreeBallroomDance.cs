@@ -4,56 +4,56 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A ball. Everybody who stands about dances for a while, each on a place of their own, and whoever gets up from a chair joins in.
-/// With or without them, all that can fly there flies.
+/// A ball. Everybody in the room who is free goes to a place on the dance floor and dances there for a while. People who get up from their
+/// chairs during the dance join in. The ballroom can also make its guests and things fly, with or without a dance.
 /// </summary>
 public class CorvelleThreeBallroomDance : Prop
 {
-    private const float GLIDES_TO_PLACE = 0.5f; // seconds
+    private const float GLIDE_SECONDS = 0.5f; // to a place on the dance floor
 
-    public int DurationTime = 10; // seconds
-    public ActionTransform? FlyElementsHolder;
-    public ActionBase[] StartDanceMachineAction = []; // on for as long as they dance
-    public ActionTransformCurves[] FlyActionMovement = [];
-    public Socket[] CharacterSockets = [];
+    public int DurationTime = 10; // seconds that a dance lasts
+    public ActionTransform? FlyElementsHolder; // lifts everything that flies
+    public ActionBase[] StartDanceMachineAction = []; // run for as long as the dance lasts
+    public ActionTransformCurves[] FlyActionMovement = []; // move each of the things that fly
+    public Socket[] CharacterSockets = []; // the places on the dance floor
     public Socket[] chairSockets = [];
     public FrameworkEvent OnStartDance = new();
     public FrameworkEvent OnStopDance = new();
     public FrameworkEvent OnStartFly = new();
     public FrameworkEvent OnStopFly = new();
 
-    private readonly Dictionary<Draggable, Action> _latecomers = []; // with what lets them go
+    private readonly Dictionary<Draggable, Action> _latecomers = []; // people who may join the dance, and what stops waiting for each
     private Work _dance = null!;
-    private float CurrentTime; // seconds danced
-    // At all since the last save.
+    private float _secondsDanced;
     private bool _isFlying;
-    private bool _hasFlown;
+    private bool _hasFlownSinceSave;
 
     protected override void Start()
     {
-        _dance = new Work(this, IE_Dance, ComeToRest) { WhenInterrupted = Work.Interruption.BreaksOff };
+        _dance = new Work(this, IE_Dance, EndDance) { WhenInterrupted = Work.Interruption.BreaksOff };
         BeforeSave(LandAtOnce);
-        foreach (Socket chair in chairSockets) WhenReceived(chair, ExpectWhoSits);
+        foreach (Socket chair in chairSockets) WhenReceived(chair, ExpectSitter);
         WhenLoaded(() =>
         {
-            foreach (SocketHandlerBase sitting in chairSockets.SelectMany(chair => chair.Elements)) ExpectWhoSits(sitting);
+            foreach (SocketHandlerBase sitter in chairSockets.SelectMany(chair => chair.Elements)) ExpectSitter(sitter);
         });
         WhenSomebodyComes(ExpectDuringDance);
         WhenSomebodyLeaves(Forget);
     }
 
-    /// <summary>While they dance already, they go on for as long again, with whoever is free by now.</summary>
+    /// <summary>Begins a dance. One that is on already starts from the beginning, and people who are free by now join it.</summary>
     public void StartDance()
     {
-        CurrentTime = 0;
+        _secondsDanced = 0;
         DraggableSocketHandler[] guests =
-            [.. Scenes.FindComponents<CharacterController>().Select(FindFree).OfType<DraggableSocketHandler>()];
+            [.. Scenes.FindComponents<CharacterController>().Select(FindFreeGuest).OfType<DraggableSocketHandler>()];
         Socket[] places = [.. CharacterSockets.Where(place => !place.IsFull).Take(guests.Length)];
-        foreach ((DraggableSocketHandler guest, Socket place) in guests.Take(places.Length).OrderBy(Across).Zip(places.OrderBy(Across)))
-            Lead(guest, place);
-        _dance.Begin();
 
-        static float Across(SceneObject one) => one.Transform.X; // friends stay side by side
+        // From left to right, so that friends who stand side by side also dance side by side.
+        DraggableSocketHandler[] dancers = [.. guests.Take(places.Length).OrderBy(guest => guest.Transform.X)];
+        Socket[] placesInOrder = [.. places.OrderBy(place => place.Transform.X)];
+        for (int i = 0; i < dancers.Length; i++) Lead(dancers[i], placesInOrder[i]);
+        _dance.Begin();
     }
 
     public void StopDance() => _dance.BreakOff();
@@ -68,10 +68,14 @@ public class CorvelleThreeBallroomDance : Prop
     {
         OnStartDance.Invoke();
         foreach (ActionBase action in StartDanceMachineAction) action.Execute();
-        for (; CurrentTime < DurationTime; CurrentTime += Time.Delta) yield return Wait.NextFrame;
+        while (_secondsDanced < DurationTime)
+        {
+            yield return Wait.NextFrame;
+            _secondsDanced += Time.Delta;
+        }
     }
 
-    private void ComeToRest()
+    private void EndDance()
     {
         OnStopDance.Invoke();
         foreach (ActionBase action in StartDanceMachineAction) action.Revert();
@@ -79,47 +83,53 @@ public class CorvelleThreeBallroomDance : Prop
         foreach (Socket place in CharacterSockets) LetGo(place);
     }
 
-    /// <summary>They stay where they danced: each other's neighbours, they would step aside as far as before the buttons.</summary>
+    /// <summary>Lets a dancer go, who stays where they danced.</summary>
     private static void LetGo(Socket place)
     {
         SocketHandlerBase[] dancers = [.. place.Elements];
         place.TryToRemoveAll(drop: true);
+        // Dropped people step aside from each other. The dancers would end up in front of the buttons, so they are put back.
         foreach (SocketHandlerBase dancer in dancers) dancer.Transform.X = place.Transform.X;
     }
 
-    private void SetFlying(bool fly)
+    private void SetFlying(bool isFlying)
     {
-        if (_isFlying == fly) return;
-        _isFlying = fly;
-        _hasFlown = true;
-        foreach (ActionBase? flight in (ActionBase?[])[FlyElementsHolder, .. FlyActionMovement])
+        if (_isFlying == isFlying) return;
+        _isFlying = isFlying;
+        _hasFlownSinceSave = true;
+        Run(FlyElementsHolder);
+        foreach (ActionTransformCurves flight in FlyActionMovement) Run(flight);
+        (isFlying ? OnStartFly : OnStopFly).Invoke();
+
+        void Run(ActionBase? flight)
         {
-            if (fly) flight.OrNone()?.Execute();
+            if (isFlying) flight.OrNone()?.Execute();
             else flight.OrNone()?.Revert();
         }
-        (fly ? OnStartFly : OnStopFly).Invoke();
     }
 
-    // Half way down, they would be saved in the air.
+    // Anything that is still on its way down would be saved in the air.
     private void LandAtOnce()
     {
-        if (!_hasFlown) return;
+        if (!_hasFlownSinceSave) return;
         StopCharactersFly();
         foreach (ActionTransformCurves flight in FlyActionMovement) flight.Halt(finish: true);
-        _hasFlown = false;
+        _hasFlownSinceSave = false;
     }
 
-    /// <summary>None for who sits or is held: they stay there, and take up no place.</summary>
-    private static DraggableSocketHandler? FindFree(SceneObject person) =>
-        person.GetComponent<Draggable>() is { IsInHand: false } &&
-        person.GetComponent<DraggableSocketHandler>() is { InSocket: false } free ? free : null;
+    /// <summary>Returns null for a person who sits or is held by a finger. These people stay where they are.</summary>
+    private static DraggableSocketHandler? FindFreeGuest(SceneObject person)
+    {
+        if (person.GetComponent<Draggable>() is not { IsInHand: false }) return null;
+        return person.GetComponent<DraggableSocketHandler>() is { InSocket: false } guest ? guest : null;
+    }
 
     private static void Lead(DraggableSocketHandler guest, Socket place) =>
-        place.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDES_TO_PLACE });
+        place.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDE_SECONDS });
 
-    private void ExpectWhoSits(SocketHandlerBase sitting)
+    private void ExpectSitter(SocketHandlerBase sitter)
     {
-        if (sitting.OrNone()?.GetComponent<CharacterController>() is { } person) Expect(person);
+        if (sitter.OrNone()?.GetComponent<CharacterController>() is { } person) Expect(person);
     }
 
     private void ExpectDuringDance(CharacterController person)
@@ -127,7 +137,7 @@ public class CorvelleThreeBallroomDance : Prop
         if (_dance.IsOn) Expect(person);
     }
 
-    /// <summary>Where they come down next, they join the dance if there is one.</summary>
+    /// <summary>Waits until a person next comes down on the floor. If there is a dance then, they join it.</summary>
     private void Expect(CharacterController person)
     {
         Forget(person);
@@ -146,16 +156,15 @@ public class CorvelleThreeBallroomDance : Prop
 
     private void Forget(CharacterController person)
     {
-        if (person.GetComponent<Draggable>() is { } guest && _latecomers.Remove(guest, out Action? letGo)) letGo();
+        if (person.GetComponent<Draggable>() is { } guest && _latecomers.Remove(guest, out Action? stopWaiting)) stopWaiting();
     }
 
-    // In the frame in which a finger lets go of them, they are still in hand.
     private IEnumerator IE_Join(Draggable guest)
     {
-        if (!_latecomers.Remove(guest, out Action? letGo)) yield break;
-        letGo();
-        yield return Wait.NextFrame;
-        if (_dance.IsOn && FindFree(guest) is { } dancer && Array.Find(CharacterSockets, place => place.CanReceive(dancer)) is { } place)
-            Lead(dancer, place);
+        if (!_latecomers.Remove(guest, out Action? stopWaiting)) yield break;
+        stopWaiting();
+        yield return Wait.NextFrame; // until then, a guest whom a finger has just let go still counts as held
+        if (!_dance.IsOn || FindFreeGuest(guest) is not { } dancer) yield break;
+        if (Array.Find(CharacterSockets, place => place.CanReceive(dancer)) is { } freePlace) Lead(dancer, freePlace);
     }
 }

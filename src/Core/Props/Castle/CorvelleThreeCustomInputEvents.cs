@@ -2,48 +2,53 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Tells when a finger picks up something that somebody wishes for, and when it lets go: a carrot, for a pony.</summary>
+/// <summary>
+/// Tells when a finger picks up a thing that somebody in the room may wish for, and when it lets go. A pony then asks for the carrot, for
+/// example.
+/// </summary>
 public class CorvelleThreeCustomInputEvents : Prop
 {
-    private const int WANTED = LayerTable.CHARACTER_INTERACTIVE; // the layer of such things
+    private const int WANTED_LAYER = LayerTable.CHARACTER_INTERACTIVE; // such things are on this layer, and so are people
 
     public FrameworkEvent OnPointerGot_WantedObject = new();
     public FrameworkEvent OnPointerReleased_WantedObject = new();
-    public string ObjectName = ""; // not read
+    public string ObjectName = ""; // not used
 
-    private InputManager? inputManager;
-    private bool hasFingerObject;
+    private InputManager? _fingers;
+    private bool _isWantedThingHeld;
 
     protected override void Start()
     {
-        inputManager = ManagerRunner.Find<InputManager>();
-        inputManager?.pointerDown += InputManager_pointerDown;
-        inputManager?.pointerUp += InputManager_pointerUp;
+        _fingers = ManagerRunner.Find<InputManager>();
+        _fingers?.pointerDown += AnswerPress;
+        _fingers?.pointerUp += AnswerRelease;
         WhenGone(() =>
         {
-            inputManager?.pointerDown -= InputManager_pointerDown;
-            inputManager?.pointerUp -= InputManager_pointerUp;
+            _fingers?.pointerDown -= AnswerPress;
+            _fingers?.pointerUp -= AnswerRelease;
         });
-        BeforeSave(EndWish); // every finger has been emptied without being lifted
+        BeforeSave(TellOfRelease); // a save makes fingers let go without lifting them
     }
 
-    // People are on that layer, too.
-    private static bool IsWanted(IInput? held) => held is Draggable thing && thing.GetType() == typeof(Draggable) &&
-        thing != null && thing.GameObject.Layer == WANTED && thing.GetComponent<CharacterController>() is null;
-
-    private void InputManager_pointerDown(Vector2 position, int pointerID, int pointerIndex)
+    private static bool IsWanted(IInput? held)
     {
-        if (!inputManager!.InputData.Values.Any(IsWanted)) return;
-        hasFingerObject = true;
+        if (held is not Draggable thing || thing == null) return false;
+        return thing.GameObject.Layer == WANTED_LAYER && thing.GetComponent<CharacterController>() is null;
+    }
+
+    private void AnswerPress(Vector2 position, int pointerID, int pointerIndex)
+    {
+        if (!_fingers!.InputData.Values.Any(IsWanted)) return;
+        _isWantedThingHeld = true;
         OnPointerGot_WantedObject.Invoke();
     }
 
-    private void InputManager_pointerUp(Vector2 position, int pointerID, int pointerIndex) => EndWish();
+    private void AnswerRelease(Vector2 position, int pointerID, int pointerIndex) => TellOfRelease();
 
-    private void EndWish()
+    private void TellOfRelease()
     {
-        if (!hasFingerObject) return;
-        hasFingerObject = false;
+        if (!_isWantedThingHeld) return;
+        _isWantedThingHeld = false;
         OnPointerReleased_WantedObject.Invoke();
     }
 }

@@ -2,74 +2,81 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A button that lets the next colour run over a unicorn, from its tail to its horn.</summary>
+/// <summary>
+/// A button that gives a unicorn its next colour. The colour runs over the unicorn sprite by sprite, from its tail to its horn.
+/// </summary>
 public class CorvelleThreeElementsColorChange : Prop
 {
-    private const float FIRST_AFTER = 0.1f; // seconds
-    private const int FRAMES_EACH = 2;
+    private const float SECONDS_BEFORE_FIRST = 0.1f;
+    private const int FRAMES_PER_SPRITE = 2;
 
-    public ColoringElement[] ColoringElements = []; // the colour runs over them one after the other
+    public ColoringElement[] ColoringElements = []; // groups of sprites, in the order in which they are coloured
     public Clickable Button = null!;
-    public int MaxelementsCount; // of the colours: each element has at least so many
-    public int MaxColorAmmount; // not read
+    public int MaxelementsCount; // how many colours there are; each group needs at least as many
+    public int MaxColorAmmount; // not used
 
-    private ActionSpriteTint actionTint = null!;
-    private int Counter; // the index of the colour that runs over them now
-    // The next sprite that it gets to.
-    private int CurentColoringElement;
-    private int ElementsCounter;
+    private ActionSpriteTint _tint = null!;
+    private int _colorIndex; // the colour that the unicorn has, or is just getting
+    // The sprite that is coloured next.
+    private int _groupIndex;
+    private int _spriteIndex; // in the group
 
     protected override void Start()
     {
-        actionTint = GetComponent<ActionSpriteTint>() ?? GameObject.AddComponent<ActionSpriteTint>();
-        Counter = FindColour();
-        WhenTapped(Button, Button_onPointerTap);
-        BeforeSave(FinishSweep);
+        _tint = GetComponent<ActionSpriteTint>() ?? GameObject.AddComponent<ActionSpriteTint>();
+        _colorIndex = FindPresentColor();
+        WhenTapped(Button, TakeNextColor);
+        BeforeSave(FinishColoring);
     }
 
-    /// <summary>Colours one sprite more.</summary>
+    /// <summary>
+    /// Colours the next sprite. At the end of a group, it goes on with the next group; at the end of the last one, it stops.
+    /// </summary>
     public void InvokeTestColorChange()
     {
-        ColoringElement element = ColoringElements[CurentColoringElement];
-        if (ElementsCounter < element.Elements.Length && Counter < element.ColorArray.Length)
+        ColoringElement group = ColoringElements[_groupIndex];
+        if (_spriteIndex < group.Elements.Length && _colorIndex < group.ColorArray.Length)
         {
-            Tint(element.Elements[ElementsCounter++], element.ColorArray[Counter]);
+            Tint(group.Elements[_spriteIndex], group.ColorArray[_colorIndex]);
+            _spriteIndex++;
             return;
         }
         CancelCalls(nameof(InvokeTestColorChange));
-        ElementsCounter = 0;
-        CurentColoringElement = (CurentColoringElement + 1) % ColoringElements.Length;
-        if (CurentColoringElement > 0) Sweep();
+        _spriteIndex = 0;
+        _groupIndex = (_groupIndex + 1) % ColoringElements.Length;
+        if (_groupIndex > 0) BeginColoring();
     }
 
-    // In the middle of a sweep, only what it has yet to reach gets the new colour.
-    private void Button_onPointerTap()
+    // If a colour is still running over the unicorn, only the sprites that it has not reached yet get the new one.
+    private void TakeNextColor()
     {
-        Counter = (Counter + 1) % MaxelementsCount;
-        if (!IsCallPending(nameof(InvokeTestColorChange))) Sweep();
+        _colorIndex = (_colorIndex + 1) % MaxelementsCount;
+        if (!IsCallPending(nameof(InvokeTestColorChange))) BeginColoring();
     }
 
-    private void Sweep() => CallRepeatedly(nameof(InvokeTestColorChange), FIRST_AFTER, FRAMES_EACH * Time.Delta);
+    private void BeginColoring() =>
+        CallRepeatedly(nameof(InvokeTestColorChange), SECONDS_BEFORE_FIRST, FRAMES_PER_SPRITE * Time.Delta);
 
     private void Tint(Transform sprite, Color color)
     {
-        actionTint.Halt(finish: true); // or the one before would keep the colour that it has got to
-        actionTint.target = sprite;
-        actionTint.SetExecuteColor(color);
-        actionTint.Execute();
+        _tint.Halt(finish: true); // otherwise the last sprite would stop half way to its new colour
+        _tint.target = sprite;
+        _tint.SetExecuteColor(color);
+        _tint.Execute();
     }
 
-    private void FinishSweep()
+    private void FinishColoring()
     {
         while (IsCallPending(nameof(InvokeTestColorChange))) InvokeTestColorChange();
-        actionTint.Halt(finish: true);
+        _tint.Halt(finish: true);
     }
 
-    // What was coloured last tells where the child has got to.
-    private int FindColour()
+    /// <summary>Finds out which colour the unicorn had when the room was saved, from the sprite that is coloured last.</summary>
+    private int FindPresentColor()
     {
-        if (ColoringElements is not [.., { Elements: [.., var last] } element]) return 0;
-        Color color = last.GetComponent<SpriteRenderer>()!.GetUnlitColor();
-        return Math.Max(0, Array.FindIndex(element.ColorArray, other => Maths.Approximately(other, color)));
+        if (ColoringElements is not [.., { Elements: [.., var lastSprite] } lastGroup]) return 0;
+        Color color = lastSprite.GetComponent<SpriteRenderer>()!.GetUnlitColor();
+        int index = Array.FindIndex(lastGroup.ColorArray, other => Maths.Approximately(other, color));
+        return Math.Max(0, index);
     }
 }

@@ -2,43 +2,44 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Hears every bite that somebody takes in the room.</summary>
+/// <summary>Tells of every bite that anybody in the room takes, whatever food it is.</summary>
 public sealed class CorvelleThreeFoodEventDetection : Prop
 {
     public FrameworkEvent OnFoodConsuming = new();
 
-    private readonly List<FoodItem> foodItem = []; // that it listens to
+    private readonly List<FoodItem> _food = []; // all food that this listens to
 
     protected override void Start()
     {
-        WhenLoaded(RoomManager_OnRoomLoaded);
-        BeforeSave(RoomManager_OnRoomBeforeSave);
-        WhenGone(RoomManager_OnRoomBeforeSave);
+        WhenLoaded(ListenToAllFood);
+        BeforeSave(StopListening);
+        WhenGone(StopListening);
     }
 
-    /// <summary>For food that is made after the room was loaded.</summary>
+    /// <summary>Also listens to food that was made after the room was loaded.</summary>
+    /// <param name="made">The food, or something that holds food.</param>
     public void ListenTo(GameObject made)
     {
         foreach (FoodItem food in made.GetComponentsBelow<FoodItem>(includeInactive: true)) ListenTo(food);
     }
 
-    private void RoomManager_OnRoomLoaded()
+    private void ListenToAllFood()
     {
         foreach (Scene scene in Scenes.Loaded) scene.DoForeachOfType<FoodItem>(ListenTo, includeInactive: true);
     }
 
-    private void RoomManager_OnRoomBeforeSave()
+    private void StopListening()
     {
-        foreach (FoodItem food in foodItem) food.OrNone()?.OnConsuming -= FoodItem_OnConsuming;
-        foodItem.Clear();
+        foreach (FoodItem food in _food) food.OrNone()?.OnConsuming -= TellOfBite;
+        _food.Clear();
     }
 
     private void ListenTo(FoodItem food)
     {
-        if (foodItem.Contains(food)) return;
-        foodItem.Add(food);
-        food.OnConsuming += FoodItem_OnConsuming;
+        if (_food.Contains(food)) return;
+        _food.Add(food);
+        food.OnConsuming += TellOfBite;
     }
 
-    private void FoodItem_OnConsuming() => OnFoodConsuming.Invoke();
+    private void TellOfBite() => OnFoodConsuming.Invoke();
 }

@@ -3,126 +3,126 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A carousel. While it runs, its seats bob up and down to a tune, and its lamps chase each other and flash; while it stands,
-/// they are lit at night.
+/// A carousel. While it runs, its seats bob up and down to a tune, and its lamps chase each other and flash. While it stands, the lamps are
+/// on at night and off by day.
 /// </summary>
 public class CorvelleThreeHinta : Prop
 {
-    private const float LAMP_STEP = 0.5f; // seconds
+    private const float LAMP_STEP_SECONDS = 0.5f;
     private const int FLASHES = 6;
 
-    public SpriteRenderer[] lights = []; // in the order of the chase; what is below one goes on and off with it
-    public Transform[] hinta = []; // its seats
-    // The two ends of each seat's way, from the seat's parent.
+    public SpriteRenderer[] lights = []; // the lamps, from left to right
+    public Transform[] hinta = []; // the seats
+    // Where the way of each seat begins and ends, as local positions.
     public Vector3[] beginPoints = [];
     public Vector3[] endPoints = [];
-    public float delayTime = 1.2f; // the longer, the slower they bob
+    public float delayTime = 1.2f; // the square of this is how many seconds the seats need for the way up or down
     public bool isOn;
-    public ActionAudioControl? carouselLoop;
+    public ActionAudioControl? carouselLoop; // the tune
 
-    private float percentage; // half of the first seat's way up
-    private Vector3[] _from = [];
+    private Vector3[] _movedFrom = []; // where each seat was when its present move began
+    private SpriteRenderer[] _chase = []; // the order in which the lamps chase each other: to the right, back, and to the right again
     private EnvironmentManager? _environment;
-    private Routine? _lampShow;
+    private Routine? _lampShow; // null while the carousel stands
 
     protected override void Start()
     {
-        _from = new Vector3[hinta.Length];
-        percentage = Way() * 0.5f;
+        _movedFrom = new Vector3[hinta.Length];
+        _chase = [.. lights, .. Enumerable.Reverse(lights), .. lights];
         _environment = ManagerRunner.Find<EnvironmentManager>();
-        _environment?.onDaytimeChanging += EnvironmentManager_OnDaytimeChanging;
-        WhenGone(() => _environment?.onDaytimeChanging -= EnvironmentManager_OnDaytimeChanging);
+        _environment?.onDaytimeChanging += LightByDaytime;
+        WhenGone(() => _environment?.onDaytimeChanging -= LightByDaytime);
 
-        // It may have been left running.
-        carouselLoop?.Revert();
-        LightByHour();
+        carouselLoop?.Revert(); // the room may have been saved while the tune played
+        LightStandingCarousel();
         if (isOn) StartRide();
     }
 
-    /// <summary>Starts it, or stops it where it is.</summary>
+    /// <summary>Starts the carousel, or stops it where it is.</summary>
     public void ExecuteRevertHinta()
     {
         isOn = !isOn;
         StopAllRoutines();
-        if (isOn)
-        {
-            StartRide();
-            return;
-        }
-        _lampShow = null;
-        LightByHour();
-        carouselLoop?.Revert();
-    }
-
-    private void EnvironmentManager_OnDaytimeChanging(bool isDaytime)
-    {
-        if (_lampShow is null) LightAll(!isDaytime);
+        if (isOn) StartRide();
+        else EndRide();
     }
 
     private void StartRide()
     {
-        bool isUpFirst = percentage > endPoints[0].Y - hinta[0].Y;
-        StartRoutine(isUpFirst ? Bob(endPoints, beginPoints) : Bob(beginPoints, endPoints));
+        StartRoutine(IE_BobSeats());
         carouselLoop?.Execute();
-        _lampShow = StartRoutine(ShowLamps());
+        _lampShow = StartRoutine(IE_ShowLamps());
     }
 
-    private IEnumerator Bob(Vector3[] there, Vector3[] back)
+    private void EndRide()
     {
+        _lampShow = null;
+        LightStandingCarousel();
+        carouselLoop?.Revert();
+    }
+
+    private IEnumerator IE_BobSeats()
+    {
+        float wayLength = endPoints[0].Y - beginPoints[0].Y;
         while (true)
         {
-            yield return Move(there, begun: MathF.Abs(hinta[0].LocalY - Way()) / Way()); // it may have stopped on the way
-            yield return Move(back, begun: 0);
+            // The carousel may have been stopped while the seats were on their way.
+            float shareBehind = MathF.Abs(hinta[0].LocalY - beginPoints[0].Y) / wayLength;
+            yield return IE_MoveSeats(endPoints, shareBehind);
+            yield return IE_MoveSeats(beginPoints, shareBehind: 0);
         }
     }
 
-    private IEnumerator Move(Vector3[] to, float begun)
+    /// <param name="shareBehind">The part of the way that the seats have behind them, from 0 to 1.</param>
+    private IEnumerator IE_MoveSeats(Vector3[] destinations, float shareBehind)
     {
-        for (int i = 0; i < hinta.Length; i++) _from[i] = hinta[i].LocalPosition;
-        float before = Eased(begun);
-        for (float t = begun; t < delayTime;)
+        for (int i = 0; i < hinta.Length; i++) _movedFrom[i] = hinta[i].LocalPosition;
+        float easedAtBegin = Ease(shareBehind);
+        float time = shareBehind; // runs up to delayTime
+        while (time < delayTime)
         {
             yield return Wait.NextFrame;
-            t += Time.Delta / delayTime;
-            float share = (Eased(t) - before) / (1 - before); // without a jump where it sets out half way
-            for (int i = 0; i < hinta.Length; i++) hinta[i].LocalPosition = Vector3.Lerp(_from[i], to[i], share);
+            time += Time.Delta / delayTime;
+            float share = (Ease(time) - easedAtBegin) / (1 - easedAtBegin); // of what is left of the way
+            for (int i = 0; i < hinta.Length; i++) hinta[i].LocalPosition = Vector3.Lerp(_movedFrom[i], destinations[i], share);
         }
     }
 
-    private float Eased(float t) => 0.5f * (1 - MathF.Cos(MathF.PI * Math.Clamp(t / delayTime, 0, 1)));
+    /// <summary>Returns how far a seat is after some time, from 0 to 1. It starts and ends slowly.</summary>
+    private float Ease(float time) => 0.5f * (1 - MathF.Cos(MathF.PI * Math.Clamp(time / delayTime, 0, 1)));
 
-    private IEnumerator ShowLamps()
+    private IEnumerator IE_ShowLamps()
     {
         while (true)
         {
             LightAll(false);
-            foreach (bool isForward in new bool[] { true, false, true })
+            foreach (SpriteRenderer lamp in _chase)
             {
-                for (int i = 0; i < lights.Length; i++)
-                {
-                    SpriteRenderer lamp = lights[isForward ? i : lights.Length - 1 - i];
-                    Light(lamp, true);
-                    yield return Wait.Seconds(LAMP_STEP);
-                    Light(lamp, false);
-                }
+                Light(lamp, true);
+                yield return Wait.Seconds(LAMP_STEP_SECONDS);
+                Light(lamp, false);
             }
 
+            // Every other lamp is on, and then the ones between.
             for (int flash = 0; flash < FLASHES; flash++)
             {
                 for (int i = 0; i < lights.Length; i++) Light(lights[i], i % 2 != flash % 2);
-                yield return Wait.Seconds(LAMP_STEP);
+                yield return Wait.Seconds(LAMP_STEP_SECONDS);
             }
         }
     }
 
-    private void LightByHour() => LightAll(_environment is { isDaytime: false });
+    private void LightByDaytime(bool isDaytime)
+    {
+        if (_lampShow is null) LightAll(!isDaytime);
+    }
+
+    private void LightStandingCarousel() => LightAll(_environment is { isDaytime: false });
 
     private void LightAll(bool isLit)
     {
         foreach (SpriteRenderer lamp in lights) Light(lamp, isLit);
     }
-
-    private float Way() => endPoints[0].Y - beginPoints[0].Y;
 
     private static void Light(SpriteRenderer lamp, bool isLit) => lamp.GameObject.IsActiveSelf = isLit;
 }

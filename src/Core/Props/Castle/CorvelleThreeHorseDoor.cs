@@ -3,58 +3,62 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A stable door that opens by itself for whoever or whatever comes near, and shuts when all have gone.</summary>
+/// <summary>
+/// A stable door that opens by itself when a person, a horse or a toy comes near, and shuts when nobody is near any more.
+/// </summary>
 public class CorvelleThreeHorseDoor : Prop
 {
-    private const float NEAR = 2; // units
-    private const int FRAMES_A_LOOK = 5;
+    private const float NEAR_DISTANCE = 2; // units
+    private const int FRAMES_PER_CHECK = 5;
 
-    public ActionGameObjectAnimator animator = null!; // from shut to open
+    public ActionGameObjectAnimator animator = null!; // shows the door opening, from shut to open
     public bool isOpen;
 
-    private readonly List<Draggable> draggables = [];
-    private int frames;
+    private readonly List<Draggable> _things = []; // everything in the room that may come near, also people
+    private int _framesSinceCheck;
 
     protected override void Start()
     {
-        WhenLoaded(LookRound);
-        WhenSomebodyLeaves(MenuCharacter_OnCharacterAdded);
-        WhenSomebodyComes(MenuCharacter_OnCharacterRemoved);
+        WhenLoaded(ListThings);
+        WhenSomebodyLeaves(Forget);
+        WhenSomebodyComes(Remember);
     }
 
     protected override void Update(float seconds)
     {
-        if (++frames < FRAMES_A_LOOK) return;
-        frames = 0;
+        _framesSinceCheck++;
+        if (_framesSinceCheck < FRAMES_PER_CHECK) return;
+        _framesSinceCheck = 0;
 
-        // A run of the door cannot be turned round: whoever comes or goes meanwhile is seen at its end.
-        if (animator.IsRunning || IsAnybodyNear() == isOpen) return;
-        isOpen = !isOpen;
+        if (animator.IsRunning) return; // the door can't turn round half way
+        bool shouldBeOpen = IsAnythingNear();
+        if (isOpen == shouldBeOpen) return;
+        isOpen = shouldBeOpen;
         if (isOpen) animator.Execute();
         else animator.Revert();
     }
 
-    private void LookRound()
+    private void ListThings()
     {
-        draggables.Clear();
-        draggables.AddRange(Scenes.FindComponents<Draggable>(includeInactive: true));
+        _things.Clear();
+        _things.AddRange(Scenes.FindComponents<Draggable>(includeInactive: true));
     }
 
-    private bool IsAnybodyNear()
+    private bool IsAnythingNear()
     {
-        foreach (Draggable thing in draggables)
+        foreach (Draggable thing in _things)
         {
-            if (thing != null && thing.GameObject.IsActiveInHierarchy &&
-                Vector3.DistanceSquared(thing.Transform.Position, Transform.Position) < NEAR * NEAR) return true;
+            if (thing == null || !thing.GameObject.IsActiveInHierarchy) continue;
+            if (Vector3.DistanceSquared(thing.Transform.Position, Transform.Position) < NEAR_DISTANCE * NEAR_DISTANCE) return true;
         }
         return false;
     }
 
-    private void MenuCharacter_OnCharacterAdded(CharacterController person) =>
-        draggables.RemoveAll(thing => thing != null && thing.GameObject == person.GameObject);
+    private void Forget(CharacterController person) =>
+        _things.RemoveAll(thing => thing != null && thing.GameObject == person.GameObject);
 
-    private void MenuCharacter_OnCharacterRemoved(CharacterController person)
+    private void Remember(CharacterController person)
     {
-        if (person.GetComponent<Draggable>() is { } comer && !draggables.Contains(comer)) draggables.Add(comer);
+        if (person.GetComponent<Draggable>() is { } newcomer && !_things.Contains(newcomer)) _things.Add(newcomer);
     }
 }

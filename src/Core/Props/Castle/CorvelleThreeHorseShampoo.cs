@@ -1,18 +1,21 @@
 namespace Framework.Custom;
 
-/// <summary>A place to wash a horse: what flies off it there, such as foam, flies to the other side.</summary>
+/// <summary>
+/// A place to wash a horse. It mirrors the horse's particles, such as flying foam, for as long as the horse stands there.
+/// </summary>
 public class CorvelleThreeHorseShampoo : Prop
 {
-    private Socket horseSocket = null!;
+    private const float MIRRORED = -1;
+    private const float NORMAL = 1;
 
     protected override void Start()
     {
-        horseSocket = GetComponent<Socket>()!;
-        if (horseSocket.Count > 0) Turn(horseSocket, -1);
-        WhenReceived(horseSocket, horse => Turn(horse, -1));
-        WhenRemoved(horseSocket, horse => Turn(horse, 1));
+        Socket place = GetComponent<Socket>()!;
+        if (place.Count > 0) ScaleParticles(place, MIRRORED);
+        WhenReceived(place, horse => ScaleParticles(horse, MIRRORED));
+        WhenRemoved(place, horse => ScaleParticles(horse, NORMAL));
     }
 
-    private static void Turn(Component owner, float side) =>
-        owner.GetComponentBelow<ParticleSystem>(includeInactive: true)?.Transform.LocalScale = new Vector3(side, 1, 1);
+    private static void ScaleParticles(Component owner, float scaleX) =>
+        owner.GetComponentBelow<ParticleSystem>(includeInactive: true)?.Transform.LocalScale = new Vector3(scaleX, 1, 1);
 }

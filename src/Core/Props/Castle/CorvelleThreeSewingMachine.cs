@@ -3,37 +3,38 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>It sews a doll of a fabric and a roll of thread; each two of them make another one.</summary>
+/// <summary>A sewing machine that makes a doll from a fabric and a roll of thread. Which doll it makes depends on both.</summary>
 public class CorvelleThreeSewingMachine : Prop
 {
-    private const float SEWS_FOR = 3; // seconds
+    private const float SEWING_SECONDS = 3;
 
     public List<DollCombinations> combinations = [];
     public Socket sewingFabricSocket = null!;
     public Socket sewingRollSocket = null!;
-    public Socket spawningPointSocket = null!;
+    public Socket spawningPointSocket = null!; // where the finished doll appears
     public ActionAudioControl sewingSound = null!;
     public ActionAudioControl dollDoneSound = null!;
     public Clickable sewingMachineClickable = null!;
-    public ParticleSystemEntity? puffEntity; // it puffs in the colour of the thread
+    public ParticleSystemEntity? puffEntity; // a puff in the colour of the thread
 
     private Work _sewing = null!;
+    // What the machine is sewing, and the template of the doll that it makes of them.
     private Draggable? _fabric;
     private Draggable? _roll;
-    private Draggable? _doll;
+    private Draggable? _dollTemplate;
 
     protected override void Start()
     {
-        _sewing = new(this, IE_Sew, Rest);
+        _sewing = new(this, IE_Sew, EndSewing);
         WhenTapped(sewingMachineClickable, TryToSew);
         WhenReceived(sewingFabricSocket, _ => TryToSew());
         WhenReceived(sewingRollSocket, _ => TryToSew());
+        // While the machine sews, a new fabric or roll would push out the one that is being sewn.
         TakesOnlyWhile(sewingFabricSocket, IsFree);
         TakesOnlyWhile(sewingRollSocket, IsFree);
         TryToSew();
     }
 
-    // While it sews, another would push out what is being sewn.
     private bool IsFree() => !_sewing.IsOn;
 
     private void TryToSew()
@@ -42,52 +43,56 @@ public class CorvelleThreeSewingMachine : Prop
         _fabric = sewingFabricSocket.GetComponentBelow<Draggable>();
         _roll = sewingRollSocket.GetComponentBelow<Draggable>();
         if (_fabric is null || _roll is null) return;
-        _doll = FindSpawner(_fabric.keyTag, _roll.keyTag)?.GetComponentBelow<Draggable>(includeInactive: true);
-        if (_doll is not null) _sewing.Begin(); // of what makes nothing, nothing is kept either
+        _dollTemplate = FindTemplateHolder(_fabric.keyTag, _roll.keyTag)?.GetComponentBelow<Draggable>(includeInactive: true);
+        if (_dollTemplate is not null) _sewing.Begin();
     }
 
-    private Socket? FindSpawner(KeyTag? fabric, KeyTag? roll) =>
-        combinations.Find(known => known.sewingFabricTag == fabric && known.sewingRollTag == roll)?.spawner;
+    private Socket? FindTemplateHolder(KeyTag? fabric, KeyTag? roll) =>
+        combinations.Find(combination => combination.sewingFabricTag == fabric && combination.sewingRollTag == roll)?.spawner;
 
     private IEnumerator IE_Sew()
     {
         sewingSound.Execute();
-        SetLoose(false);
-        if (puffEntity.OrNone() is { } puff)
-        {
-            if (_roll!.GetComponent<DataHolderColor>() is { } thread) puff.ChangeColor(thread.GetValue(0));
-            puff.Play();
-        }
-        yield return Wait.Seconds(SEWS_FOR);
+        SetMaterialsTouchable(false);
+        PuffInColorOfThread();
+        yield return Wait.Seconds(SEWING_SECONDS);
 
-        SetLoose(true); // they grow back, to be used again
+        SetMaterialsTouchable(true); // they grow back where they came from, and must be touchable there
         _fabric.OrNone()?.UseUp(scaleDown: true);
         _roll.OrNone()?.UseUp(scaleDown: true);
         dollDoneSound.Execute();
-        GameObject doll = Clone(_doll!.GameObject, spawningPointSocket.Transform.Position, Quaternion.Identity, Transform);
+        GameObject doll = Clone(_dollTemplate!.GameObject, spawningPointSocket.Transform.Position, Quaternion.Identity, Transform);
         spawningPointSocket.TryToReceive(doll.Transform);
     }
 
-    private void Rest()
+    private void PuffInColorOfThread()
+    {
+        if (puffEntity.OrNone() is not { } puff) return;
+        if (_roll!.GetComponent<DataHolderColor>() is { } thread) puff.ChangeColor(thread.GetValue(0));
+        puff.Play();
+    }
+
+    private void EndSewing()
     {
         sewingSound.Revert();
-        SetLoose(true);
+        SetMaterialsTouchable(true);
         _fabric = null;
         _roll = null;
-        _doll = null;
+        _dollTemplate = null;
     }
 
-    private void SetLoose(bool areLoose)
+    /// <summary>Sets whether a finger can take out the fabric and the roll.</summary>
+    private void SetMaterialsTouchable(bool areTouchable)
     {
-        _fabric.OrNone()?.draggableCollider.IsEnabled = areLoose;
-        _roll.OrNone()?.draggableCollider.IsEnabled = areLoose;
+        _fabric.OrNone()?.draggableCollider.IsEnabled = areTouchable;
+        _roll.OrNone()?.draggableCollider.IsEnabled = areTouchable;
     }
 
-    /// <summary>What becomes of one fabric and one thread.</summary>
+    /// <summary>Says which doll the machine makes of one kind of fabric and one kind of thread.</summary>
     public class DollCombinations
     {
         public KeyTag sewingRollTag = null!;
         public KeyTag sewingFabricTag = null!;
-        public Socket spawner = null!; // holds the doll that is copied
+        public Socket spawner = null!; // holds the template of the doll
     }
 }

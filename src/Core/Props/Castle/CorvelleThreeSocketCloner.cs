@@ -2,30 +2,33 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>What is in its socket can show how it would look elsewhere, for as long as it belongs there.</summary>
+/// <summary>
+/// A stand, such as one for a saddle, that gives the thing on it a <see cref="DraggablePreview"/>. The preview shows how the thing would
+/// look in a socket that it is held over. A thing that leaves the stand for another place loses it.
+/// </summary>
 public class CorvelleThreeSocketCloner : Prop
 {
-    public Socket Socket_1 = null!; // for one thing
-    public Socket? Socket_2; // not read
+    public Socket Socket_1 = null!; // the stand, which has room for one thing
+    public Socket? Socket_2; // not used
 
-    private DraggablePreview? CurrentdraggablePrev;
+    private DraggablePreview? _preview;
 
     protected override void Start()
     {
-        WhenReceived(Socket_1, Socket_1_onReceivedHandlerBase);
-        WhenRemoved(Socket_1, Socket_1_onRemovedHandlerBase);
+        WhenReceived(Socket_1, AddPreview);
+        WhenRemoved(Socket_1, RemovePreview);
     }
 
-    // A hat has a preview of its own, which it must keep.
-    private void Socket_1_onReceivedHandlerBase(SocketHandlerBase item)
+    private void AddPreview(SocketHandlerBase item)
     {
-        if (item.GetComponent<DraggablePreview>() is not null) return;
-        CurrentdraggablePrev = item.GameObject.AddComponent<DraggablePreview>();
-        CurrentdraggablePrev.HideFlags = NEVER_SAVE;
+        bool hasOwnPreview = item.GetComponent<DraggablePreview>() is not null; // as hats do, and must keep it
+        if (hasOwnPreview) return;
+        _preview = item.GameObject.AddComponent<DraggablePreview>();
+        _preview.HideFlags = NEVER_SAVE;
     }
 
-    private void Socket_1_onRemovedHandlerBase(SocketHandlerBase item)
+    private void RemovePreview(SocketHandlerBase item)
     {
-        if (CurrentdraggablePrev.OrNone()?.GameObject == item.GameObject) Destroy(CurrentdraggablePrev);
+        if (_preview.OrNone()?.GameObject == item.GameObject) Destroy(_preview);
     }
 }

@@ -1,26 +1,27 @@
 namespace Framework.Custom;
 
-/// <summary>Things that are carried in from next door come to lie on a shelf, unless they are too large for it.</summary>
+/// <summary>Puts things that are carried in from the next room onto a shelf beside the door, unless they are too large for it.</summary>
 public class CorvelleThreeSpawnPointCollider : Prop
 {
-    private const float CLEARANCE = 0.1f; // units
+    private const float HEIGHT_ABOVE_SHELF = 0.1f; // units from which a thing comes down onto the shelf
     private const int PLACES = 4; // side by side on the shelf
 
-    public RoomSpawnPoint? roomSpawnPoint;
-    public CrossSceneReference? holderColliderReference; // to the shelf; it goes before the next one
-    public PlacementCollider? holderCollider;
+    public RoomSpawnPoint? roomSpawnPoint; // where things arrive
+    public CrossSceneReference? holderColliderReference; // leads to the shelf; if it finds one, holderCollider is replaced
+    public PlacementCollider? holderCollider; // the shelf
 
-    // What is carried along arrives before the start.
-    protected override void WhenCreated() => WhenArrived(roomSpawnPoint, RoomSpawnPoint_OnItemSpawned);
+    // Things arrive before the start.
+    protected override void WhenCreated() => WhenArrived(roomSpawnPoint, PutOnShelf);
 
-    private void RoomSpawnPoint_OnItemSpawned(Draggable item)
+    private void PutOnShelf(Draggable item)
     {
         if (item == null) return;
         if (holderColliderReference?.GameObject is { } shelf) holderCollider = shelf.GetComponent<PlacementCollider>();
         if (holderCollider == null || !holderCollider.CanHoldCollider(item.supportCollider)) return;
         item.Transform.X = BesideOthers.FindFreest(
             item.Transform.X, holderCollider.EventCollider!.Bounds, PLACES, holderCollider.GetChildDraggables());
-        item.Transform.Y += MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y) + CLEARANCE;
+        float pivotAboveFoot = MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y);
+        item.Transform.Y += pivotAboveFoot + HEIGHT_ABOVE_SHELF;
         holderCollider.HoldMe(item.GameObject);
     }
 }

@@ -1,14 +1,14 @@
 namespace Framework.Custom;
 
-/// <summary>A tree that sheds leaves where it is touched.</summary>
+/// <summary>A tree that sheds leaves where a finger touches it.</summary>
 public class CorvelleThreeTreeParticle : Prop
 {
-    protected override void Start() => WhenPressed(GetComponent<Clickable>(), Clickable_onPointerDown);
+    protected override void Start() => WhenPressed(GetComponent<Clickable>(), ShedLeaves);
 
-    private void Clickable_onPointerDown(Vector2 place)
+    private void ShedLeaves(Vector2 touchedPoint)
     {
         ParticleSystem? leaves = GetComponentBelow<ParticleSystem>(includeInactive: true);
-        leaves?.Transform.Position = place.WithZ(0);
+        leaves?.Transform.Position = touchedPoint.WithZ(0);
         leaves?.Play();
     }
 }
