@@ -3,30 +3,36 @@ using static Content.Pictures.Fishing;
 namespace Content.Pirates;
 
 /// <summary>
-/// A basket on a long rope at the left end of the ship. Whoever is put into it goes up to the <see cref="FishingLake"/>,
-/// and comes down again with the red button.
+/// A basket on a long rope at the left end of a ship. Whoever is put into the basket goes up to the <see cref="FishingLake"/> and fishes
+/// there. The red button brings them down again.
 /// </summary>
 public static class FishingBaskets
 {
+    // The names by which the fishing game finds the parts of the basket.
     private const string BASKET = "Fishing basket";
     private const string SEAT = "Fishing basket/Seat";
     private const string CATCH = "Fishing basket/Catch";
     private const string ROD = "Fishing basket/Rod";
-    // Before the upper deck.
-    private const float X = 176;
-    private const float RIM = 248;
-    private const float DEPTH = 460;
-    private const float RING = -258;
-    private const float ROPE_PIECES = 14;
-    private const float PULLEY = 40;
-    // Of the rod.
+
+    private const float BASKET_X = 176;
+    private const float BASKET_Y = 248; // of its rim
+    private const float DEPTH = 460; // the y on which the basket counts as standing: in front of the upper deck
+    private const float PULLEY_Y = FishingLake.TOP + 40;
+
+    private const float RING_Y = -258; // of the ring that the rope is tied to, from the rim
+    private const float ROPE_LENGTH = 1400;
+    private const float ROPE_PICTURE_LENGTH = 100;
+
+    // The tip of the rod, from its grip.
     private const float TIP_X = 120;
     private const float TIP_Y = -150;
-    private const float HOOK_CATCHES_WITHIN = 0.4f; // units
+
+    private const float HOOK_RADIUS = 0.4f; // units within which the hook catches fish
 
     private static readonly Asset<SocketTag> _rodHolder = SocketTagValues.DefineTag("FISHING_BASKET_ROD");
-    private static readonly Vector2 _barb = Board.Offset(-11, 48);
+    private static readonly Vector2 _barb = Board.Offset(-11, 48); // where fish hang, from the pivot of the hook
 
+    /// <summary>Connects the game at the lake with the basket, and wakes it.</summary>
     private static readonly Fitting _game = new(BASKET, props =>
     {
         if (Scenes.FindComponent<CorvelleMiniGameManager>(includeInactive: true) is not { } game) return;
@@ -37,24 +43,26 @@ public static class FishingBaskets
         game.GameObject.IsActiveSelf = true;
     });
 
-    /// <summary>Adds the basket, for a place with a <see cref="FishingLake"/>.</summary>
+    /// <summary>Adds the basket to a place that has a <see cref="FishingLake"/>.</summary>
     public static void AddFishingBasket(this Stage room)
     {
-        Piece basket = room.Thing(BASKET, X, RIM).AtDepth(DEPTH).Marked(BASKET);
-        basket.Put(Rope, 0, RING - 100 * ROPE_PIECES).Scaled(1, ROPE_PIECES).IgnoredByFingers();
+        Piece basket = room.Thing(BASKET, BASKET_X, BASKET_Y).AtDepth(DEPTH).Marked(BASKET);
+        basket.Put(Rope, 0, RING_Y - ROPE_LENGTH).Scaled(1, ROPE_LENGTH / ROPE_PICTURE_LENGTH).IgnoredByFingers();
         basket.Put(BasketBack);
         Piece fish = basket.Put(FishKoi, -50, 60).High(56).Turned(-60).IgnoredByFingers();
         basket.Seat(0, 40, width: 240).Marked(SEAT);
         basket.Thing("Catch", 66, -6).Marked(CATCH);
         Piece front = basket.Thing("Front").Layers(BasketFront);
         front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(fish, 0, -120).Puffs(Puff.Drops, -50, -20);
-        Piece rod = basket.Thing("Rod", 112, 30).Marked(ROD).TouchArea(64, -76, 130, 160);
+        Piece rod = basket.Thing("Rod", 112, 30).Marked(ROD).TouchArea(64, -76, width: 130, height: 160);
         rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(fish, 0, -120).Puffs(Puff.Drops, -160, -50);
         basket.Put(RodHolder, 112, 30);
-        room.Thing("Pulley", X, FishingLake.TOP + PULLEY).AtDepth(DEPTH + 1).Layers(Pulley);
+        room.Thing("Pulley", BASKET_X, PULLEY_Y).AtDepth(DEPTH + 1).Layers(Pulley);
     }
 
-    // It is never the child's, and never saved: whatever becomes of a game, the next visit finds it in its place.
+    /// <summary>
+    /// Adds the rod. No finger can take it, and it is never saved. So the next visit finds it in its place, however the last game ended.
+    /// </summary>
     private static void AddRod(Piece place, CorvelleMiniGameManager game)
     {
         Piece holder = place.Thing("Holder");
@@ -69,19 +77,26 @@ public static class FishingBaskets
             hook = look.Thing("Hook", TIP_X, TIP_Y).Layers(Hook).IgnoredByFingers();
         });
         rod.GameObject.HideFlags = Object.NEVER_SAVE;
-        rod.GrippedAt(0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // no finger takes it
-        game.dummyFishingRodSocket = new Holder(holder, Board.Box(0, 0, 1, 1), _rodHolder).Socket;
+        rod.GrippedAt(0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // fingers pass through this layer
+        game.dummyFishingRodSocket = new Holder(holder, Board.Box(0, 0, width: 1, height: 1), _rodHolder).Socket;
         game.fishingRod = rod.Tagged(_rodHolder).Shadowless().Draggable;
         rod.Transform.SetParent(holder.Transform, keepWorld: false);
-
         game.hook = hook.Transform;
+        LetHookCatch(hook, game);
+    }
+
+    /// <summary>
+    /// Lets the hook touch fish, and ties the mouths of all fish and rubbish to it. Each mouth holds only once it is caught.
+    /// </summary>
+    private static void LetHookCatch(Piece hook, CorvelleMiniGameManager game)
+    {
         hook.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         Rigidbody2D body = hook.Add<Rigidbody2D>();
         body.BodyType = BodyType2D.Kinematic;
-        CircleCollider2D barb = hook.Add<CircleCollider2D>();
-        barb.IsTrigger = true;
-        barb.Radius = HOOK_CATCHES_WITHIN;
-        barb.Offset = _barb / 2;
+        CircleCollider2D catchArea = hook.Add<CircleCollider2D>();
+        catchArea.IsTrigger = true;
+        catchArea.Radius = HOOK_RADIUS;
+        catchArea.Offset = _barb / 2;
         foreach (HingeJoint2D mouth in game.GetComponentsBelow<HingeJoint2D>(includeInactive: true))
         {
             mouth.ConnectedBody = body;

@@ -3,47 +3,54 @@ using static Content.Pictures.Sky;
 
 namespace Content.Pirates;
 
-/// <summary>The lake in the clouds, high above the ship, where whoever sits in the fishing basket catches fish for a minute.</summary>
+/// <summary>
+/// A lake in the clouds, high above a ship. Whoever sits in the fishing basket is pulled up there, and catches fish for a minute. The rules
+/// of the game are in <see cref="CorvelleMiniGameManager"/>.
+/// </summary>
 public static class FishingLake
 {
-    /// <summary>Where the upper edge of the view is when the basket is up, and the pulley that it hangs from.</summary>
+    /// <summary>The y of the upper edge of the view while the child is at the lake.</summary>
     internal const float TOP = -1462;
 
-    // Of the water; from there.
-    private const float MIDDLE = TOP + 384;
-    private const float SKYLINE = 20;
-    private const float BELOW = 440;
-    private const float WIDEST_VIEW = 2800;
-    private const float VIEW = 1366;
-    private const float SURFACE = -140;
-    private const float GROUND = 190;
-    private const float SIZE = 1.15f; // of a fish as it is drawn
-    private const float CROSSING = 22; // units, from out of sight to out of sight
-    private const float TOUCHED_WITHIN = 0.5f; // units
-    // Seconds out of sight.
-    private const float SOON = 1;
-    private const float LATER = 7;
+    private const float LAKE_Y = TOP + Board.HEIGHT / 2; // the middle of the water
 
-    // The list of what is to be caught follows this order. The nose is where the hook holds them.
-    private static readonly Fish[] _kinds =
+    // Heights from the middle of the water.
+    private const float SKY_Y = 20;
+    private const float SURFACE_Y = -140;
+    private const float GROUND_Y = 190;
+    private const float LOWER_CLOUDS_Y = 440;
+
+    private const float WIDEST_VIEW = 2800; // of the widest window; the pictures of lake and sky fill it
+
+    private const float FISH_SCALE = 1.15f;
+    private const float SWIM_DISTANCE = 22; // units from out of sight on one side to out of sight on the other
+    private const float TOUCH_RADIUS = 0.5f; // units within which a hook touches a fish
+
+    // Seconds that they rest out of sight.
+    private const float FISH_REST = 1;
+    private const float RUBBISH_REST = 7;
+
+    // The list of fish that count twice has the same order.
+    private static readonly WaterItem[] _fish =
     [
-        new(FishEel, Points: 1, Speed: 0.4f, Nose: 56),
-        new(FishOctopus, Points: 1, Speed: 0.35f, Nose: 20),
-        new(FishKoi, Points: 2, Speed: 0.5f, Nose: 42),
-        new(FishMoon, Points: 2, Speed: 0.45f, Nose: 36) { TurnsAround = true },
-        new(FishRainbow, Points: 2, Speed: 0.55f, Nose: 42) { TurnsAround = true },
-        new(FishShark, Points: 3, Speed: 0.8f, Nose: 58),
-        new(FishSwordfish, Points: 3, Speed: 1, Nose: 50),
-        new(FishKing, Points: 5, Speed: 0.7f, Nose: 40) { TurnsAround = true, ZigZags = true },
+        new(FishEel, Points: 1, Speed: 0.4f, MouthX: 56),
+        new(FishOctopus, Points: 1, Speed: 0.35f, MouthX: 20),
+        new(FishKoi, Points: 2, Speed: 0.5f, MouthX: 42),
+        new(FishMoon, Points: 2, Speed: 0.45f, MouthX: 36) { TurnsAround = true },
+        new(FishRainbow, Points: 2, Speed: 0.55f, MouthX: 42) { TurnsAround = true },
+        new(FishShark, Points: 3, Speed: 0.8f, MouthX: 58),
+        new(FishSwordfish, Points: 3, Speed: 1, MouthX: 50),
+        new(FishKing, Points: 5, Speed: 0.7f, MouthX: 40) { TurnsAround = true, ZigZags = true },
     ];
 
-    private static readonly Fish[] _rubbish =
+    private static readonly WaterItem[] _rubbish =
     [
-        new(TrashBoot, Points: 0, Speed: 0.25f, Nose: 10), new(TrashCan, Points: 0, Speed: 0.3f, Nose: 10),
-        new(TrashTyre, Points: 0, Speed: 0.2f, Nose: 30),
+        new(TrashBoot, Points: 0, Speed: 0.25f, MouthX: 10),
+        new(TrashCan, Points: 0, Speed: 0.3f, MouthX: 10),
+        new(TrashTyre, Points: 0, Speed: 0.2f, MouthX: 30),
     ];
 
-    // By how far each lies to the right, and how deep: so they are when the ship is entered.
+    /// <summary>All fish in the lake: the index of each one's kind, and its position when the ship is entered.</summary>
     private static readonly (int Kind, float X, float Y)[] _school =
     [
         (4, -180, 20), (0, -40, 60), (3, 120, -60), (2, 250, 30), (1, 390, -70), (5, 500, 70), (0, 610, -20), (7, 720, -60),
@@ -51,25 +58,16 @@ public static class FishingLake
         (1, 1620, 60), (7, 1700, 0), (6, 1760, -70),
     ];
 
-    internal static IEnumerable<Picture> Kinds => _kinds.Select(kind => kind.Look);
+    /// <summary>Returns the area between the ship and the lake, for the place's <see cref="Place.FurtherViews"/>.</summary>
+    public static Rect ViewIn(Place place) => Rect.FromCorners(place.Point(0, TOP + Board.HEIGHT), place.Point(Board.VIEW_WIDTH, TOP));
 
-    /// <summary>For the place's <see cref="Place.FurtherViews"/>.</summary>
-    public static Rect ViewIn(Place place) => Rect.FromCorners(place.Point(0, TOP + Board.HEIGHT), place.Point(VIEW, TOP));
-
-    /// <summary>Adds the lake. It sleeps until the room has its basket.</summary>
+    /// <summary>Adds the lake. It sleeps until <see cref="FishingBaskets"/> finds its basket in the place, and wakes it.</summary>
     public static void AddFishingLake(this Backdrop scenery)
     {
-        Piece lake = scenery.Thing("Fishing lake", 0, MIDDLE).BeyondLamps().Hidden();
+        Piece lake = scenery.Thing("Fishing lake", 0, LAKE_Y).BeyondLamps().Hidden();
         lake.AddSky();
-        Piece water = lake.Thing("Water").Strip(Lake, 0, WIDEST_VIEW);
-        water.TouchArea(VIEW / 2, (SURFACE + GROUND) / 2, VIEW, GROUND - SURFACE);
-        CorvelleMGHookManager hook = water.Add<CorvelleMGHookManager>();
-        hook.fishingRodThrowSound = Sounds.Fishing.Cast;
-        hook.fishingRodComeBackSound = Sounds.Fishing.Reel;
-        hook.somethingCaughtSound = Sounds.Fishing.Bite;
-        foreach ((int index, Fish item) in _rubbish.Index()) water.AddItem(item, 300 + index * 420, 40 - index * 50, LATER);
-        foreach ((int kind, float x, float y) in _school) water.AddItem(_kinds[kind], x, y, SOON).fishIdentifier = kind;
-        lake.Thing("Clouds").Strip(CloudsFront, 0, WIDEST_VIEW).Strip(CloudsBelow, BELOW, WIDEST_VIEW);
+        lake.AddWater();
+        lake.Thing("Clouds").Strip(CloudsFront, 0, WIDEST_VIEW).Strip(CloudsBelow, LOWER_CLOUDS_Y, WIDEST_VIEW);
 
         CorvelleMiniGameManager game = lake.Add<CorvelleMiniGameManager>();
         game.GameName = "Fishing";
@@ -88,8 +86,8 @@ public static class FishingLake
 
     private static void AddSky(this Piece lake)
     {
-        Piece sky = lake.Thing("Sky").Strip(SkyDay, SKYLINE, WIDEST_VIEW);
-        Piece night = sky.Thing("Night").Strip(SkyNight, SKYLINE, WIDEST_VIEW).Strip(Stars, SKYLINE, WIDEST_VIEW).Glowing();
+        Piece sky = lake.Thing("Sky").Strip(SkyDay, SKY_Y, WIDEST_VIEW);
+        Piece night = sky.Thing("Night").Strip(SkyNight, SKY_Y, WIDEST_VIEW).Strip(Stars, SKY_Y, WIDEST_VIEW).Glowing();
         night.Put(Moon, 1160, -206).Scaled(0.7f);
         Piece day = sky.Thing("Day");
         day.Put(Sun, 1240, -194);
@@ -97,37 +95,69 @@ public static class FishingLake
         sky.AllNight().Fades(night).Hides(day);
     }
 
-    private static CorvelleMGWaterItem AddItem(this Piece water, Fish kind, float x, float y, float restsFor)
+    /// <summary>Adds the water, which takes touches, and everything that swims in it.</summary>
+    private static void AddWater(this Piece lake)
+    {
+        Piece water = lake.Thing("Water").Strip(Lake, 0, WIDEST_VIEW);
+        water.TouchArea(Board.VIEW_WIDTH / 2, (SURFACE_Y + GROUND_Y) / 2, Board.VIEW_WIDTH, GROUND_Y - SURFACE_Y);
+        CorvelleMGHookManager hook = water.Add<CorvelleMGHookManager>();
+        hook.fishingRodThrowSound = Sounds.Fishing.Cast;
+        hook.fishingRodComeBackSound = Sounds.Fishing.Reel;
+        hook.somethingCaughtSound = Sounds.Fishing.Bite;
+
+        foreach ((int index, WaterItem rubbish) in _rubbish.Index())
+            water.AddItem(rubbish, 300 + index * 420, 40 - index * 50, RUBBISH_REST);
+        foreach ((int kind, float x, float y) in _school)
+        {
+            CorvelleMGWaterItem fish = water.AddItem(_fish[kind], x, y, FISH_REST);
+            fish.fishIdentifier = kind;
+        }
+    }
+
+    private static CorvelleMGWaterItem AddItem(this Piece water, WaterItem kind, float x, float y, float restSeconds)
     {
         Piece item = water.Thing(kind.Look.Value.Name, x, y);
-        item.Put(kind.Look).Scaled(SIZE);
-        item.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        item.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        CircleCollider2D feeler = item.Add<CircleCollider2D>();
-        feeler.IsTrigger = true;
-        feeler.Radius = TOUCHED_WITHIN;
-        HingeJoint2D mouth = item.Add<HingeJoint2D>();
-        mouth.IsEnabled = false;
-        mouth.AutoConfigureConnectedAnchor = false;
-        mouth.Anchor = Board.Offset(kind.Nose * SIZE, 0);
+        item.Put(kind.Look).Scaled(FISH_SCALE);
+        item.LetHookCatch(kind);
 
         CorvelleMGWaterItem swimmer = item.Add<CorvelleMGWaterItem>();
         swimmer.scoreValue = kind.Points;
         swimmer.speed = kind.Speed;
-        swimmer.coolDownTime = restsFor;
+        swimmer.coolDownTime = restSeconds;
         swimmer.doTurnArounds = kind.TurnsAround;
         swimmer.doZigZag = kind.ZigZags;
         swimmer.direction = water.Transform.ChildCount % 2 == 0 ? 1 : -1;
-        // Each turns around once after it was out of sight: those that swim straight on only when they are out again.
-        swimmer.turnAroundDelayRange = (kind.TurnsAround ? new Vector2(0.2f, 0.45f) : new Vector2(0.6f, 1)) * (CROSSING / kind.Speed);
+
+        // The part of its way across the lake that it swims before it turns around. One that swims straight on turns only once after each
+        // rest, and after twice that part. So it is out of sight by then.
+        Vector2 partOfWay = kind.TurnsAround ? new Vector2(0.2f, 0.45f) : new Vector2(0.6f, 1);
+        swimmer.turnAroundDelayRange = partOfWay * (SWIM_DISTANCE / kind.Speed);
         return swimmer;
     }
 
-    private sealed record Fish(Picture Look, int Points, float Speed, float Nose)
+    /// <summary>Lets the hook touch this item, and gives it the joint by which it then hangs on the hook.</summary>
+    private static void LetHookCatch(this Piece item, WaterItem kind)
     {
+        item.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        item.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        CircleCollider2D touchArea = item.Add<CircleCollider2D>();
+        touchArea.IsTrigger = true;
+        touchArea.Radius = TOUCH_RADIUS;
+        HingeJoint2D mouth = item.Add<HingeJoint2D>();
+        mouth.IsEnabled = false;
+        mouth.AutoConfigureConnectedAnchor = false;
+        mouth.Anchor = Board.Offset(kind.MouthX * FISH_SCALE, 0);
+    }
+
+    /// <summary>A kind of fish or rubbish.</summary>
+    /// <param name="Speed">Units a second.</param>
+    /// <param name="MouthX">Pixels from the middle of the picture to the point by which it hangs on the hook.</param>
+    private sealed record WaterItem(Picture Look, int Points, float Speed, float MouthX)
+    {
+        /// <summary>Whether it turns around now and then. All others swim straight on until they are out of sight.</summary>
         public bool TurnsAround { get; init; }
 
-        /// <summary>From the surface to the ground. Only one that also turns around does.</summary>
+        /// <summary>Whether it swims up and down between the surface and the ground. It then has to turn around, too.</summary>
         public bool ZigZags { get; init; }
     }
 }

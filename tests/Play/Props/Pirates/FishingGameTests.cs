@@ -81,7 +81,7 @@ public class FishingGameTests : PlaceTest
     {
         GoUp();
         int caught = 0;
-        int secondsLeft = (int)(Signs.TimeLeft * Fishing.gameTimer);
+        int secondsLeft = (int)(Signs.TimeLeftShare * Fishing.gameTimer);
         foreach (CorvelleMGWaterItem fish in School.Where(fish => !fish.IsRubbish)
             .DistinctBy(fish => fish.fishIdentifier).Where(IsListed).ToList())
         {

@@ -2,37 +2,40 @@ using System.Globalization;
 
 namespace Framework.Custom;
 
-/// <summary>What lies over the fishing game: the time, the points and the best ones, and which fish count twice.</summary>
+/// <summary>
+/// What is shown over the fishing game: the time that is left, the points, the best result, and a list of fish. The first fish of each kind
+/// on the list counts twice.
+/// </summary>
 public class CorvelleMGCanvasManager : Behaviour
 {
-    private const float BAR_GROWS_IN = 0.5f; // seconds
-    private const float SOUND_FADES_IN = 3; // seconds
+    private const float BAR_RESIZE_SECONDS = 0.5f;
+    private const float SOUND_FADE_SECONDS = 3;
 
     public Transform scoreTransform = null!;
     public Transform highScoreTransform = null!;
-    public Transform progressBarTransform = null!; // its parent is squeezed
-    public Transform fishes = null!; // a child for each kind, whose first child is its check mark
+    public Transform progressBarTransform = null!; // the time that is left; its parent is scaled
+    public Transform fishes = null!; // the list: a child for each kind of fish, and below that child its check mark
     public Button exitButton = null!;
-    public Transform playAgainPanelTrans = null!;
-    public Vector2 progressBarYScale = new(-0.35f, -0.13f); // in a round, and before the first
+    public Transform playAgainPanelTrans = null!; // shown at the end of a round
+    // The vertical scale of the time bar: in a round, and before the first. Below 0, because its pictures are drawn upside down.
+    public Vector2 progressBarYScale = new(-0.35f, -0.13f);
     public AudioClip? fishCheckedSound;
     public AudioClip? trashCaughtSound;
-    public AudioSource? shipExtAudioSource; // falls silent while the basket is up
-    public GameObject? doubled; // flashes up when a fish counts twice
+    public AudioSource? shipExtAudioSource; // the sounds of the ship, which fade away while the child is up at the lake
+    public GameObject? doubledSign; // flashes up when a fish counts twice
     public GameObject[] stars = []; // on the panel
-    public int[] starScores = []; // the points for each
+    public int[] starScores = []; // the points that each star needs
 
-    private readonly List<Transform> _notDrawn = [];
-    private int maxTime; // seconds
+    private int _roundSeconds;
     private Text _score = null!;
     private Text _highScore = null!;
-    private Text _finalScore = null!;
-    private Image _bar = null!;
+    private Text _panelScore = null!;
+    private Image _timeBar = null!;
     private Routine? _countdown;
     private float _shipVolume;
 
     /// <summary>The part of the round that is left, from 1 to 0.</summary>
-    public float TimeLeft { get => _bar.FillAmount; set => _bar.FillAmount = value; }
+    public float TimeLeftShare { get => _timeBar.FillAmount; set => _timeBar.FillAmount = value; }
 
     public bool IsPanelShown => playAgainPanelTrans.GameObject.IsActiveSelf;
 
@@ -40,22 +43,27 @@ public class CorvelleMGCanvasManager : Behaviour
     {
         _score = scoreTransform.GetRequiredComponent<Text>();
         _highScore = highScoreTransform.GetRequiredComponent<Text>();
-        _finalScore = playAgainPanelTrans.GetComponentBelow<Text>(includeInactive: true)!;
-        _bar = progressBarTransform.GetRequiredComponent<Image>();
+        _panelScore = playAgainPanelTrans.GetComponentBelow<Text>(includeInactive: true)!;
+        _timeBar = progressBarTransform.GetRequiredComponent<Image>();
         _shipVolume = shipExtAudioSource.OrNone()?.Volume ?? 0;
     }
 
     protected override void Start()
     {
-        Transform squeezed = progressBarTransform.Parent!;
-        squeezed.LocalScale = squeezed.LocalScale with { Y = progressBarYScale.Y };
+        Transform scaled = progressBarTransform.Parent!;
+        scaled.LocalScale = scaled.LocalScale with { Y = progressBarYScale.Y };
     }
 
-    public void SetScore(int score) => _score.Value = _finalScore.Value = score.ToString(CultureInfo.InvariantCulture);
+    public void SetScore(int score)
+    {
+        string text = score.ToString(CultureInfo.InvariantCulture);
+        _panelScore.Value = text;
+        _score.Value = text;
+    }
 
     public void SetHighScore(int highScore) => _highScore.Value = highScore.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>What a catch is worth. A fish that is on the list counts twice, once a round.</summary>
+    /// <summary>Returns what a catch is worth. A fish that is on the list is ticked off, and counts twice.</summary>
     public int CalculateScore(CorvelleMGWaterItem item)
     {
         if (item.IsRubbish)
@@ -63,20 +71,25 @@ public class CorvelleMGCanvasManager : Behaviour
             SoundManager.GetSoundManager()?.Play(trashCaughtSound);
             return item.scoreValue;
         }
-        if (!FishIsChecked(item.fishIdentifier)) return item.scoreValue;
+        bool wasTickedOff = FishIsChecked(item.fishIdentifier);
+        if (!wasTickedOff) return item.scoreValue;
 
         SoundManager.GetSoundManager()?.Play(fishCheckedSound);
-        doubled.OrNone()?.IsActiveSelf = false;
-        doubled.OrNone()?.IsActiveSelf = true;
+        // Switched off and on again, the sign starts to flash anew.
+        doubledSign.OrNone()?.IsActiveSelf = false;
+        doubledSign.OrNone()?.IsActiveSelf = true;
         return 2 * item.scoreValue;
     }
 
-    /// <summary>Ticks a kind off the list; false if it is not on it, or was ticked off before.</summary>
+    /// <summary>Ticks a kind of fish off the list.</summary>
+    /// <param name="fishIdentifier">The index of the kind among <see cref="fishes"/>.</param>
+    /// <returns>False if the kind is not on the list, or was ticked off before.</returns>
     public bool FishIsChecked(int fishIdentifier)
     {
         Transform fish = fishes.GetChild(fishIdentifier);
         if (!fish.GameObject.IsActiveSelf || CheckMarkOf(fish).IsActiveSelf) return false;
-        return CheckMarkOf(fish).IsActiveSelf = true;
+        CheckMarkOf(fish).IsActiveSelf = true;
+        return true;
     }
 
     public bool IsEverythingChecked()
@@ -88,42 +101,47 @@ public class CorvelleMGCanvasManager : Behaviour
         return true;
     }
 
-    /// <summary>Draws a new list of so many kinds.</summary>
+    /// <summary>Draws a new list of random kinds.</summary>
+    /// <param name="fishCount">How many kinds are on the list.</param>
     public void ResetFishBar(int fishCount)
     {
-        _notDrawn.Clear();
+        List<Transform> unlisted = [];
         foreach (Transform fish in fishes.Children)
         {
-            fish.GameObject.IsActiveSelf = CheckMarkOf(fish).IsActiveSelf = false;
-            _notDrawn.Add(fish);
+            CheckMarkOf(fish).IsActiveSelf = false;
+            fish.GameObject.IsActiveSelf = false;
+            unlisted.Add(fish);
         }
-        for (int drawn = 0; drawn < fishCount; drawn++)
+        for (int listed = 0; listed < fishCount; listed++)
         {
-            int next = Chance.Range(0, _notDrawn.Count);
-            _notDrawn[next].GameObject.IsActiveSelf = true;
-            _notDrawn.RemoveAt(next);
+            int drawn = Chance.Range(0, unlisted.Count);
+            unlisted[drawn].GameObject.IsActiveSelf = true;
+            unlisted.RemoveAt(drawn);
         }
     }
 
     public void StartTimer(int seconds)
     {
         MoveProgressBar(moveUp: true);
-        maxTime = seconds;
+        _roundSeconds = seconds;
         Restart(ref _countdown, IE_CountDown());
     }
 
     public void StopTimer() => StopRoutine(_countdown);
 
-    /// <summary>Shows the bar at its full height, or flat.</summary>
-    public void MoveProgressBar(bool moveUp) => progressBarTransform.Parent!
-        .TweenScaleY(moveUp ? progressBarYScale.X : progressBarYScale.Y, BAR_GROWS_IN).Eased(Ease.InOutSine);
+    /// <summary>Scales the time bar to its full height, or makes it flat.</summary>
+    public void MoveProgressBar(bool moveUp)
+    {
+        float scale = moveUp ? progressBarYScale.X : progressBarYScale.Y;
+        progressBarTransform.Parent!.TweenScaleY(scale, BAR_RESIZE_SECONDS).Eased(Ease.InOutSine);
+    }
 
-    public void FadeAmbientSound(bool fadeIn) => shipExtAudioSource.OrNone()?.TweenVolume(fadeIn ? _shipVolume : 0, SOUND_FADES_IN);
+    public void FadeAmbientSound(bool fadeIn) => shipExtAudioSource.OrNone()?.TweenVolume(fadeIn ? _shipVolume : 0, SOUND_FADE_SECONDS);
 
-    /// <summary>The end of a round: the points, a star for every so many, and the button for another round.</summary>
+    /// <summary>Shows the end of a round: the points, the stars for them, and the button for another round.</summary>
     public void ShowPanel(int score)
     {
-        foreach ((int index, GameObject star) in stars.Index()) star.IsActiveSelf = score >= starScores[index];
+        for (int i = 0; i < stars.Length; i++) stars[i].IsActiveSelf = score >= starScores[i];
         playAgainPanelTrans.GameObject.IsActiveSelf = true;
     }
 
@@ -133,9 +151,9 @@ public class CorvelleMGCanvasManager : Behaviour
 
     private IEnumerator IE_CountDown()
     {
-        while (TimeLeft > 0)
+        while (TimeLeftShare > 0)
         {
-            TimeLeft -= Time.Delta / maxTime;
+            TimeLeftShare -= Time.Delta / _roundSeconds;
             yield return null;
         }
     }

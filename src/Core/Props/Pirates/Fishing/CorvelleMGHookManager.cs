@@ -1,38 +1,43 @@
 namespace Framework.Custom;
 
-/// <summary>The water of the fishing game: where a finger touches it, the hook flies, and comes back with what it meets.</summary>
+/// <summary>
+/// The water of the fishing game, and the rod above it. Where a finger touches the water, the rod throws its hook. The hook then comes back
+/// with the first fish or piece of rubbish that it met.
+/// </summary>
 public class CorvelleMGHookManager : Prop
 {
+    // The rod first swings back, and then forward.
     private const float SWING_BACK = 10; // degrees
-    private const float SWING_OUT = -20; // degrees
-    private const float SWINGS_IN = 0.3f; // seconds
-    private const float THROWS_AFTER = 0.2f; // seconds
-    private const float STAYS_OUT = 0.4f; // seconds
+    private const float SWING_FORWARD = -20; // degrees
+    private const float SWING_SECONDS = 0.3f; // for each of them
+    private const float SECONDS_BEFORE_THROW = 0.2f; // after the rod began to swing forward
+
     private const float HOOK_SPEED = 7; // units a second
-    private const float LINE_SCALE = 1.72f; // for a unit of line
-    private static readonly Vector3 _reeledIn = new(1, 0.1f, 1); // the line's scale
+    private const float SECONDS_IN_WATER = 0.4f; // before the hook comes back
+    private const float LINE_SCALE = 1.72f; // the scale at which the picture of the line is a unit long
+    private static readonly Vector3 _reeledInScale = new(1, 0.1f, 1); // of the line while the hook hangs from the rod
 
     public AudioClip? somethingCaughtSound;
     public AudioClip? fishingRodThrowSound;
     public AudioClip? fishingRodComeBackSound;
 
-    private BoxCollider2D _water = null!;
-    private CorvelleMiniGameManager _manager = null!;
-    private Transform rod = null!;
-    private Transform hook = null!;
-    private Transform hookPosition = null!;
-    private Transform rodString = null!;
-    private Collider2D? _barb; // what fish touch of the hook
-    private Vector3 toPos;
-    private bool hookIsCommingBack;
-    private CorvelleMGWaterItem? onHookItem;
-    private Routine? _line;
-    private Tween? throwTween;
-    private AudioController? _sounds;
+    private BoxCollider2D _water = null!; // takes touches; switched off while the hook is out
+    private CorvelleMiniGameManager _game = null!;
+    private Transform _rod = null!;
+    private Transform _hook = null!;
+    private Transform _tip = null!; // of the rod, where the hook hangs
+    private Transform _line = null!;
+    private Collider2D? _barb; // the part of the hook that catches
+    private Vector3 _target; // where the finger touched the water
+    private bool _isComingBack;
+    private CorvelleMGWaterItem? _catch; // what hangs on the hook
+    private Routine? _drawingLine;
+    private Tween? _throw;
+    private AudioController? _rodSound;
 
-    public bool HasCatch => onHookItem != null;
+    public bool HasCatch => _catch != null;
 
-    // However wide the window is, a finger finds water everywhere, and no fish is long out of sight.
+    // The water is made as wide as the window, so that a finger finds water everywhere and no fish is out of sight for long.
     protected override void WhenCreated()
     {
         _water = this.GetRequiredComponent<BoxCollider2D>();
@@ -43,109 +48,115 @@ public class CorvelleMGHookManager : Prop
 
     protected override void Start()
     {
-        _manager = GetComponentAbove<CorvelleMiniGameManager>()!;
-        rod = _manager.fishingRod.Transform.GetChild(0);
-        hook = _manager.hook;
-        hookPosition = _manager.hookPosition;
-        rodString = hookPosition.GetChild(0);
-        _barb = hook.GetComponent<Collider2D>();
-        _sounds = SoundManager.GetSoundManager() is { } manager && fishingRodThrowSound != null
-            ? manager.Allocate(fishingRodThrowSound, lockController: true, is3D: false, Transform) : null;
-        // At the press already: a small child's tap is a long one.
-        WhenPressed(GetComponent<Clickable>(), Throw);
+        _game = GetComponentAbove<CorvelleMiniGameManager>()!;
+        _rod = _game.fishingRod.Transform.GetChild(0);
+        _hook = _game.hook;
+        _tip = _game.hookPosition;
+        _line = _tip.GetChild(0);
+        _barb = _hook.GetComponent<Collider2D>();
+        if (SoundManager.GetSoundManager() is { } sounds && fishingRodThrowSound != null)
+            _rodSound = sounds.Allocate(fishingRodThrowSound, lockController: true, is3D: false, Transform);
+        WhenPressed(GetComponent<Clickable>(), Throw); // not when tapped, because small children press too long for a tap
         BeforeSave(ResetHook);
         ResetHook();
     }
 
-    /// <summary>An item has touched the hook, which takes it along.</summary>
+    /// <summary>Hangs a fish or a piece of rubbish on the hook that has touched it.</summary>
     public void CaughtSomething(Transform item)
     {
         SoundManager.GetSoundManager()?.Play(somethingCaughtSound);
-        onHookItem = item.GetComponent<CorvelleMGWaterItem>();
-        item.SetParent(_manager.fishContainer); // out of the water, it comes before the clouds
-        throwTween?.Kill();
-        if (!hookIsCommingBack) TurnBack();
+        _catch = item.GetComponent<CorvelleMGWaterItem>();
+        item.SetParent(_game.fishContainer); // there it is drawn in front of the clouds
+        _throw?.Kill();
+        if (!_isComingBack) ComeBack();
     }
 
-    /// <summary>The rod is upright again, the hook hangs from it, and all that it has caught is back in the water.</summary>
+    /// <summary>Ends a throw at once. The hook hangs from the rod again, and everything that was caught is back in the water.</summary>
     public void ResetHook()
     {
         CancelCalls();
         StopAllRoutines();
-        rod.KillTweens();
-        hook.KillTweens();
-        rod.LocalAngle = hook.LocalAngle = 0;
-        rodString.LocalPosition = Vector3.Zero;
-        rodString.LocalAngle = 0;
-        Rest();
+        _rod.KillTweens();
+        _hook.KillTweens();
+        _hook.LocalAngle = 0;
+        _rod.LocalAngle = 0;
+        _line.LocalPosition = Vector3.Zero;
+        _line.LocalAngle = 0;
+        HangHookFromRod();
 
-        foreach (CorvelleMGWaterItem item in _manager.fishContainer.GetComponentsBelow<CorvelleMGWaterItem>(includeInactive: true))
+        foreach (CorvelleMGWaterItem item in _game.fishContainer.GetComponentsBelow<CorvelleMGWaterItem>(includeInactive: true))
             item.ResetFish();
-        if (onHookItem != null) onHookItem.ResetFish();
-        onHookItem = null;
+        if (_catch != null) _catch.ResetFish();
+        _catch = null;
     }
 
+    /// <summary>Swings the rod, and throws the hook to a point of the water.</summary>
     private void Throw(Vector2 point)
     {
-        toPos = point.WithZ(0);
-        _sounds?.Play(fishingRodThrowSound);
-        _water.IsEnabled = false; // until the hook is back
-        hook.TweenLocalRotation(-SWING_BACK, SWINGS_IN);
-        rod.TweenLocalRotation(SWING_BACK, SWINGS_IN).WhenComplete(() =>
-        {
-            rod.TweenLocalRotation(SWING_OUT, SWINGS_IN);
-            hook.TweenLocalRotation(-SWING_OUT, SWINGS_IN);
-            CallLater(nameof(ThrowHook), THROWS_AFTER);
-        });
+        _target = point.WithZ(0);
+        _rodSound?.Play(fishingRodThrowSound);
+        _water.IsEnabled = false;
+        _hook.TweenLocalRotation(-SWING_BACK, SWING_SECONDS); // the hook turns against the rod, and so stays upright
+        _rod.TweenLocalRotation(SWING_BACK, SWING_SECONDS).WhenComplete(SwingForward);
+    }
+
+    private void SwingForward()
+    {
+        _rod.TweenLocalRotation(SWING_FORWARD, SWING_SECONDS);
+        _hook.TweenLocalRotation(-SWING_FORWARD, SWING_SECONDS);
+        CallLater(nameof(ThrowHook), SECONDS_BEFORE_THROW);
     }
 
     private void ThrowHook()
     {
         _barb?.IsEnabled = true;
-        Restart(ref _line, IE_DrawLine());
-        throwTween = hook.TweenPosition(toPos, HOOK_SPEED).SpeedBased().Eased(Ease.OutSine).WhenComplete(TurnBack);
+        Restart(ref _drawingLine, IE_DrawLine());
+        _throw = _hook.TweenPosition(_target, HOOK_SPEED).SpeedBased().Eased(Ease.OutSine).WhenComplete(ComeBack);
     }
 
-    private void TurnBack()
+    private void ComeBack()
     {
-        hookIsCommingBack = true;
-        _sounds?.Stop();
-        CallLater(nameof(PlayCameBackSound), STAYS_OUT);
-        CallLater(nameof(ReelIn), STAYS_OUT);
+        _isComingBack = true;
+        _rodSound?.Stop();
+        CallLater(nameof(PlayComeBackSound), SECONDS_IN_WATER);
+        CallLater(nameof(ReelIn), SECONDS_IN_WATER);
     }
 
-    // Only now is it known where the rod's tip is: an arm that has just thrown still swings.
+    private void PlayComeBackSound() => _rodSound?.Play(fishingRodComeBackSound);
+
+    // The rod's tip is looked up only now, because the arm that holds the rod still swings after a throw.
     private void ReelIn() =>
-        hook.TweenPosition(hookPosition.Position, HOOK_SPEED).SpeedBased().Eased(Ease.OutSine).WhenComplete(Arrive);
+        _hook.TweenPosition(_tip.Position, HOOK_SPEED).SpeedBased().Eased(Ease.OutSine).WhenComplete(HandOverCatch);
 
-    private void PlayCameBackSound() => _sounds?.Play(fishingRodComeBackSound);
-
-    private void Arrive()
+    private void HandOverCatch()
     {
-        CorvelleMGWaterItem? caught = onHookItem.OrNone();
-        onHookItem = null;
-        StopRoutine(_line);
-        Rest();
-        if (caught is not null) _manager.ManageCaughtItem(caught.Transform);
+        CorvelleMGWaterItem? caught = _catch.OrNone();
+        _catch = null;
+        StopRoutine(_drawingLine);
+        HangHookFromRod();
+        if (caught is not null) _game.ManageCaughtItem(caught.Transform);
     }
 
-    private void Rest()
+    /// <summary>Makes the rod ready for the next throw.</summary>
+    private void HangHookFromRod()
     {
-        hookIsCommingBack = false;
-        _sounds?.Stop();
-        hook.PositionXY = hookPosition.PositionXY;
-        rodString.LocalScale = _reeledIn;
-        _barb?.IsEnabled = false; // or a fish that swims into the rod would be caught by nobody
+        _isComingBack = false;
+        _rodSound?.Stop();
+        _hook.PositionXY = _tip.PositionXY;
+        _line.LocalScale = _reeledInScale;
+        _barb?.IsEnabled = false; // so that fish which swim past the rod aren't caught
         _water.IsEnabled = true;
     }
 
+    /// <summary>Stretches the line from the rod to the hook, in every frame.</summary>
     private IEnumerator IE_DrawLine()
     {
         while (true)
         {
-            Vector2 way = hook.PositionXY - rodString.PositionXY;
-            rodString.Angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90;
-            rodString.LocalScale = new Vector3(1, Vector2.Distance(hookPosition.PositionXY, hook.PositionXY) * LINE_SCALE, 1);
+            Vector2 way = _hook.PositionXY - _line.PositionXY;
+            float length = Vector2.Distance(_tip.PositionXY, _hook.PositionXY);
+            _line.Angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90; // the line's picture hangs down
+            _line.LocalScale = new Vector3(1, length * LINE_SCALE, 1);
             yield return null;
         }
     }

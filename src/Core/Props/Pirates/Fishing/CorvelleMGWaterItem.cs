@@ -1,45 +1,50 @@
 namespace Framework.Custom;
 
-/// <summary>A fish, or a piece of rubbish, that drifts through the water until the hook catches it. Then it hangs there.</summary>
+/// <summary>
+/// A fish or a piece of rubbish in the fishing game. It swims through the water, rests out of sight beyond either end, and swims back. When
+/// the hook touches it, it hangs on the hook until the game puts it back into the water.
+/// </summary>
 public class CorvelleMGWaterItem : Behaviour
 {
-    private const float LEAVES_BY = 4; // units that it swims on past either end of the water
-    // Beyond the end where it is put back.
-    private const float BACK_ON_THE_LEFT = 2.9f;
-    private const float BACK_ON_THE_RIGHT = 1.5f;
-    // Units to either side of the middle, and of where it swims.
-    private const float DEPTH = 0.9f;
-    private const float BOBS_BY = 0.1f;
-    private const float LONGEST_EXTRA_REST = 7; // seconds
+    // Distances in units.
+    private const float REST_DISTANCE = 4; // how far it swims on beyond an end of the water before it rests
+    // How far beyond the ends it starts when the game puts it back.
+    private const float START_BEYOND_LEFT_END = 2.9f;
+    private const float START_BEYOND_RIGHT_END = 1.5f;
+    private const float HALF_DEPTH = 0.9f; // from the middle of the water to the surface, and to the ground
+    private const float BOB_HEIGHT = 0.1f; // how far it bobs up and down from the height at which it swims
 
-    public int scoreValue = 1; // below 1, it is rubbish
-    public bool doTurnArounds;
+    private const float MAX_EXTRA_REST_SECONDS = 7;
+
+    public int scoreValue = 1; // points; rubbish has less than 1
+    public bool doTurnArounds; // if not, it swims straight on until it is out of sight, and bobs up and down
     public bool doZigZag; // from the surface down to the ground and up again
-    public Vector2 turnAroundDelayRange = new(5, 10); // seconds
-    public float speed = 1;
+    public Vector2 turnAroundDelayRange = new(5, 10); // seconds between two turns, from … to
+    public float speed = 1; // units a second
     public float direction = 1; // 1 to the right, -1 to the left
-    public int fishIdentifier; // its place on the list of what is to be caught
-    public float coolDownTime = 5; // seconds out of sight, at least
+    public int fishIdentifier; // the index of its kind on the list of fish that count twice
+    public float coolDownTime = 5; // the least seconds for which it rests out of sight
 
     private Rigidbody2D _body = null!;
-    private HingeJoint2D _hinge = null!;
+    private HingeJoint2D _mouth = null!; // holds it to the hook
     private CircleCollider2D _collider = null!;
     private CorvelleMGHookManager _hookManager = null!;
     private BoxCollider2D _water = null!;
-    private Vector2 xLimits; // of the water, in the world
-    private float yPosOnStart;
-    private float _climbing;
-    // Seconds; it does neither at infinity.
-    private float _restsFor;
-    private float _turnsIn;
-    private bool _isSwimming;
+    // The ends of the water, in the world.
+    private float _leftEnd;
+    private float _rightEnd;
+    private float _swimY; // the local y at which it began to swim
+    private float _verticalDirection; // 1 up, -1 down, 0 neither
+    private float _restSecondsLeft;
+    private float _secondsToTurn; // infinite if it doesn't turn around
+    private bool _isSwimming; // false while it is caught
 
     public bool IsRubbish => scoreValue < 1;
 
     protected override void WhenCreated()
     {
         _body = this.GetRequiredComponent<Rigidbody2D>();
-        _hinge = this.GetRequiredComponent<HingeJoint2D>();
+        _mouth = this.GetRequiredComponent<HingeJoint2D>();
         _collider = this.GetRequiredComponent<CircleCollider2D>();
         _hookManager = GetComponentAbove<CorvelleMGHookManager>(includeInactive: true)!;
         _water = _hookManager.GetRequiredComponent<BoxCollider2D>();
@@ -48,44 +53,50 @@ public class CorvelleMGWaterItem : Behaviour
     protected override void Start()
     {
         Bounds water = _water.Bounds;
-        xLimits = new Vector2(water.Min.X, water.Max.X);
+        _leftEnd = water.Min.X;
+        _rightEnd = water.Max.X;
         StartSwimming();
     }
 
     protected override void Update(float seconds)
     {
         if (!_isSwimming) return;
-        if (_restsFor > 0)
+        if (_restSecondsLeft > 0)
         {
-            _restsFor -= seconds;
-            if (_restsFor <= 0) SwimBack();
+            _restSecondsLeft -= seconds;
+            if (_restSecondsLeft <= 0) SwimBack();
             return;
         }
-        if ((_turnsIn -= seconds) <= 0) TurnAround();
+
+        _secondsToTurn -= seconds;
+        if (_secondsToTurn <= 0) TurnAround();
         Swim(seconds);
-        if (direction > 0 ? Transform.X > xLimits.Y + LEAVES_BY : Transform.X < xLimits.X - LEAVES_BY) Rest();
+        bool isOutOfSight = direction > 0 ? Transform.X > _rightEnd + REST_DISTANCE : Transform.X < _leftEnd - REST_DISTANCE;
+        if (isOutOfSight) Rest();
     }
 
+    // Besides the hook, it touches only others like itself, and areas that push things about.
     protected override void WhenTriggerEntered(Collider2D other)
     {
         if (!_isSwimming || _hookManager.HasCatch) return;
-        if (other.GetComponent<CorvelleMGWaterItem>() is not null || other.GetComponent<Effector2D>() is not null) return;
+        bool isHook = other.GetComponent<CorvelleMGWaterItem>() is null && other.GetComponent<Effector2D>() is null;
+        if (!isHook) return;
         _isSwimming = false;
         _collider.IsEnabled = false;
         _body.BodyType = BodyType2D.Dynamic;
-        _hinge.IsEnabled = true;
+        _mouth.IsEnabled = true;
         _hookManager.CaughtSomething(Transform);
     }
 
     /// <summary>Takes it off the hook, and holds it still.</summary>
     public void Caught()
     {
-        _hinge.IsEnabled = false;
+        _mouth.IsEnabled = false;
         _body.BodyType = BodyType2D.Kinematic;
         _body.Velocity = Vector2.Zero;
     }
 
-    /// <summary>Puts it back into the water, from wherever it is, to swim in from one side.</summary>
+    /// <summary>Puts it back into the water from wherever it is. It swims in from a random side.</summary>
     public void ResetFish()
     {
         _body.IsSimulated = true;
@@ -94,59 +105,70 @@ public class CorvelleMGWaterItem : Behaviour
         EasyResetFish();
     }
 
-    /// <summary>The same for one that was not taken out of the physics.</summary>
+    /// <summary>Does what <see cref="ResetFish"/> does, but leaves its physics switched off if they are.</summary>
     public void EasyResetFish()
     {
-        Transform.KillTweens(); // or it would fly on to the basket
+        Transform.KillTweens(); // it may be on its way into the basket
         Caught();
         Transform.SetParent(_hookManager.Transform);
         Transform.LocalAngle = 0;
         Transform.LocalScale = Vector3.One;
-        bool comesFromTheLeft = Chance.Value < 0.5f;
-        direction = comesFromTheLeft ? 1 : -1;
-        Transform.Position = new Vector3(
-            comesFromTheLeft ? xLimits.X - BACK_ON_THE_LEFT : xLimits.Y + BACK_ON_THE_RIGHT,
-            _hookManager.Transform.Y + Chance.Range(-DEPTH, DEPTH), 0);
+        bool startsAtLeft = Chance.Value < 0.5f;
+        direction = startsAtLeft ? 1 : -1;
+        float x = startsAtLeft ? _leftEnd - START_BEYOND_LEFT_END : _rightEnd + START_BEYOND_RIGHT_END;
+        float y = _hookManager.Transform.Y + Chance.Range(-HALF_DEPTH, HALF_DEPTH);
+        Transform.Position = new Vector3(x, y, 0);
         StartSwimming();
     }
 
     private void StartSwimming()
     {
-        yPosOnStart = Transform.LocalY;
+        _swimY = Transform.LocalY;
         Transform.LocalScale = new Vector3(direction, 1, 1);
         _isSwimming = true;
-        _restsFor = 0;
-        _climbing = doZigZag || !doTurnArounds ? 1 : 0;
-        PlanTurn(doTurnArounds ? 1 : float.PositiveInfinity);
+        _restSecondsLeft = 0;
+        StartMovingUp();
+        PlanNextTurn();
     }
 
     private void Swim(float seconds)
     {
         float y = Transform.LocalY;
-        if (doZigZag && MathF.Abs(y) > DEPTH) _climbing = y < 0 ? 1 : -1;
-        if (!doTurnArounds && MathF.Abs(y - yPosOnStart) > BOBS_BY) _climbing = y < yPosOnStart ? 1 : -1;
-        Transform.LocalXY += new Vector2(direction, _climbing) * (speed * seconds);
+        bool isAtSurfaceOrGround = MathF.Abs(y) > HALF_DEPTH;
+        if (doZigZag && isAtSurfaceOrGround) _verticalDirection = y < 0 ? 1 : -1;
+        bool hasBobbedFarEnough = MathF.Abs(y - _swimY) > BOB_HEIGHT;
+        if (!doTurnArounds && hasBobbedFarEnough) _verticalDirection = y < _swimY ? 1 : -1;
+        Transform.LocalXY += new Vector2(direction, _verticalDirection) * (speed * seconds);
     }
 
     private void TurnAround()
     {
         direction = -direction;
         Transform.LocalScale = new Vector3(-Transform.LocalScale.X, 1, 1);
-        PlanTurn(doTurnArounds ? 1 : float.PositiveInfinity);
+        PlanNextTurn();
     }
 
     private void Rest()
     {
         TurnAround();
-        _restsFor = coolDownTime + Chance.Range(0, LONGEST_EXTRA_REST);
+        _restSecondsLeft = coolDownTime + Chance.Range(0, MAX_EXTRA_REST_SECONDS);
     }
 
-    // Each turns around in the water once after that, also one that otherwise swims straight on.
+    // After a rest, each of them turns around once, even one that otherwise swims straight on. That takes twice the usual time.
     private void SwimBack()
     {
-        _climbing = doZigZag || !doTurnArounds ? 1 : 0;
-        PlanTurn(2);
+        StartMovingUp();
+        _secondsToTurn = 2 * DrawSecondsToTurn();
     }
 
-    private void PlanTurn(float times) => _turnsIn = times * Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);
+    /// <summary>Lets it move up first if it moves up and down at all.</summary>
+    private void StartMovingUp() => _verticalDirection = doZigZag || !doTurnArounds ? 1 : 0;
+
+    private void PlanNextTurn()
+    {
+        float never = float.PositiveInfinity;
+        _secondsToTurn = DrawSecondsToTurn() * (doTurnArounds ? 1 : never);
+    }
+
+    private float DrawSecondsToTurn() => Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);
 }

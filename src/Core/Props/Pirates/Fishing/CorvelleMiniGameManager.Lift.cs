@@ -3,23 +3,26 @@ using Framework.UI;
 
 namespace Framework.Custom;
 
-// The way up to the lake and down again. Meanwhile the game has the screen: there are no menus, and the room does not slide.
+// The ride up to the lake and down again. While the child is away, there are no menus and the room does not slide.
 public partial class CorvelleMiniGameManager
 {
-    private const string SHIP = "ShipExterior";
+    private const string SHIP_DECK = "ShipExterior"; // the name of the room
 
     private RoomManager? _roomManager;
     private MenuManager? _menuManager;
     private InputManager? _fingers;
-    private MenuCharacter? menuCharacter; // hidden during a game
+    private MenuCharacter? _menuCharacter; // the strip of people, which is hidden during a game
     private Room? _room;
-    private Canvas _canvas = null!;
+    private Canvas _canvas = null!; // of the overlay
     private CorvelleMGHookManager _hookManager = null!;
-    private Transform _eye = null!;
-    private Socket? _hand; // that holds the rod
-    private bool _wasHandFree; // there was no glove on it
-    private Vector2 roomXLimits;
-    private Rect cameraBounds;
+    private Transform _camera = null!;
+    private Socket? _rodHand; // the hand that holds the rod during a game
+    private bool _wasRodHandEnabled; // false if the hand wears a glove
+    private float _roomLeftEnd;
+    private Rect _cameraBounds;
+
+    /// <summary>The x of the camera when it looks at the left end of the room, where the basket is.</summary>
+    private float CameraXAtBasket => _roomLeftEnd + _cameraBounds.Width / 2;
 
     private void FindSurroundings()
     {
@@ -29,79 +32,103 @@ public partial class CorvelleMiniGameManager
         _fingers = runner.GetManager<InputManager>();
         _canvas = _overlay.GetRequiredComponent<Canvas>();
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
-        _eye = Camera.Main!.Transform;
+        _camera = Camera.Main!.Transform;
         _room = _roomManager?.CurrentRoom;
-        if (_room is not null) roomXLimits = new Vector2(_room.LeftLimit, _room.RightLimit);
-        if (_room?.Name == SHIP) _room.disableSlide = false;
-        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        if (_room is not null) _roomLeftEnd = _room.LeftLimit;
+        if (_room?.Name == SHIP_DECK) _room.disableSlide = false;
+        _roomManager?.OnRoomBeforeSave += EndGameBeforeSave;
     }
 
-    private void Socket_OnReceived(SocketBase seat, SocketHandlerBase item)
+    private void Seat_OnReceived(SocketBase seat, SocketHandlerBase item)
     {
-        character = seat.GetComponentBelow<CharacterController>();
-        if (character is not null && !IsAway) StartRoutine(IE_SetOut());
+        _fisher = seat.GetComponentBelow<CharacterController>();
+        if (_fisher is not null && !IsAway) StartRoutine(IE_SetOut());
     }
 
-    private void Socket_OnRemoved(SocketBase seat, SocketHandlerBase item) => character = null;
+    private void Seat_OnRemoved(SocketBase seat, SocketHandlerBase item) => _fisher = null;
 
     private IEnumerator IE_SetOut()
     {
-        yield return Wait.NextFrame; // a save also ends the way to a seat: it must find the game at rest
-        menuCharacter = _menuManager?.menuCharacter;
-        menuCharacter?.HideInstant(force: true); // open, it has lowered the camera
+        // A save makes people who glide to a seat arrive at once. The game must not begin in the middle of that save.
         yield return Wait.NextFrame;
-        if (character.OrNone() is not { } fisher) yield break;
+        _menuCharacter = _menuManager?.menuCharacter;
+        _menuCharacter?.HideInstant(force: true); // while it is open, the camera is lower than usual
+        yield return Wait.NextFrame;
+        if (_fisher.OrNone() is not { } fisher) yield break;
         _isLeaving = false;
-        _outing.Begin(); // nothing pops up on the way either, or between two rounds
+        _outing.Begin(); // nothing may pop up during the ride either, or between two rounds
         fisher.GetComponentBelow<ContextMenu>(includeInactive: true)?.Close();
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
         _fingers?.ToggleInputs(active: false, drop: true);
-        menuCharacter?.Hide();
+        _menuCharacter?.Hide();
         _room?.disableSlide = true;
-        cameraBounds = ComponentExtensions.CalculateMainCameraBounds(); // a window can have been resized
-        StartRoutine(IE_MoveBasket(up: true));
-        StartRoutine(IE_MoveCamera(up: true));
+        _cameraBounds = ComponentExtensions.CalculateMainCameraBounds(); // measured at every game, as the window may have been resized
+        RideUp();
     }
 
-    private IEnumerator IE_MoveBasket(bool up)
+    private void RideUp()
     {
-        _motor?.Play();
+        StartRoutine(IE_MoveBasketTo(basketYPosLimits.Y));
+        StartRoutine(IE_MoveCameraToLake());
+    }
+
+    private void RideDown()
+    {
+        StartRoutine(IE_MoveBasketTo(basketYPosLimits.X));
+        StartRoutine(IE_MoveCameraToShip());
+    }
+
+    private IEnumerator IE_MoveBasketTo(float y)
+    {
+        _basketSound?.Play();
         Vector3 start = basket.PositionXY.WithZ(0);
-        Vector3 end = start with { Y = up ? basketYPosLimits.Y : basketYPosLimits.X };
-        yield return Progress.Over(liftAnimationDuration, way => basket.Position = Vector3.Lerp(start, end, way));
-        _motor?.Stop();
+        Vector3 end = start with { Y = y };
+        yield return Progress.Over(liftAnimationDuration, share => basket.Position = Vector3.Lerp(start, end, share));
+        _basketSound?.Stop();
     }
 
-    // It is above the basket half way.
-    private IEnumerator IE_MoveCamera(bool up)
+    private IEnumerator IE_MoveCameraToLake()
     {
-        _overlay.FadeAmbientSound(fadeIn: !up);
-        Vector2 start = _eye.PositionXY;
-        var end = new Vector2(roomXLimits.X + cameraBounds.Width / 2, up ? cameraYPosLimits.Y : cameraYPosLimits.X);
-        yield return Progress.Over(liftAnimationDuration, way =>
-            _eye.PositionXY = new Vector2(Maths.Lerp(start.X, end.X, 2 * way), Maths.Lerp(start.Y, end.Y, way)));
-        if (!up) PutAllBackIntoTheWater();
-        if (up) BeginFishing();
-        else GiveBackTheRoom();
+        _overlay.FadeAmbientSound(fadeIn: false);
+        yield return MoveCameraTo(cameraYPosLimits.Y);
+        BeginFishing();
+    }
+
+    private IEnumerator IE_MoveCameraToShip()
+    {
+        _overlay.FadeAmbientSound(fadeIn: true);
+        yield return MoveCameraTo(cameraYPosLimits.X);
+        PutAllBackIntoTheWater();
+        GiveBackTheRoom();
+    }
+
+    /// <summary>Moves the camera up or down. It also moves sideways to the basket, and is there after half of the time.</summary>
+    private IEnumerator MoveCameraTo(float y)
+    {
+        Vector2 start = _camera.PositionXY;
+        var end = new Vector2(CameraXAtBasket, y);
+        return Progress.Over(liftAnimationDuration, share =>
+            _camera.PositionXY = new Vector2(Maths.Lerp(start.X, end.X, 2 * share), Maths.Lerp(start.Y, end.Y, share)));
     }
 
     private void BeginFishing()
     {
-        _fingers?.ToggleInputs(active: true, drop: true); // first: whatever fails after that, the exit works
+        _fingers?.ToggleInputs(active: true, drop: true); // first of all: if anything below fails, the exit button still works
         StartGame();
         _canvas.IsEnabled = true;
-        if (character.OrNone()?.socketData.handLeft.OrNone() is { } hand) HandOver(hand);
+        if (_fisher.OrNone()?.socketData.handLeft.OrNone() is { } hand) PutRodInto(hand);
     }
 
-    private void HandOver(Socket hand)
+    private void PutRodInto(Socket hand)
     {
         SocketHandlerBase rod = fishingRod.GetRequiredComponent<SocketHandlerBase>();
-        _hand = hand;
-        _wasHandFree = hand.IsEnabled;
+        _rodHand = hand;
+        _wasRodHandEnabled = hand.IsEnabled;
         hand.IsEnabled = true;
         rod.DiscardFromCurrentSocket(drop: false);
-        if (!hand.TryToReceive(rod, setting: ReceivingSetting.DisableTweens)) PutRodBack(); // full: it fishes from the basket's edge
+        bool isTaken = hand.TryToReceive(rod, setting: ReceivingSetting.DisableTweens);
+        if (!isTaken) PutRodBack(); // the hand is full, so the rod stays at the edge of the basket and fishes from there
     }
 
     private void PutRodBack()
@@ -109,29 +136,31 @@ public partial class CorvelleMiniGameManager
         SocketHandlerBase rod = fishingRod.GetRequiredComponent<SocketHandlerBase>();
         if (rod.CurrentSocket == dummyFishingRodSocket) return;
         rod.DiscardFromCurrentSocket(drop: false);
-        _hand.OrNone()?.IsEnabled = _wasHandFree;
+        _rodHand.OrNone()?.IsEnabled = _wasRodHandEnabled;
         dummyFishingRodSocket.TryToReceive(rod, setting: ReceivingSetting.DisableTweens);
         fishingRod.Transform.LocalPosition = Vector3.Zero;
     }
 
     private void PutAllBackIntoTheWater()
     {
-        foreach (Tween scaler in fishScalers) scaler.Kill();
-        fishScalers.Clear();
+        foreach (Tween shrinking in _fallingCatches) shrinking.Kill();
+        _fallingCatches.Clear();
         foreach (CorvelleMGWaterItem item in GetComponentsBelow<CorvelleMGWaterItem>(includeInactive: true)) item.ResetFish();
     }
 
+    /// <summary>Ends the outing: the child can slide the room, use the menus and carry the fisher again.</summary>
     private void GiveBackTheRoom()
     {
-        if (IsPlaying) base.StopGame(score, highScore);
+        if (IsPlaying) base.StopGame(_score, _highScore);
         _outing.End();
         _fingers?.ToggleInputs(active: true, drop: true);
-        menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
+        _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
         _room?.disableSlide = false;
-        character.OrNone()?.GetComponent<Draggable>()?.IsEnabled = true;
+        _fisher.OrNone()?.GetComponent<Draggable>()?.IsEnabled = true;
     }
 
-    private void RoomManager_OnRoomBeforeSave(Room room)
+    /// <summary>Puts the basket, the rod and the camera back at once.</summary>
+    private void EndGameBeforeSave(Room room)
     {
         if (!IsAway) return;
         StopRound();
@@ -140,8 +169,7 @@ public partial class CorvelleMiniGameManager
         _canvas.IsEnabled = false;
         _overlay.FadeAmbientSound(fadeIn: true);
         basket.Position = new Vector3(basket.X, basketYPosLimits.X, 0);
-        if (_eye.Y > cameraYPosLimits.X)
-            _eye.PositionXY = new Vector2(roomXLimits.X + cameraBounds.Width / 2, cameraYPosLimits.X);
+        if (_camera.Y > cameraYPosLimits.X) _camera.PositionXY = new Vector2(CameraXAtBasket, cameraYPosLimits.X);
         GiveBackTheRoom();
     }
 }

@@ -3,107 +3,111 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The fishing game: whoever sits down in the basket is pulled up to a lake in the clouds, is handed the rod, and fishes for
-/// a minute, as often as they like.
+/// The fishing game. Whoever sits down in the basket on the ship is pulled up to a lake in the clouds, gets a rod and fishes for a minute,
+/// as often as the child likes. This file has the rounds of the game; the other one has the ride to the lake and back.
 /// </summary>
 public partial class CorvelleMiniGameManager : MiniGameBase
 {
-    private const string HIGHSCORE = "HIGHSCORE";
-    private const int KINDS_ON_THE_LIST = 5;
-    private const int TICKS_FOR = 10; // seconds, at the end of a round
-    private const float BONUS_DRAINS = 0.4f; // of the bar, in a second
-    private const float LANDS_IN = 1;
-    private const float LANDS_AT_SCALE = 0.3f;
+    private const string HIGHSCORE = "HIGHSCORE"; // the name under which the best result is kept
+    private const int LISTED_KINDS = 5; // kinds of fish that count twice in a round
+    private const int TICKING_SECONDS = 10; // at the end of a round, a clock ticks
+    private const float TIME_BONUS_SPEED = 0.4f; // the part of the time bar that turns into points in a second
+    private const float DROP_SECONDS = 1; // for a catch to fall into the basket
+    private const float CATCH_SCALE_IN_BASKET = 0.3f;
 
-    public int gameTimer = 60; // seconds
-    public Socket socket = null!; // the seat
-    public Vector2 basketYPosLimits = new(5.2f, 15.5f); // at rest, and raised
+    public int gameTimer = 60; // seconds in a round
+    public Socket socket = null!; // the seat in the basket
+    // Heights in units: down on the ship, and up at the lake.
+    public Vector2 basketYPosLimits = new(5.2f, 15.5f);
     public Vector2 cameraYPosLimits = new(3.84f, 18.46f);
     public Transform basket = null!;
-    public float liftAnimationDuration = 3; // seconds
+    public float liftAnimationDuration = 3; // seconds for the ride up or down
     public Transform hook = null!;
-    public Draggable fishingRod = null!; // its first child tilts
-    public Socket dummyFishingRodSocket = null!; // where the rod is between two games
-    public Transform hookPosition = null!; // where the hook rests; its first child is the line
+    public Draggable fishingRod = null!; // its first child swings when the rod is thrown
+    public Socket dummyFishingRodSocket = null!; // holds the rod between two games
+    public Transform hookPosition = null!; // the rod's tip, where the hook hangs; its first child is the line
     public Transform fishContainer = null!; // where in the basket a catch lands
-    public AnimationCurve curve = AnimationCurve.EaseInOut(); // of its way down
+    public AnimationCurve curve = AnimationCurve.EaseInOut(); // how a catch falls into the basket
     public AudioClip? timerSound;
     public AudioClip? winningSound;
-    public AudioClip? movingSound;
+    public AudioClip? movingSound; // of the basket
     public AudioClip? throwInBasketSound;
 
-    private readonly List<Tween> fishScalers = [];
-    private int score;
-    private int highScore;
-    private CharacterController? character;
-    private CorvelleMGCanvasManager _overlay = null!;
+    private readonly List<Tween> _fallingCatches = []; // shrink each catch while it falls into the basket
+    private int _score;
+    private int _highScore;
+    private CharacterController? _fisher; // who sits in the basket
+    private CorvelleMGCanvasManager _overlay = null!; // what is shown over the game, such as the points
     private readonly Outing _outing;
     private bool _isLeaving;
-    private AudioController? _timer;
-    private AudioController? _motor;
-    private AudioController? _splash;
-    private Routine? _bonus;
+    private AudioController? _clockSound;
+    private AudioController? _basketSound;
+    private AudioController? _catchSound;
+    private Routine? _timeBonus;
 
     public CorvelleMiniGameManager() => _outing = new(this, Leave);
 
-    /// <summary>From when somebody sat down until the basket is back on the deck.</summary>
+    /// <summary>Whether the child is at the lake or on the way there or back.</summary>
     public bool IsAway => _outing.IsOn;
 
     protected override void Start()
     {
-        _timer = this.AllocateLoop(timerSound);
-        _motor = this.AllocateLoop(movingSound);
-        _timer?.is3D = false;
-        _motor?.is3D = false;
-        _splash = fishContainer.AllocateHere(throwInBasketSound);
+        _clockSound = this.AllocateLoop(timerSound);
+        _basketSound = this.AllocateLoop(movingSound);
+        _clockSound?.is3D = false;
+        _basketSound?.is3D = false;
+        _catchSound = fishContainer.AllocateHere(throwInBasketSound);
         _overlay = Scenes.FindComponent<CorvelleMGCanvasManager>(includeInactive: true)!;
         FindSurroundings();
-        socket.onReceivedHandlerBase += Socket_OnReceived;
-        socket.onRemovedHandlerBase += Socket_OnRemoved;
+        socket.onReceivedHandlerBase += Seat_OnReceived;
+        socket.onRemovedHandlerBase += Seat_OnRemoved;
         _overlay.exitButton.Clicked.AddListener(Leave);
         _overlay.playAgainPanelTrans.GetComponentBelow<Button>(includeInactive: true)!.Clicked.AddListener(StartGame);
-        highScore = Preferences.GetInt(HIGHSCORE);
-        _overlay.SetHighScore(highScore);
+        _highScore = Preferences.GetInt(HIGHSCORE);
+        _overlay.SetHighScore(_highScore);
     }
 
     protected override void WhenDestroyed()
     {
-        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        socket?.onReceivedHandlerBase -= Socket_OnReceived;
-        socket?.onRemovedHandlerBase -= Socket_OnRemoved;
-        if (IsAway) GiveBackTheRoom(); // it was taken away without a save
+        _roomManager?.OnRoomBeforeSave -= EndGameBeforeSave;
+        socket?.onReceivedHandlerBase -= Seat_OnReceived;
+        socket?.onRemovedHandlerBase -= Seat_OnRemoved;
+        if (IsAway) GiveBackTheRoom(); // the room was closed without a save
     }
 
     /// <summary>Begins a round.</summary>
     public override void StartGame()
     {
         base.StartGame();
-        _overlay.SetScore(score = 0);
-        _overlay.TimeLeft = 1;
+        _score = 0;
+        _overlay.SetScore(_score);
+        _overlay.TimeLeftShare = 1;
         _overlay.HidePanel();
-        _overlay.ResetFishBar(KINDS_ON_THE_LIST);
-        if (_timer is not null) CallLater(nameof(FasterTimerSound), gameTimer - TICKS_FOR);
+        _overlay.ResetFishBar(LISTED_KINDS);
+        if (_clockSound is not null) CallLater(nameof(StartClockSound), gameTimer - TICKING_SECONDS);
         _overlay.StartTimer(gameTimer);
-        CallLater(nameof(TimeExpired), gameTimer);
+        CallLater(nameof(EndRound), gameTimer);
     }
 
-    /// <summary>Leaves the game, in a round or after it: the basket goes down.</summary>
+    /// <summary>Leaves the lake, in the middle of a round or after it: the basket goes down to the ship.</summary>
     public override void StopGame(int score, int highScore)
     {
         _isLeaving = true;
         StopRound();
         StopAllRoutines();
         if (IsPlaying) base.StopGame(score, highScore);
-        _fingers?.ToggleInputs(active: true, drop: true); // on the way up they were off
+        _fingers?.ToggleInputs(active: true, drop: true); // they are off if the basket was still on its way up
         _canvas.IsEnabled = false;
         PutRodBack();
-        StartRoutine(IE_MoveBasket(up: false));
-        StartRoutine(IE_MoveCamera(up: false));
+        RideDown();
         _hookManager.ResetHook();
-        menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
+        _menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
-    /// <summary>The hook is back with something: it counts if a round is on, and flies into the basket.</summary>
+    /// <summary>
+    /// Takes a fish or a piece of rubbish off the hook, and lets it fall into the basket. It counts if a round is on. After that it is back
+    /// in the water.
+    /// </summary>
     public void ManageCaughtItem(Transform item)
     {
         var caught = item.GetRequiredComponent<CorvelleMGWaterItem>();
@@ -112,77 +116,89 @@ public partial class CorvelleMiniGameManager : MiniGameBase
 
         item.SetParent(fishContainer);
         Vector3 place = fishContainer.Position;
-        item.TweenX(place.X, LANDS_IN);
-        item.TweenY(place.Y, LANDS_IN).Eased(curve);
-        var small = new Vector3(item.LocalScale.X * LANDS_AT_SCALE, LANDS_AT_SCALE, 1);
-        Tween scaler = item.TweenScale(small, LANDS_IN);
-        fishScalers.Add(scaler);
-        scaler.WhenComplete(() =>
+        item.TweenX(place.X, DROP_SECONDS);
+        item.TweenY(place.Y, DROP_SECONDS).Eased(curve);
+        var smallScale = new Vector3(item.LocalScale.X * CATCH_SCALE_IN_BASKET, CATCH_SCALE_IN_BASKET, 1);
+        Tween shrinking = item.TweenScale(smallScale, DROP_SECONDS);
+        _fallingCatches.Add(shrinking);
+        shrinking.WhenComplete(() =>
         {
-            fishScalers.Remove(scaler);
-            _splash?.Play();
+            _fallingCatches.Remove(shrinking);
+            _catchSound?.Play();
             caught.ResetFish();
         });
     }
 
     private void Count(CorvelleMGWaterItem caught)
     {
-        _overlay.SetScore(score += _overlay.CalculateScore(caught));
-        if (_bonus is { IsRunning: true } || !_overlay.IsEverythingChecked()) return;
+        AddPoints(_overlay.CalculateScore(caught));
+        bool isBonusRunning = _timeBonus is { IsRunning: true };
+        if (isBonusRunning || !_overlay.IsEverythingChecked()) return;
         _overlay.StopTimer();
-        _bonus = StartRoutine(IE_TurnTimeIntoPoints());
+        _timeBonus = StartRoutine(IE_TurnTimeIntoPoints());
         SoundManager.GetSoundManager()?.Play(winningSound);
     }
 
-    // A point for each whole second. What is caught meanwhile counts as well.
+    private void AddPoints(int points)
+    {
+        _score += points;
+        _overlay.SetScore(_score);
+    }
+
+    /// <summary>
+    /// Ends a round in which every fish on the list was caught. The time bar runs down quickly, and each second that was left becomes a
+    /// point. The child can still catch fish meanwhile.
+    /// </summary>
     private IEnumerator IE_TurnTimeIntoPoints()
     {
-        float whole = _overlay.TimeLeft;
-        int seconds = (int)(whole * gameTimer);
-        int given = 0;
-        while (_overlay.TimeLeft > 0)
+        float shareAtBegin = _overlay.TimeLeftShare;
+        int secondsLeft = (int)(shareAtBegin * gameTimer);
+        int pointsGiven = 0;
+        while (_overlay.TimeLeftShare > 0)
         {
-            _overlay.TimeLeft -= BONUS_DRAINS * Time.Delta;
-            int due = (int)MathF.Round(seconds * (1 - _overlay.TimeLeft / whole));
-            _overlay.SetScore(score += due - given);
-            given = due;
+            _overlay.TimeLeftShare -= TIME_BONUS_SPEED * Time.Delta;
+            int pointsDue = (int)MathF.Round(secondsLeft * (1 - _overlay.TimeLeftShare / shareAtBegin));
+            AddPoints(pointsDue - pointsGiven);
+            pointsGiven = pointsDue;
             yield return null;
         }
-        TimeExpired();
+        EndRound();
     }
 
-    private void FasterTimerSound()
+    private void StartClockSound()
     {
-        _timer?.Play();
-        CallLater(nameof(StopTimerSound), TICKS_FOR);
+        _clockSound?.Play();
+        CallLater(nameof(StopClockSound), TICKING_SECONDS);
     }
 
-    private void StopTimerSound() => _timer?.Stop();
+    private void StopClockSound() => _clockSound?.Stop();
 
-    private void TimeExpired()
+    /// <summary>Ends a round whose time is over, and offers another one.</summary>
+    private void EndRound()
     {
         StopRound();
-        if (score > highScore)
+        if (_score > _highScore)
         {
-            highScore = score;
-            _overlay.SetHighScore(highScore);
-            Preferences.SetInt(HIGHSCORE, highScore);
+            _highScore = _score;
+            _overlay.SetHighScore(_highScore);
+            Preferences.SetInt(HIGHSCORE, _highScore);
         }
-        base.StopGame(score, highScore);
-        _overlay.TimeLeft = 1;
-        _overlay.ShowPanel(score);
+        base.StopGame(_score, _highScore);
+        _overlay.TimeLeftShare = 1;
+        _overlay.ShowPanel(_score);
     }
 
+    /// <summary>Stops the clock and the sounds of a round.</summary>
     private void StopRound()
     {
-        _motor?.Stop();
+        _basketSound?.Stop();
         CancelCalls();
-        StopTimerSound();
+        StopClockSound();
         _overlay.StopTimer();
     }
 
     private void Leave()
     {
-        if (!_isLeaving) StopGame(score, highScore);
+        if (!_isLeaving) StopGame(_score, _highScore);
     }
 }
