@@ -3,24 +3,45 @@ using static Content.Pictures.ShipDeck;
 namespace Content.Pirates;
 
 /// <summary>
-/// A stack of barrels. Once its wedge is pulled out it tumbles, and breaks the bottles on it. Some seconds later it stands again.
+/// A stack of barrels, on which bottles and other things stand. When its wedge is pulled out, the stack tumbles, everything on it falls
+/// down, and the bottles break. Some seconds later, the barrels roll back and the stack is whole again.
 /// </summary>
 public static class BarrelStacks
 {
     private const string STACK = "Barrel stack";
-    private const string CRASH = "Crash";
-    private const float STANDS_AGAIN = 6; // seconds
-    private const float LANDS = 34; // pixels below its foot
 
-    // Tier by tier, from the top: where something stands, where it comes down, and when.
-    private static readonly (float X, float Y, float LandsAt, float Seconds)[] _places =
-        [(0, -303, 70, 0.45f), (-70, -202, -20, 0.8f), (70, -202, 150, 0.8f), (-126, -101, -240, 1.15f), (126, -101, 250, 1.15f)];
+    // The names of the moving parts, by which the animation finds them.
+    private const string BARRELS = "Barrels";
+    private const string WEDGE = "Wedge";
+
+    private const string CRASH_STATE = "Crash"; // of the animator
+
+    // Seconds after the wedge was pulled out.
+    private const float TOP_LANDS = 0.45f;
+    private const float MIDDLE_TIER_LANDS = 0.8f;
+    private const float LOWEST_TIER_LANDS = 1.15f;
+    private const float BARRELS_LIE = 0.75f;
+    private const float BARRELS_RETURN = 6;
+
+    private const float FALL_SECONDS = 0.35f;
+    private const float RISE_SECONDS = 0.3f;
+    private const float LANDING_Y = 34; // pixels below the foot of the stack
+
+    private static readonly float[] _dustXs = [-90, 120]; // pixels from the middle of the stack
+
+    /// <summary>The places on which things stand, tier by tier from the top.</summary>
+    private static readonly BarrelTop[] _tops =
+    [
+        new(0, -303, LandingX: 70, TOP_LANDS),
+        new(-70, -202, LandingX: -20, MIDDLE_TIER_LANDS), new(70, -202, LandingX: 150, MIDDLE_TIER_LANDS),
+        new(-126, -101, LandingX: -240, LOWEST_TIER_LANDS), new(126, -101, LandingX: 250, LOWEST_TIER_LANDS),
+    ];
 
     private static readonly Asset<AnimatorController> _tumbling = new("Animations/Barrel stack", () =>
     {
         var controller = new AnimatorController();
-        AnimatorState whole = controller.AddState(Standing());
-        controller.AddState(Crashing()).LeadsTo(whole);
+        AnimatorState stacked = controller.AddState(Stacked());
+        controller.AddState(Crashing()).LeadsTo(stacked);
         return controller;
     });
 
@@ -28,73 +49,86 @@ public static class BarrelStacks
     {
         stack.barrelCrashes = Sounds.ShipDeck.BarrelsTumble;
         stack.breakBottles = Sounds.ShipDeck.BottlesBreak;
-        Socket[] places = [.. _places.Select((_, i) => props.Find<Socket>(Place(i)))];
-        stack.firstSocket = places[0];
-        stack.secondSockets = places[1..3];
-        stack.thirdSockets = places[3..];
+        Socket[] tops = [.. _tops.Select((_, index) => props.Find<Socket>(MarkOfTop(index)))];
+        stack.firstSocket = tops[0];
+        stack.secondSockets = tops[1..3];
+        stack.thirdSockets = tops[3..];
     });
 
-    /// <returns>What can stand on it, tier by tier from the top.</returns>
+    /// <returns>The places on which things can stand, tier by tier from the top.</returns>
     public static Holder[] AddBarrelStack(this Stage room, float x, float y)
     {
         Piece stack = room.Stand(STACK, x, y, shadow: 170).Marked(STACK);
-        Piece barrels = stack.Put(BarrelsWhole).Named("Barrels");
-        Holder[] places = [.. _places.Select((place, i) => stack.AddPlace(i, place.X, place.Y))];
-        foreach (float side in new float[] { -90, 120 }) stack.Put(BarrelDust, side, 16).Named($"Dust {side}").Hidden();
+        Piece barrels = stack.Put(BarrelsWhole).Named(BARRELS);
+        Holder[] tops = [.. _tops.Select((top, index) => stack.AddTop(top, index))];
+        foreach (float dustX in _dustXs) stack.Put(BarrelDust, dustX, 16).Named(NameOfDust(dustX)).Hidden();
 
         Animator animator = stack.Add<Animator>();
         animator.Controller = _tumbling;
-        Piece wedge = stack.Thing("Wedge", 190, 4).Layers(BarrelWedge);
-        wedge.Pressed().Sounds(Sounds.Tap.Pop).Event.WireCall(() => animator.Play(CRASH));
-        barrels.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Hops(wedge, height: 22); // that is the one to pull
-        return places;
+        Piece wedge = stack.Thing(WEDGE, 190, 4).Layers(BarrelWedge);
+        wedge.Pressed().Sounds(Sounds.Tap.Pop).Event.WireCall(() => animator.Play(CRASH_STATE));
+        barrels.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Hops(wedge, height: 22); // the hop shows a child what to pull out
+        return tops;
     }
 
-    /// <summary>A bottle to stand on it, and to break.</summary>
+    /// <summary>Makes a bottle that breaks when the stack tumbles.</summary>
     public static Toy NewBottle(Picture whole, Picture broken) =>
         Toy.Loose(whole, Stuff.Glass).Breaks(Sounds.Break.Glass, broken).Says(Sounds.Tap.Glass);
 
-    private static string Place(int index) => $"{STACK}/Place {index + 1}";
-
-    private static Holder AddPlace(this Piece stack, int index, float x, float y)
+    private static Holder AddTop(this Piece stack, BarrelTop top, int index)
     {
-        Holder place = stack.Spot(x, y, SocketTagValues.SHELF);
-        place.Named($"Place {index + 1}").Marked(Place(index));
+        Holder place = stack.Spot(top.X, top.Y, SocketTagValues.SHELF);
+        place.Named(NameOfTop(index)).Marked(MarkOfTop(index));
         return place;
     }
 
-    private static AnimationClip Standing()
+    private static string NameOfTop(int index) => $"Place {index + 1}";
+
+    private static string MarkOfTop(int index) => $"{STACK}/{NameOfTop(index)}";
+
+    private static string NameOfDust(float x) => $"Dust {x}";
+
+    /// <summary>Shows the whole stack, with everything in its place.</summary>
+    private static AnimationClip Stacked()
     {
-        var clip = new AnimationClip(CorvelleFirstBarrelGame.WHOLE);
-        clip.Sprite("Barrels", (0, BarrelsWhole.Value)).Active("Wedge", (0, true));
-        foreach (float side in new float[] { -90, 120 }) clip.Active($"Dust {side}", (0, false));
-        foreach ((int i, var place) in _places.Index()) clip.Position($"Place {i + 1}", (0, Board.Offset(place.X, place.Y)));
+        var clip = new AnimationClip(CorvelleFirstBarrelGame.STACKED_STATE);
+        clip.Sprite(BARRELS, (0, BarrelsWhole.Value)).Active(WEDGE, (0, true));
+        foreach (float dustX in _dustXs) clip.Active(NameOfDust(dustX), (0, false));
+        foreach ((int index, BarrelTop top) in _tops.Index())
+            clip.Position(NameOfTop(index), (0, Board.Offset(top.X, top.Y)));
         return clip;
     }
 
+    /// <summary>Lets the barrels tumble, lie for some seconds, and roll back.</summary>
     private static AnimationClip Crashing()
     {
-        var clip = new AnimationClip(CRASH) { Length = STANDS_AGAIN + 0.6f };
-        clip.Active("Wedge", (0, false));
-        clip.Sprite("Barrels",
-            (0, BarrelsWhole.Value), (0.1f, BarrelsTumbling1.Value), (0.4f, BarrelsTumbling2.Value), (0.75f, BarrelsTumbled.Value),
-            (STANDS_AGAIN, BarrelsTumbling2.Value), (STANDS_AGAIN + 0.15f, BarrelsTumbling1.Value),
-            (STANDS_AGAIN + 0.3f, BarrelsWhole.Value));
-        foreach (float side in new float[] { -90, 120 })
+        var clip = new AnimationClip(CRASH_STATE) { Length = BARRELS_RETURN + 0.6f };
+        clip.Active(WEDGE, (0, false));
+        clip.Sprite(BARRELS,
+            (0, BarrelsWhole.Value), (0.1f, BarrelsTumbling1.Value), (0.4f, BarrelsTumbling2.Value), (BARRELS_LIE, BarrelsTumbled.Value),
+            (BARRELS_RETURN, BarrelsTumbling2.Value), (BARRELS_RETURN + 0.15f, BarrelsTumbling1.Value),
+            (BARRELS_RETURN + RISE_SECONDS, BarrelsWhole.Value));
+        foreach (float dustX in _dustXs)
         {
-            clip.Active($"Dust {side}", (0, false), (0.75f, true), (1.3f, false), (STANDS_AGAIN - 0.05f, true),
-                (STANDS_AGAIN + 0.4f, false));
+            clip.Active(NameOfDust(dustX), (0, false), (BARRELS_LIE, true), (1.3f, false),
+                (BARRELS_RETURN - 0.05f, true), (BARRELS_RETURN + 0.4f, false));
         }
-        foreach ((int i, var (x, y, landsAt, seconds)) in _places.Index())
+        foreach ((int index, BarrelTop top) in _tops.Index())
         {
-            Vector2 up = Board.Offset(x, y);
-            Vector2 down = Board.Offset(landsAt, LANDS);
-            clip.Position($"Place {i + 1}", (0, up), (seconds - 0.35f, up), (seconds, down, Ease.InQuad), (STANDS_AGAIN, down),
-                (STANDS_AGAIN + 0.3f, up, Ease.OutBack));
+            Vector2 up = Board.Offset(top.X, top.Y);
+            Vector2 down = Board.Offset(top.LandingX, LANDING_Y);
+            clip.Position(NameOfTop(index), (0, up), (top.LandsAfter - FALL_SECONDS, up), (top.LandsAfter, down, Ease.InQuad),
+                (BARRELS_RETURN, down), (BARRELS_RETURN + RISE_SECONDS, up, Ease.OutBack));
         }
         return clip
             .Call(0.05f, nameof(CorvelleFirstBarrelGame.PlayBarrelCrashSound))
-            .Call(0.45f, nameof(CorvelleFirstBarrelGame.PlayDestroySound)).Call(0.45f, nameof(CorvelleFirstBarrelGame.FirstTrigger))
-            .Call(0.8f, nameof(CorvelleFirstBarrelGame.SecondTrigger)).Call(1.15f, nameof(CorvelleFirstBarrelGame.ThirdTrigger));
+            .Call(TOP_LANDS, nameof(CorvelleFirstBarrelGame.PlayDestroySound))
+            .Call(TOP_LANDS, nameof(CorvelleFirstBarrelGame.FirstTrigger))
+            .Call(MIDDLE_TIER_LANDS, nameof(CorvelleFirstBarrelGame.SecondTrigger))
+            .Call(LOWEST_TIER_LANDS, nameof(CorvelleFirstBarrelGame.ThirdTrigger));
     }
+
+    /// <summary>A place on a barrel, and where and when the thing on it lands as the stack tumbles.</summary>
+    /// <param name="LandsAfter">Seconds after the wedge was pulled out.</param>
+    private sealed record BarrelTop(float X, float Y, float LandingX, float LandsAfter);
 }

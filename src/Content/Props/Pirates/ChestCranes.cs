@@ -3,55 +3,75 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;
 
-/// <summary>A crane at a ship's rail. Its claw fetches a treasure chest out of the sea.</summary>
+/// <summary>
+/// A crane at a ship's rail, which fetches a treasure chest out of the sea. A touch on its button lowers the claw, and the next one lifts
+/// it.
+/// </summary>
 public static class ChestCranes
 {
+    // The names by which the crane finds its parts and its chest.
     private const string CRANE = "Chest crane";
     private const string CLAW = "Chest crane/Claw";
-    private const string HANGING = "Chest crane/Hanging chest";
+    private const string HANGING_CHEST = "Chest crane/Hanging chest";
     private const string CHEST = "Chest from the sea";
-    // From the point that the claw hangs from.
+
+    // Pixels, from the point that the claw hangs from.
     private const float BUTTON_X = 189;
     private const float BUTTON_Y = 190;
+    private const float BUTTON_SIZE = 112;
 
     private static readonly Asset<GameObject> _nextChest = Toy.Template(CHEST, NewChest);
 
     private static readonly Fitting _fetching = new(CRANE, props =>
     {
-        // There is another one in the sea once the last was carried off to somewhere else.
-        if (!props.Has(CHEST)) Hang(Object.Clone(_nextChest.Value), props.Find<Transform>(HANGING));
+        // If the last chest was carried off to another place, there is a new one in the sea.
+        if (!props.Has(CHEST)) HangFromClaw(Object.Clone(_nextChest.Value), props.Find<Transform>(HANGING_CHEST));
         props.Add<CorvelleFirstCrane>(CRANE, crane =>
         {
             crane.claw = props.Find<Transform>(CLAW);
-            crane.hangingChest = props.Find<SpriteRenderer>(HANGING);
+            crane.hangingChest = props.Find<SpriteRenderer>(HANGING_CHEST);
             crane.craneSound = Sounds.Harbour.Crane;
             crane.chestDroppedSound = Sounds.ShipDeck.ChestLands;
             crane.easeType = Ease.OutBounce;
         });
     });
 
-    /// <summary>Adds it by the point that its claw hangs from.</summary>
-    /// <param name="foot">Where it counts as standing.</param>
+    /// <summary>Adds a crane whose claw hangs from this point.</summary>
+    /// <param name="foot">The y on which the crane stands. What stands further down is in front of it.</param>
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
-        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).TouchDisc(112, BUTTON_X, BUTTON_Y);
-        Piece claw = crane.Thing("Claw").Marked(CLAW);
-        Piece shut = claw.Put(ClawClosed);
-        Piece open = claw.Put(ClawOpen);
-        foreach (float above in new float[] { -440, -540 }) claw.Put(Rope, 0, above).IgnoredByFingers(); // it reaches down into the sea
-        Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
-        hanging.Renderer.IsEnabled = false;
-        Hang(NewChest().GameObject, hanging.Transform);
-
+        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).TouchDisc(BUTTON_SIZE, BUTTON_X, BUTTON_Y);
+        (Piece shutClaw, Piece openClaw) = crane.AddClaw();
         Piece frame = crane.Thing("Frame").Layers(Crane);
-        frame.TouchArea(80, -150, 300, 90).Answers(Sounds.Tap.Metal);
-        // Behind its button, which sleeps once the chest is on deck.
-        room.Thing("Chest crane's post", x + BUTTON_X, y + BUTTON_Y).AtDepth(foot - 1).TouchArea(0, 0, 112, 112).Pressed()
-            .Wobbles(frame).Sounds(Sounds.Tap.Metal);
-        Switch lowered = crane.Switch().Hides(shut).Shows(open);
+        frame.TouchArea(80, -150, width: 300, height: 90).Answers(Sounds.Tap.Metal);
+        room.AddPost(frame, x + BUTTON_X, y + BUTTON_Y, foot);
+
+        Switch lowered = crane.Switch().Hides(shutClaw).Shows(openClaw);
         crane.Pressed().Wobbles(frame).Flips(lowered);
         crane.BeforeSave().TurnsOff(lowered);
     }
+
+    /// <summary>Adds the claw on its rope, with a chest that is hidden until the claw brings it up.</summary>
+    private static (Piece Shut, Piece Open) AddClaw(this Piece crane)
+    {
+        Piece claw = crane.Thing("Claw").Marked(CLAW);
+        Piece shut = claw.Put(ClawClosed);
+        Piece open = claw.Put(ClawOpen);
+        foreach (float ropeY in new float[] { -440, -540 })
+            claw.Put(Rope, 0, ropeY).IgnoredByFingers(); // more rope above the claw, for when it is down in the sea
+        Piece hangingChest = claw.Put(ChestHanging, 0, 148).Marked(HANGING_CHEST);
+        hangingChest.Renderer.IsEnabled = false;
+        HangFromClaw(NewChest().GameObject, hangingChest.Transform);
+        return (shut, open);
+    }
+
+    /// <summary>
+    /// Adds the post behind the crane's button. The button doesn't answer while a chest lies on the deck. The post then answers in its
+    /// place.
+    /// </summary>
+    private static void AddPost(this Stage room, Piece frame, float x, float y, float foot) =>
+        room.Thing("Chest crane's post", x, y).AtDepth(foot - 1).TouchArea(0, 0, BUTTON_SIZE, BUTTON_SIZE).Pressed()
+            .Wobbles(frame).Sounds(Sounds.Tap.Metal);
 
     private static Toy NewChest()
     {
@@ -61,11 +81,11 @@ public static class ChestCranes
         return chest;
     }
 
-    private static void Hang(GameObject chest, Transform claw)
+    private static void HangFromClaw(GameObject chest, Transform hangingChest)
     {
         chest.Name = CHEST;
         chest.IsActiveSelf = false;
-        chest.Transform.SetParent(claw, keepWorld: false);
+        chest.Transform.SetParent(hangingChest, keepWorld: false);
         Fittings.Mark(chest, CHEST);
     }
 }

@@ -2,56 +2,74 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;
 
-/// <summary>Two crabs who fence with whatever is put into their claws: swords, bananas, fish.</summary>
+/// <summary>Two crabs that fence with whatever is put into their claws: swords, bananas or fish.</summary>
 public static class CrabDuels
 {
+    // The names by which the duel finds its parts.
     private const string DUEL = "Duelling crabs";
-    private const string RED = "Duelling crabs/Red claw";
-    private const string BLUE = "Duelling crabs/Blue claw";
+    private const string RED_CLAW = "Duelling crabs/Red claw";
+    private const string BLUE_CLAW = "Duelling crabs/Blue claw";
     private const string FIRST_SPARK = "Duelling crabs/First spark";
     private const string SECOND_SPARK = "Duelling crabs/Second spark";
-    private const float AT_REST = 14; // degrees
-    private const float BEAT = 0.35f; // seconds between two blows
+
+    // The names of the parts that the animation moves.
+    private const string RED_ARM = "Red arm";
+    private const string BLUE_ARM = "Blue arm";
+    private const string SPARK = "Spark";
+
+    private const float SPARK_Y = -224; // pixels from the foot: where the weapons meet
+
+    // Angles of the red arm, in degrees. The blue arm has the same ones the other way round.
+    private const float RESTING_ANGLE = 14; // also when the weapons meet
+    private const float HIGH_ANGLE = 46;
+    private const float LOW_ANGLE = 10;
+
     private const int BLOWS = 6;
+    private const float FIRST_BLOW = 0.3f; // seconds after the duel has begun
+    private const float SECONDS_BETWEEN_BLOWS = 0.35f;
 
     private static readonly Asset<AnimatorController> _fencing = new("Animations/Duelling crabs", () =>
     {
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip(CorvelleFirstDuelingSwords.AT_REST)
-            .Angle("Red arm", (0, AT_REST)).Angle("Blue arm", (0, -AT_REST)).Active("Spark", (0, false)));
+        controller.AddState(new AnimationClip(CorvelleFirstDuelingSwords.RESTING_STATE)
+            .Angle(RED_ARM, (0, RESTING_ANGLE)).Angle(BLUE_ARM, (0, -RESTING_ANGLE)).Active(SPARK, (0, false)));
         controller.AddState(Fencing());
         return controller;
     });
 
     private static readonly Fitting _duelling = Fitting.Of<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
     {
-        duel.sockets = [props.Find<Socket>(RED), props.Find<Socket>(BLUE)];
+        duel.sockets = [props.Find<Socket>(RED_CLAW), props.Find<Socket>(BLUE_CLAW)];
         duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_SPARK);
         duel.secondSpark = props.Find<ActionParticleSystemControl>(SECOND_SPARK);
         duel.sound = Sounds.ShipDeck.Duel;
     });
 
+    /// <returns>The claws, which hold the weapons.</returns>
     public static (Holder Red, Holder Blue) AddCrabDuel(this Stage room, float x, float y)
     {
         Piece duel = room.Stand(DUEL, x, y, shadow: 200).Marked(DUEL);
         duel.Thing("Stand").Layers(DuelStand).Answers(Sounds.Tap.Wood);
         duel.Thing("Red crab", -106, -62).Layers(DuelCrabRed).Eats().Answers(Sounds.Toy.Squeak);
         duel.Thing("Blue crab", 106, -62).Layers(DuelCrabBlue).Eats().Answers(Sounds.Toy.Squeak);
-        Holder red = duel.AddArm("Red", RED, -1, DuelArmRedBack, DuelArmRedFront);
-        Holder blue = duel.AddArm("Blue", BLUE, 1, DuelArmBlueBack, DuelArmBlueFront);
+        Holder redClaw = duel.AddArm(RED_ARM, RED_CLAW, side: -1, DuelArmRedBack, DuelArmRedFront);
+        Holder blueClaw = duel.AddArm(BLUE_ARM, BLUE_CLAW, side: 1, DuelArmBlueBack, DuelArmBlueFront);
 
-        duel.Put(DuelSpark1, 0, -224).Named("Spark").Glowing().Hidden();
+        duel.Put(DuelSpark1, 0, SPARK_Y).Named(SPARK).Glowing().Hidden();
         duel.AddSparks("First spark", FIRST_SPARK);
         duel.AddSparks("Second spark", SECOND_SPARK);
         duel.Add<Animator>().Controller = _fencing;
-        return (red, blue);
+        return (redClaw, blueClaw);
     }
 
+    /// <param name="mark">The name by which the duel finds the claw.</param>
+    /// <param name="side">-1 for the crab on the left, 1 for the one on the right.</param>
+    /// <returns>The claw.</returns>
     private static Holder AddArm(this Piece duel, string name, string mark, int side, Picture back, Picture front)
     {
-        Piece arm = duel.Thing($"{name} arm", 64 * side, -96).Layers(back).Turned(AT_REST * side);
+        Piece arm = duel.Thing(name, 64 * side, -96).Layers(back).Turned(RESTING_ANGLE * side);
         Piece grip = arm.Thing("Claw", -52 * side, -14).Turned(-30 * side).Marked(mark);
-        Rect zone = Board.Box(30 * side, -20, 100, 110); // wider than the other one's sword, which covers the claw
+        Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
         Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).Sounding(Sounds.Handle.Snap);
         arm.Put(front);
         return claw;
@@ -59,30 +77,38 @@ public static class CrabDuels
 
     private static void AddSparks(this Piece duel, string name, string mark)
     {
-        Piece source = duel.Thing(name, 0, -224).Marked(mark);
+        Piece source = duel.Thing(name, 0, SPARK_Y).Marked(mark);
         Puff.Sparkles.AddTo(source).autoCreate = true;
         source.Add<ActionParticleSystemControl>();
     }
 
+    /// <summary>
+    /// Lets the crabs swing their weapons against each other. Each blow is a high one for one crab and a low one for the other.
+    /// </summary>
     private static AnimationClip Fencing()
     {
-        var clip = new AnimationClip(CorvelleFirstDuelingSwords.DUEL);
-        var red = new List<Key<float>> { (0, AT_REST) };
-        var blue = new List<Key<float>> { (0, -AT_REST) };
+        var clip = new AnimationClip(CorvelleFirstDuelingSwords.DUEL_STATE);
+        var redAngles = new List<Key<float>> { (0, RESTING_ANGLE) };
+        var blueAngles = new List<Key<float>> { (0, -RESTING_ANGLE) };
         var sparks = new List<Key<bool>> { (0, false) };
         for (int blow = 0; blow < BLOWS; blow++)
         {
-            float hit = 0.3f + blow * BEAT;
-            (float high, float low) = blow % 2 == 0 ? (46, 10) : (10, 46);
-            red.AddRange([(hit - 0.15f, high), (hit, AT_REST, Ease.InQuad)]);
-            blue.AddRange([(hit - 0.15f, -low), (hit, -AT_REST, Ease.InQuad)]);
-            sparks.AddRange([(hit, true), (hit + 0.12f, false)]);
-            string spark = blow % 2 == 0
+            bool isRedHigh = blow % 2 == 0;
+            float time = TimeOfBlow(blow);
+            float raised = time - 0.15f;
+            redAngles.AddRange([(raised, isRedHigh ? HIGH_ANGLE : LOW_ANGLE), (time, RESTING_ANGLE, Ease.InQuad)]);
+            blueAngles.AddRange([(raised, isRedHigh ? -LOW_ANGLE : -HIGH_ANGLE), (time, -RESTING_ANGLE, Ease.InQuad)]);
+            sparks.AddRange([(time, true), (time + 0.12f, false)]);
+            string playSparks = isRedHigh
                 ? nameof(CorvelleFirstDuelingSwords.PlayFirstPs) : nameof(CorvelleFirstDuelingSwords.PlaySecondPs);
-            clip.Call(hit, spark);
+            clip.Call(time, playSparks);
         }
-        clip.Angle("Red arm", [.. red]).Angle("Blue arm", [.. blue]).Active("Spark", [.. sparks]);
-        clip.Sprite("Spark", (0, DuelSpark1.Value), (0.3f + BEAT - 0.05f, DuelSpark2.Value), (0.3f + 2 * BEAT - 0.05f, DuelSpark3.Value));
-        return clip.Call(0.3f + BLOWS * BEAT, nameof(CorvelleFirstDuelingSwords.AnimationCompleted));
+        clip.Angle(RED_ARM, [.. redAngles]).Angle(BLUE_ARM, [.. blueAngles]).Active(SPARK, [.. sparks]);
+
+        // The first two sparks have a picture each, and all later ones share a third.
+        clip.Sprite(SPARK, (0, DuelSpark1.Value), (TimeOfBlow(1) - 0.05f, DuelSpark2.Value), (TimeOfBlow(2) - 0.05f, DuelSpark3.Value));
+        return clip.Call(TimeOfBlow(BLOWS), nameof(CorvelleFirstDuelingSwords.AnimationCompleted));
     }
+
+    private static float TimeOfBlow(int blow) => FIRST_BLOW + blow * SECONDS_BETWEEN_BLOWS;
 }

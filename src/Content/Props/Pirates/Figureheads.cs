@@ -2,19 +2,18 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;
 
-/// <summary>The figurehead at a ship's bow, and the button that turns it into another.</summary>
+/// <summary>The figurehead at a ship's bow. It can change into a unicorn, a mermaid, a lantern and a dolphin.</summary>
 public static class Figureheads
 {
-    /// <summary>Adds it by the middle of its foot.</summary>
-    /// <param name="nearness">How near it is drawn.</param>
-    public static CorvelleFirstFigureheadChanger AddFigureheads(this Backdrop scenery, float x, float y, float nearness)
+    /// <summary>Adds the figureheads, all with the middle of their foot at this position. Only the first one is shown.</summary>
+    /// <param name="depth">The y on which they count as standing. What stands further down is drawn in front of them.</param>
+    /// <returns>The component that changes one figurehead into the next.</returns>
+    public static CorvelleFirstFigureheadChanger AddFigureheads(this Backdrop scenery, float x, float y, float depth)
     {
-        Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(nearness);
+        Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(depth);
         Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn);
         Piece mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
-        Piece lantern = bow.ByTheFoot(CorvelleFirstFigureheadChanger.LANTERN, FigureheadLantern);
-        lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // its first child
-        lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
+        Piece lantern = bow.AddLantern();
         Piece dolphin = bow.AddFigure("Dolphin", FigureheadDolphin);
 
         unicorn.Pressed().Wobbles().Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 0, -150);
@@ -24,17 +23,25 @@ public static class Figureheads
 
         CorvelleFirstFigureheadChanger changer = bow.Add<CorvelleFirstFigureheadChanger>();
         changer.figureheads = [unicorn.Transform, mermaid.Transform, lantern.Transform, dolphin.Transform];
-        foreach (Piece later in new Piece[] { mermaid, lantern, dolphin })
+        foreach (Piece hidden in new Piece[] { mermaid, lantern, dolphin })
         {
-            later.Tinted(Color.White.WithAlpha(0));
-            later.Clickable.clickableCollider.IsEnabled = false;
+            hidden.Tinted(Color.White.WithAlpha(0));
+            hidden.Clickable.clickableCollider.IsEnabled = false;
         }
         return changer;
     }
 
-    private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
-        bow.ByTheFoot(name, picture).Layers(picture).TouchDisc(140, 0, -90);
+    private static Piece AddLantern(this Piece bow)
+    {
+        Piece lantern = bow.AddEmptyFigure(CorvelleFirstFigureheadChanger.LANTERN_NAME, FigureheadLantern);
+        lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // has to be the first child: the changer switches it on
+        return lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
+    }
 
-    private static Piece ByTheFoot(this Piece bow, string name, Picture picture) =>
+    private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
+        bow.AddEmptyFigure(name, picture).Layers(picture).TouchDisc(140, 0, -90);
+
+    /// <summary>Adds a figure without any picture yet, so high that the lower edge of this picture will be at the figure's foot.</summary>
+    private static Piece AddEmptyFigure(this Piece bow, string name, Picture picture) =>
         bow.Thing(name, 0, Board.Pixels(picture.DrawnArea.Min.Y));
 }

@@ -2,22 +2,34 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content.Pirates;
 
-/// <summary>A barrel with a magic fish, which swims through the air and turns into a diamond.</summary>
+/// <summary>
+/// A barrel with a magic fish. The fish swims through the air, and turns into a diamond at a tap. How they behave is described at
+/// <see cref="CorvelleFirstBarrelWithFish"/>.
+/// </summary>
 public static class FishBarrels
 {
+    // The names by which the barrel finds its parts.
     private const string BARREL = "Fish barrel";
     private const string TOUCH = "Fish barrel/Touch";
     private const string WATER = "Fish barrel/Water";
-    private const string FISH = "Barrel fish";
-    private const string SKIN = "Skin";
-    private const float MOUTH = -150; // pixels from its foot
-    private const float JUMPS_UP = 1.5f; // units
-    private const float SWIMS_ASIDE = 260; // pixels
-    private const float SWIMS_FROM = -520; // pixels
-    private const float SWIMS_TO = -260; // pixels
-    private const float FINGERS_WIDTH = 2.6f; // so large is the area to touch: the fish is small and quick
 
-    private static readonly Asset<SocketTag> _fish = SocketTagValues.DefineTag("BARREL_FISH");
+    // The names of the fish and of its parts.
+    private const string FISH = "Barrel fish";
+    private const string SKIN = "Skin"; // takes touches while the fish swims about
+    private const string SPARKLES = "Puff";
+    private const string DIAMOND_BITS = "Bits";
+    private const string DROPS = "Drops";
+
+    private const float WATER_Y = -150; // pixels from the foot of the barrel
+    private const float JUMP_HEIGHT = 1.5f; // units
+    private const float SKIN_SCALE = 2.6f; // much larger than the fish, which is small and quick
+
+    // The area in which the fish swims, in pixels from the foot of the barrel.
+    private const float MAX_DISTANCE_ASIDE = 260;
+    private const float HIGHEST_Y = -520;
+    private const float LOWEST_Y = -260;
+
+    private static readonly Asset<SocketTag> _fishTag = SocketTagValues.DefineTag("BARREL_FISH");
 
     private static readonly Puff _bits = new("Diamond bits", new(DiamondBit, DiamondGlint)
     {
@@ -36,11 +48,10 @@ public static class FishBarrels
     private static readonly Fitting _magic = new(BARREL, props =>
     {
         Socket water = props.Find<Socket>(WATER);
-        Transform fish = FishIn(water) ?? MoveIn(water);
-        ParticleSystemEntity[] puffs = [.. fish.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true)];
-        Drip(props.Find<SmoothTransformMovement>(BARREL), fish.GetComponent<DraggableSocketHandler>()!, puffs[2]);
+        Transform fish = FindFish(water) ?? AddNextFish(water);
+        LetFishDrip(fish, props.Find<SmoothTransformMovement>(BARREL));
 
-        Clickable skin = fish.Children.First(part => part.Name == SKIN).GetComponent<Clickable>()!;
+        Clickable skin = Part<Clickable>(fish, SKIN);
         SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
         skin.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
 
@@ -48,13 +59,13 @@ public static class FishBarrels
         {
             barrel.fish = fish;
             barrel.fishSocket = water;
-            barrel.yEndPos = JUMPS_UP;
+            barrel.yEndPos = JUMP_HEIGHT;
             barrel.barrelClickable = props.Find<Clickable>(TOUCH);
             barrel.fishClickable = skin;
             barrel.fishSprite = BarrelFish;
             barrel.diamondSprite = Diamond;
-            barrel.fishParticleEntity = puffs[0];
-            barrel.dimanondParticleEntity = puffs[1];
+            barrel.fishParticleEntity = Part<ParticleSystemEntity>(fish, SPARKLES);
+            barrel.dimanondParticleEntity = Part<ParticleSystemEntity>(fish, DIAMOND_BITS);
             barrel.fishComesOutSound = Sounds.Water.Splash;
             barrel.fishInflatesSound = Sounds.Toy.Inflate;
             barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
@@ -65,69 +76,85 @@ public static class FishBarrels
     public static void AddFishBarrel(this Stage room, float x, float y)
     {
         Piece barrel = room.Stand(BARREL, x, y, shadow: 90).Marked(BARREL).Layers(FishBarrelBack);
-        Holder water = new Holder(barrel.Thing("Water", 0, MOUTH), Board.Box(0, -20, 130, 110), _fish).WithoutPreview();
+        Holder water =
+            new Holder(barrel.Thing("Water", 0, WATER_Y), Board.Box(0, -20, width: 130, height: 110), _fishTag).WithoutPreview();
         water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         Toy fish = water.Take(NewFish());
         water.Marked(WATER);
 
-        barrel.AddMouth(0, MOUTH - 20, width: 130, height: 110).WithoutPreview();
+        barrel.AddMouth(0, WATER_Y - 20, width: 130, height: 110).WithoutPreview();
+        barrel.AddFront();
+        barrel.AddTour(fish);
+    }
 
-        // In the layer into which the fish sinks back, and before it there.
+    /// <summary>Adds the front of the barrel, which hides the fish as it sinks back, and the area that takes touches.</summary>
+    private static void AddFront(this Piece barrel)
+    {
+        // Both are in the sorting layer of the fish in the barrel, or they would be drawn behind it.
         Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
         front.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         front.Answers(Sounds.Tap.Wood);
-        Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, 164, 180).KeepsTheFinger();
+        Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, width: 164, height: 180).KeepsTheFinger();
         touch.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
-        touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).CountsAsTap();
+        touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, WATER_Y).CountsAsTap();
+    }
 
+    /// <summary>Adds the component that moves the fish through the air.</summary>
+    private static void AddTour(this Piece barrel, Toy fish)
+    {
         SmoothTransformMovement tour = barrel.Add<SmoothTransformMovement>();
         tour.transformToMove = fish.Transform;
-        Vector2 from = barrel.Transform.ToWorld(barrel.Local(-SWIMS_ASIDE, SWIMS_TO));
-        Vector2 to = barrel.Transform.ToWorld(barrel.Local(SWIMS_ASIDE, SWIMS_FROM));
-        tour.xPosRange = new Vector2(from.X, to.X);
-        tour.yPosRange = new Vector2(from.Y, to.Y);
+        Vector2 lowerLeft = barrel.Transform.ToWorld(barrel.Local(-MAX_DISTANCE_ASIDE, LOWEST_Y));
+        Vector2 upperRight = barrel.Transform.ToWorld(barrel.Local(MAX_DISTANCE_ASIDE, HIGHEST_Y));
+        tour.xPosRange = new Vector2(lowerLeft.X, upperRight.X);
+        tour.yPosRange = new Vector2(lowerLeft.Y, upperRight.Y);
         tour.useFlipping = true;
         tour.durationMultiplier = 1;
     }
 
-    private static Transform? FishIn(Socket water) => water.GetComponentBelow<Draggable>(includeInactive: true)?.Transform;
+    private static Transform? FindFish(Socket water) => water.GetComponentBelow<Draggable>(includeInactive: true)?.Transform;
 
-    // The last one was lost as a diamond, with whoever held it.
-    private static Transform MoveIn(Socket water)
+    /// <summary>Adds a new fish. The last one was carried away as a diamond, and was lost there.</summary>
+    private static Transform AddNextFish(Socket water)
     {
         Transform fish = NewFish().Transform;
         fish.SetParent(water.Transform, keepWorld: false);
         return fish;
     }
 
-    // It drips as it swims, until it sinks back or turns into the diamond.
-    private static void Drip(SmoothTransformMovement tour, DraggableSocketHandler fish, ParticleSystemEntity drops)
+    /// <summary>Makes the fish drip as it swims about, until it sinks back or turns into the diamond.</summary>
+    private static void LetFishDrip(Transform fish, SmoothTransformMovement tour)
     {
-        GameObject shadow = ShadowOf(fish.Transform);
+        DraggableSocketHandler handler = fish.GetComponent<DraggableSocketHandler>()!;
+        ParticleSystemEntity drops = Part<ParticleSystemEntity>(fish, DROPS);
+        GameObject shadow = ShadowOf(fish);
         tour.OnMovementStarted += drops.Play;
         tour.OnMovementEnded += drops.Stop;
-        fish.onRemovedFromSocket += _ => drops.Stop();
-        fish.onReceivedBySocket += _ =>
+        handler.onRemovedFromSocket += _ => drops.Stop();
+        handler.onReceivedBySocket += _ =>
         {
             drops.Stop();
             shadow.IsActiveSelf = false;
         };
     }
 
-    private static GameObject ShadowOf(Transform toy) => toy.Children.First(part => part.Name == Toy.SHADOW).GameObject;
-
-    // Laid out as the diamond, which is what a child can carry.
+    /// <summary>Makes a fish in the shape of the diamond, which is what a child can carry. Only its picture is that of the fish.</summary>
     private static Toy NewFish()
     {
-        Toy fish = Toy.Loose(Diamond, Stuff.Glass).Named(FISH).Tagged(_fish).Says(Sounds.Magic.Sparkle).Shadowless()
+        Toy fish = Toy.Loose(Diamond, Stuff.Glass).Named(FISH).Tagged(_fishTag).Says(Sounds.Magic.Sparkle).Shadowless()
             .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         fish.FirstPicture.Renderer.Sprite = BarrelFish;
-        fish.Tapped.Hides(Piece.Wrap(ShadowOf(fish.Transform))); // it breaks
+        fish.Tapped.Hides(Piece.Wrap(ShadowOf(fish.Transform))); // a tap breaks the diamond
 
-        Puff.Sparkles.AddTo(fish.Root.Thing("Puff"));
-        _bits.AddTo(fish.Root.Thing("Bits"));
-        _drops.StreamFrom(fish.Root.Thing("Drops"), perSecond: 3);
-        fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH).TouchDisc(100).KeepsTheFinger().Pressed().CountsAsTap();
+        Puff.Sparkles.AddTo(fish.Root.Thing(SPARKLES));
+        _bits.AddTo(fish.Root.Thing(DIAMOND_BITS));
+        _drops.StreamFrom(fish.Root.Thing(DROPS), perSecond: 3);
+        fish.Root.Thing(SKIN).Scaled(SKIN_SCALE).TouchDisc(100).KeepsTheFinger().Pressed().CountsAsTap();
         return fish;
     }
+
+    private static GameObject ShadowOf(Transform toy) => Part<Transform>(toy, Toy.SHADOW).GameObject;
+
+    private static T Part<T>(Transform toy, string name) where T : Component =>
+        toy.Children.First(part => part.Name == name).GetComponent<T>()!;
 }

@@ -3,94 +3,99 @@ using static Content.Pictures.GhostRoom;
 namespace Content.Pirates;
 
 /// <summary>
-/// Toys that catch a flying ghost when they are held over it. It is small in there, shines and giggles, and slips out at a tap or
-/// after half a minute.
+/// Toys that catch a ghost when they are carried over it while it flies: a jar, a lantern and a net. The little ghost then shines and
+/// giggles in the toy, and slips out at a tap or after half a minute.
 /// </summary>
 public static class GhostCatchers
 {
-    /// <summary>Of what a ghost feels.</summary>
+    /// <summary>The tag by which a ghost notices a catcher that is carried over it.</summary>
     public static readonly Asset<SocketTag> Catching = SocketTagValues.DefineTag("GHOST_CATCHER");
 
-    private const float SHRINKS_FOR = 2.1f; // seconds
-    private const float STAYS_IN = 26; // seconds
+    private const float SHRINKING_SECONDS = 2.1f; // for the ghost to get into the catcher
+    private const float CAUGHT_SECONDS = 26; // before it slips out by itself
+    private const float FRAME_SECONDS = 0.45f; // of the caught ghost
 
     private static readonly Puff _escape =
         new("Little ghost", new(GhostCaught1) { Count = 1, Size = 0.5f, Speed = 1.6f, Seconds = 1.6f, Fan = 12 });
 
     public static Toy GhostJar(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece open = null!;
-        Piece shut = null!;
-        Piece full = null!;
+        Piece openLid = null!;
+        Piece closedLid = null!;
+        Piece caughtGhost = null!;
         var jar = new Toy("Ghost jar", Stuff.Glass, look =>
         {
             look.Put(JarBack);
-            full = look.AddGuest(JarGlow, -8);
+            caughtGhost = look.AddCaughtGhost(JarGlow, -8);
             look.Put(JarFront);
-            open = look.Put(JarLidOpen, 4, 15).IgnoredByFingers();
-            shut = look.Put(JarLidClosed).Hidden();
+            openLid = look.Put(JarLidOpen, 4, 15).IgnoredByFingers();
+            closedLid = look.Put(JarLidClosed).Hidden();
         });
-        jar.Catches(full, middle: -44).Hides(open).Shows(shut);
+        jar.CatchesGhosts(caughtGhost, middleY: -44).Hides(openLid).Shows(closedLid);
         return shelf.Take(jar, x, y);
     }
 
     public static Toy GhostLantern(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece open = null!;
-        Piece shut = null!;
-        Piece full = null!;
+        Piece openFront = null!;
+        Piece closedFront = null!;
+        Piece caughtGhost = null!;
         var lantern = new Toy("Ghost lantern", Stuff.Metal, look =>
         {
             look.Put(LanternBack);
-            full = look.AddGuest(LanternGlow, -16);
-            open = look.Put(LanternFrontOpen);
-            shut = look.Put(LanternFrontClosed).Hidden();
+            caughtGhost = look.AddCaughtGhost(LanternGlow, -16);
+            openFront = look.Put(LanternFrontOpen);
+            closedFront = look.Put(LanternFrontClosed).Hidden();
         });
-        lantern.Hangs().Catches(full, middle: -50).Hides(open).Shows(shut);
+        lantern.Hangs().CatchesGhosts(caughtGhost, middleY: -50).Hides(openFront).Shows(closedFront);
         return shelf.Take(lantern, x, y);
     }
 
     public static Toy GhostNet(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece full = null!;
+        Piece caughtGhost = null!;
         var net = new Toy("Ghost net", Stuff.Cloth, look =>
         {
             look.Put(NetBack);
-            full = look.AddGuest(glow: null, -56);
+            caughtGhost = look.AddCaughtGhost(glow: null, -56);
             look.Put(NetFront);
         });
-        net.Hangs().Catches(full, middle: -80);
+        net.Hangs().CatchesGhosts(caughtGhost, middleY: -80);
         return shelf.Take(net, x, y);
     }
 
-    private static Piece AddGuest(this Piece look, Picture? glow, float y)
+    /// <summary>Adds the little ghost that is seen in a catcher after a catch, with a glow around it. Both are hidden until then.</summary>
+    private static Piece AddCaughtGhost(this Piece look, Picture? glow, float y)
     {
-        Piece full = look.Thing("Guest").IgnoredByFingers().Glowing();
-        if (glow is not null) full.Put(glow);
-        Piece ghost = full.Put(GhostCaught1, 0, y);
-        look.Always().Flickers(ghost, 0.45f, GhostCaught1, GhostCaught2);
-        return full.Hidden();
+        Piece caught = look.Thing("Guest").IgnoredByFingers().Glowing();
+        if (glow is not null) caught.Put(glow);
+        Piece ghost = caught.Put(GhostCaught1, 0, y);
+        look.Always().Flickers(ghost, FRAME_SECONDS, GhostCaught1, GhostCaught2);
+        return caught.Hidden();
     }
 
-    /// <returns>On while somebody is inside.</returns>
-    private static Switch Catches(this Toy catcher, Piece guest, float middle)
+    /// <summary>Makes a toy catch ghosts, as <see cref="CorvelleFirstCatchableGhost"/> expects it.</summary>
+    /// <returns>A switch that is on while a ghost is inside.</returns>
+    private static Switch CatchesGhosts(this Toy catcher, Piece caughtGhost, float middleY)
     {
-        // It shrinks with the ghost, and is gone while one is inside: then there is no room for another.
-        Piece trap = catcher.Look.Thing("Trap", 0, middle);
+        // The ghost looks for this part, and shrinks together with it. While a ghost is inside, the part is hidden, so that no other ghost
+        // finds it.
+        Piece trap = catcher.Look.Thing("Trap", 0, middleY);
         DataHolderBool isFull = trap.Add<DataHolderBool>();
         isFull.values = [false];
+        Switch full = catcher.Root.Switch().Shows(caughtGhost).Hides(trap);
 
-        Switch full = catcher.Root.Switch().Shows(guest).Hides(trap);
+        // The ghost starts this sequence when it is caught. If the toy is thrown away meanwhile, the ghost flies home, and the sequence
+        // ends.
         EventSequencer caught = catcher.Root.Add<EventSequencer>();
         caught.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
-        catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.Slurped).Puffs(Puff.Sparkles, 0, middle);
-        catcher.When(caught.AddStep(startDelay: SHRINKS_FOR)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(full);
+        catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.Slurped).Puffs(Puff.Sparkles, 0, middleY);
+        catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(full);
+        catcher.Events.destroyed.Wire(caught.RewindAndStop);
 
-        catcher.Events.destroyed.Wire(caught.RewindAndStop); // the ghost has flown home
-
-        full.Lasts(STAYS_IN);
+        full.Lasts(CAUGHT_SECONDS);
         catcher.Tapped.Does(full.OnlyChanges().Revert);
-        full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middle - 40)
+        full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40)
             .Event.WireCall(() => isFull.SetValue(false, 0, add: false));
         catcher.HoversOver(Catching);
         return full;

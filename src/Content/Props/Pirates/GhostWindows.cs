@@ -2,46 +2,58 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content.Pirates;
 
-/// <summary>Round windows with laughing shutters. Out of the one that is opened little ghosts fly up to the ceiling.</summary>
+/// <summary>Three round windows with laughing shutters. When one is opened, little ghosts fly out of it and up to the ceiling.</summary>
 public static class GhostWindows
 {
-    private const float APART = 190; // pixels
-    private const float START_BELOW = 20; // pixels
-    private const float FAN = 38; // degrees to either side
-    private const float CEILING = 8.1f; // units: just out of sight
+    private const float WINDOW_SPACING = 190; // pixels
+    private const float CEILING_HEIGHT = 8.1f; // units: just out of sight
 
-    /// <summary>Adds three of them, by the middle of the row.</summary>
+    // Where the ghosts start, from the middle of the window.
+    private const float START_Y = 20; // pixels
+    private const float MAX_START_X = 50; // pixels
+    private const float MAX_START_ANGLE = 38; // degrees to either side
+
+    /// <summary>Adds the windows in a row. The position is the middle of that row.</summary>
     public static void AddGhostWindows(this Backdrop scenery, float x, float y)
     {
         Piece row = scenery.Thing("Ghost windows", x, y);
-        CorvelleFirstGhostWindows haunted = row.Add<CorvelleFirstGhostWindows>();
-        for (int i = -1; i <= 1; i++) haunted.windows.Add(AddShutter(row.WindowView(Pictures.ShipGalley.Porthole, i * APART, 0)));
+        CorvelleFirstGhostWindows haunting = row.Add<CorvelleFirstGhostWindows>();
+        foreach (float windowX in new float[] { -WINDOW_SPACING, 0, WINDOW_SPACING })
+            haunting.windows.Add(AddShutter(row.WindowView(Pictures.ShipGalley.Porthole, windowX, 0)));
+        row.AddGhosts(haunting);
 
-        Piece start = row.Thing("Flock");
-        start.GetOrAdd<SortingGroup>().SortingOrder = 10; // in front of all three
-        haunted.launcherParent = start.Transform;
-        Picture[] wisps = [Wisp1, Wisp2, Wisp3, Wisp4, Wisp5, Wisp6];
-        foreach ((int i, Picture wisp) in wisps.Index())
+        // Speeds are in units a frame.
+        haunting.launchForce = 0.017f;
+        haunting.randomLaunchForce = 0.006f;
+        haunting.forceDamping = 0.001f;
+        haunting.risingForce = new(0.001f, 0.004f);
+        haunting.noiseForce = new(0.03f, 0.09f);
+        haunting.sound = Sounds.Ghost.Whee;
+        haunting.ceiling = CEILING_HEIGHT;
+    }
+
+    /// <summary>Adds the ghosts, and for each of them a point to start from. These points fan out from left to right.</summary>
+    private static void AddGhosts(this Piece row, CorvelleFirstGhostWindows haunting)
+    {
+        Piece flock = row.Thing("Flock");
+        flock.GetOrAdd<SortingGroup>().SortingOrder = 10; // in front of all three windows
+        haunting.launcherParent = flock.Transform;
+        Picture[] looks = [Wisp1, Wisp2, Wisp3, Wisp4, Wisp5, Wisp6];
+        foreach ((int index, Picture look) in looks.Index())
         {
-            float side = 2f * i / (wisps.Length - 1) - 1;
-            haunted.launchers.Add(start.Joint("Start", 50 * side, START_BELOW).Turned(FAN * side).Transform);
-            Piece ghost = start.Thing("Little ghost").Glowing(0.7f);
-            ghost.Put(wisp);
-            haunted.ghosts.Add(ghost.Transform);
+            float side = 2f * index / (looks.Length - 1) - 1; // from -1 for the leftmost to 1 for the rightmost
+            Piece start = flock.Joint("Start", MAX_START_X * side, START_Y).Turned(MAX_START_ANGLE * side);
+            haunting.launchers.Add(start.Transform);
+            Piece ghost = flock.Thing("Little ghost").Glowing(0.7f);
+            ghost.Put(look);
+            haunting.ghosts.Add(ghost.Transform);
         }
-        haunted.sound = Sounds.Ghost.Whee;
-        haunted.launchForce = 0.017f;
-        haunted.randomLaunchForce = 0.006f;
-        haunted.forceDamping = 0.001f;
-        haunted.risingForce = new(0.001f, 0.004f);
-        haunted.noiseForce = new(0.03f, 0.09f);
-        haunted.ceiling = CEILING;
     }
 
     private static ActionGameObjectAnimator AddShutter(Piece window)
     {
         window.Put(WindowFrame);
-        Piece open = window.Thing("Open").Layers(WindowCover4).TouchArea(-20, 0, 180, 140);
+        Piece open = window.Thing("Open").Layers(WindowCover4).TouchArea(-20, 0, width: 180, height: 140);
         window.SwingsThrough(window.Put(WindowCover1), window.Put(WindowCover2), window.Put(WindowCover3), open);
         return window.GameObject.GetRequiredComponent<ActionGameObjectAnimator>();
     }

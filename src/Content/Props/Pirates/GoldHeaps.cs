@@ -2,35 +2,39 @@ using Content.Puzzles;
 
 namespace Content.Pirates;
 
-/// <summary>Heaps of gold with a crown on top and three gems in them, all of which can be taken.</summary>
+/// <summary>Heaps of gold. A finger can take coins, three gems, and the crown on top. None of them runs out.</summary>
 public static class GoldHeaps
 {
-    private const float NEXT_CROWN_AFTER = 30; // seconds
+    private const float SECONDS_TO_NEXT_CROWN = 30;
 
     private static readonly Asset<GameObject> _crown = Toy.Template("Crown from the gold",
         () => Toy.Loose(Icons.Crown, Stuff.Metal, height: 52).Says(Sounds.Magic.Sparkle).WornOnHair(width: 112));
 
-    /// <summary>Draws the gold: each touch gives a coin.</summary>
-    /// <param name="crown">Its middle, as are those of the gems.</param>
-    /// <returns>That touch.</returns>
+    /// <summary>Adds the gold to a heap. All positions are the middle of what is painted there.</summary>
+    /// <param name="crowned">The gold with the crown on it.</param>
+    /// <param name="without">The gold after the crown was taken.</param>
+    /// <returns>The moment at which a finger takes a coin.</returns>
     public static Moment AddGold(this Piece heap, Picture crowned, Picture without, (float X, float Y) crown,
         (float X, float Y) red, (float X, float Y) blue, (float X, float Y) green)
     {
         Piece coins = heap.Thing("Coins");
-        Piece whole = coins.Put(crowned);
-        Piece rest = coins.Put(without);
-        Moment taken = coins.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins);
-        Gives("Red gem", red, PirateChests.RedGem);
-        Gives("Blue gem", blue, PirateChests.BlueGem);
-        Gives("Green gem", green, PirateChests.GreenGem);
+        Piece crownedGold = coins.Put(crowned);
+        Piece bareGold = coins.Put(without);
+        Moment coinTaken = coins.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins);
+        AddGem("Red gem", red, PirateChests.RedGem);
+        AddGem("Blue gem", blue, PirateChests.BlueGem);
+        AddGem("Green gem", green, PirateChests.GreenGem);
 
-        Piece top = heap.Thing("Crown", crown.X, crown.Y).TouchArea(0, 0, 70, 50);
-        Switch bare = heap.Switch().Hides(whole).Hides(top).Shows(rest);
-        bare.Lasts(NEXT_CROWN_AFTER).Puffs(Puff.Sparkles, crown.X, crown.Y);
-        top.Dispenses(_crown).TurnsOn(bare);
-        return taken;
+        Piece crownToTake = heap.Thing("Crown", crown.X, crown.Y).TouchArea(0, 0, width: 70, height: 50);
+        Switch isCrownTaken = heap.Switch().Hides(crownedGold).Hides(crownToTake).Shows(bareGold);
+        isCrownTaken.Lasts(SECONDS_TO_NEXT_CROWN).Puffs(Puff.Sparkles, crown.X, crown.Y);
+        crownToTake.Dispenses(_crown).TurnsOn(isCrownTaken);
+        return coinTaken;
 
-        void Gives(string name, (float X, float Y) at, Asset<GameObject> gem) =>
-            heap.Thing(name, at.X, at.Y).TouchArea(0, 0, 0, 0).Dispenses(gem).Wobbles(coins);
+        void AddGem(string name, (float X, float Y) position, Asset<GameObject> gem)
+        {
+            Piece place = heap.Thing(name, position.X, position.Y).TouchArea(0, 0, width: 0, height: 0); // as small as a finger can touch
+            place.Dispenses(gem).Wobbles(coins);
+        }
     }
 }

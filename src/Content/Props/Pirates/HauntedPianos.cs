@@ -2,42 +2,51 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content.Pirates;
 
-/// <summary>A piano with a face. Woken, it plays by itself with its white gloves; its keys are there for everybody.</summary>
+/// <summary>
+/// A piano with a face. A touch on its body wakes it, and it plays by itself with its white gloves until the next touch. Its keys sound
+/// under any finger.
+/// </summary>
 public static class HauntedPianos
 {
-    private const float STIRS_FOR = 1.6f; // seconds, when somebody else plays
+    private const float PEEKING_SECONDS = 1.6f; // for which it opens its eyes when a finger plays
+    private const float EYES_Y = -196; // pixels from the foot
+    private const float KEY_FRAME_SECONDS = 0.34f;
 
-    /// <returns>On while it plays.</returns>
+    // How far the gloves move while they play, in pixels.
+    private const float GLOVE_HOP = 9;
+    private const float GLOVE_DISTANCE = 22;
+
+    /// <returns>A switch that is on while the piano plays by itself.</returns>
     public static Switch AddHauntedPiano(this Stage room, float x, float y)
     {
         Piece piano = room.Stand("Piano", x, y, shadow: 165).Layers(Piano);
-        Piece body = piano.TouchArea(0, -180, 300, 120);
+        Piece body = piano.TouchArea(0, -180, width: 300, height: 120);
         Piece keys = piano.Thing("Keys");
-        Piece still = keys.Put(PianoKeys);
-        Piece pressed = keys.Put(PianoKeys1);
-        Moment played = keys.TouchArea(0, -106, 290, 76).Pressed().Wobbles().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -150);
-        Piece asleep = piano.Put(PianoEyesAsleep, 0, -196);
-        Piece awake = piano.Put(PianoEyesAwake, 0, -196);
-        played.Flashes(piano.Put(PianoEyesAwake, 0, -196), STIRS_FOR);
+        Piece restingKeys = keys.Put(PianoKeys);
+        Piece playingKeys = keys.Put(PianoKeys1);
+        Moment keyPressed = keys.TouchArea(0, -106, width: 290, height: 76).Pressed()
+            .Wobbles().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -150);
+        Piece closedEyes = piano.Put(PianoEyesAsleep, 0, EYES_Y);
+        Piece openEyes = piano.Put(PianoEyesAwake, 0, EYES_Y);
+        keyPressed.Flashes(piano.Put(PianoEyesAwake, 0, EYES_Y), PEEKING_SECONDS);
 
-        Switch playing = piano.Switch().Loops(Sounds.Ghost.Waltz).Flickers(pressed, 0.34f, PianoKeys1, PianoKeys2, PianoKeys3, PianoKeys4)
-            .Hides(still).Shows(pressed).Hides(asleep).Shows(awake).Streams(Puff.Notes, 150, -240, perSecond: 1.5f);
-        playing.AddGlove(PianoGloveLeft, -66, 0.34f);
-        playing.AddGlove(PianoGloveRight, 56, 0.26f);
+        Switch playing = piano.Switch().Loops(Sounds.Ghost.Waltz)
+            .Flickers(playingKeys, KEY_FRAME_SECONDS, PianoKeys1, PianoKeys2, PianoKeys3, PianoKeys4)
+            .Hides(restingKeys).Shows(playingKeys).Hides(closedEyes).Shows(openEyes).Streams(Puff.Notes, 150, -240, perSecond: 1.5f);
+        playing.AddGlove(PianoGloveLeft, -66, secondsEachWay: 0.34f);
+        playing.AddGlove(PianoGloveRight, 56, secondsEachWay: 0.26f);
         body.Pressed().Flips(playing).Wobbles().Sounds(Sounds.Ghost.Giggle);
         piano.Shelf(-152, 152, -264).MadeOf(Grounds.Wood);
         return playing;
     }
 
-    private static void AddGlove(this Switch playing, Picture glove, float x, float seconds)
+    /// <summary>Adds a glove that moves to and fro over the keys while the piano plays.</summary>
+    private static void AddGlove(this Switch playing, Picture glove, float x, float secondsEachWay)
     {
-        const float HOPS = 9; // pixels
-        const float WANDERS = 22; // pixels
-
         Piece hand = playing.Owner.Thing("Glove", x, -136).IgnoredByFingers();
         hand.Put(glove);
         playing.Shows(hand).Alternates(
-            there: Motions.Slide(hand, Board.Offset(WANDERS, -HOPS), seconds),
-            back: Motions.Slide(hand, Board.Offset(-WANDERS, 0), seconds));
+            there: Motions.Slide(hand, Board.Offset(GLOVE_DISTANCE, -GLOVE_HOP), secondsEachWay),
+            back: Motions.Slide(hand, Board.Offset(-GLOVE_DISTANCE, 0), secondsEachWay));
     }
 }

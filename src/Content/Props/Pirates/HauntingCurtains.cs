@@ -3,20 +3,22 @@ using static Content.Pictures.GhostRoom;
 namespace Content.Pirates;
 
 /// <summary>
-/// Somebody bulges behind it. At a touch it opens, and one of the shy ghosts flies about until it is at home again or in a
-/// <see cref="GhostCatchers"/>.
+/// A curtain behind which ghosts hide. At a touch it opens, and one of them flies about the room. It closes when the ghost is back, or was
+/// caught with one of the <see cref="GhostCatchers"/>.
 /// </summary>
 public static class HauntingCurtains
 {
-    // Pixels; the first two below the rod.
-    private const float HOME = 190;
-    private const float FLOOR = 378;
+    // Pixels.
     private const float WIDTH = 356;
-    // Where they fly.
-    private const float HIGHEST = 120;
-    private const float LOWEST = 600;
-    private const float WING_BEAT = 0.14f; // seconds
-    private const float BULGES_FOR = 1.7f; // seconds
+    private const float FLOOR_Y = 378; // from the rod
+    private const float HOME_Y = 190; // from the rod: where the ghosts wait
+
+    // The heights in the room between which ghosts fly, in pixels.
+    private const float HIGHEST_Y = 120;
+    private const float LOWEST_Y = 600;
+
+    private const float GHOST_FRAME_SECONDS = 0.14f;
+    private const float CURTAIN_FRAME_SECONDS = 1.7f;
 
     private static readonly (string Name, Picture[] Looks)[] _ghosts =
     [
@@ -24,64 +26,82 @@ public static class HauntingCurtains
         ("Ghost captain", [GhostCaptain1, GhostCaptain2, GhostCaptain3, GhostCaptain4]),
     ];
 
-    /// <param name="y">Of its rod.</param>
-    /// <param name="left">Its ghosts fly between there …</param>
-    /// <param name="right">… and there.</param>
+    /// <summary>Adds the curtain with its ghosts. The position is the middle of its rod.</summary>
+    /// <param name="left">The least x to which the ghosts fly.</param>
+    /// <param name="right">The greatest x to which the ghosts fly.</param>
     public static void AddHauntingCurtain(this Backdrop scenery, float x, float y, float left, float right)
     {
-        Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME);
-        Piece cloth = curtain.Thing("Cloth", 0, -HOME).Lit();
+        Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME_Y);
+        Piece cloth = curtain.Thing("Cloth", 0, -HOME_Y).Lit();
         cloth.GetOrAdd<SortingGroup>().SortingOrder = scenery.Transform.ChildCount;
-        Piece open = cloth.Thing("Open");
-        Piece drawn = cloth.Thing("Drawn");
-        open.Put(CurtainNiche, 0, FLOOR);
-        open.Put(CurtainOpen);
-        drawn.Put(GhostSheet2, -76, 328).Scaled(0.8f);
-        drawn.Put(GhostBow3, 84, 332).Scaled(0.74f);
-        Piece folds = drawn.Put(CurtainBulge, 0, -12);
-        cloth.Always().Flickers(folds, BULGES_FOR, CurtainBulge, CurtainClosed);
-        open.Hidden();
+        (Piece openCurtain, Piece closedCurtain) = cloth.AddCloth();
+        curtain.AddTouchArea(cloth);
 
-        Rect box = Board.Box(0, 0, WIDTH, FLOOR);
+        CorvelleFirstHauntingCurtain haunting = curtain.Add<CorvelleFirstHauntingCurtain>();
+        haunting.ghostSound = Sounds.Ghost.Hooo;
+        Vector2 lowerLeft = scenery.Location.Point(left, LOWEST_Y);
+        Vector2 upperRight = scenery.Location.Point(right, HIGHEST_Y);
+        haunting.minMaxX = new(lowerLeft.X, upperRight.X);
+        haunting.minMaxY = new(lowerLeft.Y, upperRight.Y);
+        foreach ((string name, Picture[] looks) in _ghosts)
+        {
+            // The pictures of a ghost move only while it is out.
+            ActionSpriteAnimator film = curtain.AddGhost(name, looks, haunting);
+            curtain.When(film.animationStart).Shows(openCurtain).Hides(closedCurtain);
+            curtain.When(film.animationPause).Shows(closedCurtain).Hides(openCurtain);
+        }
+    }
+
+    /// <summary>Adds the pictures of the open and of the closed curtain. The closed one bulges, because ghosts move behind it.</summary>
+    private static (Piece Open, Piece Closed) AddCloth(this Piece cloth)
+    {
+        Piece open = cloth.Thing("Open");
+        Piece closed = cloth.Thing("Drawn");
+        open.Put(CurtainNiche, 0, FLOOR_Y);
+        open.Put(CurtainOpen);
+        closed.Put(GhostSheet2, -76, 328).Scaled(0.8f);
+        closed.Put(GhostBow3, 84, 332).Scaled(0.74f);
+        Piece folds = closed.Put(CurtainBulge, 0, -12);
+        cloth.Always().Flickers(folds, CURTAIN_FRAME_SECONDS, CurtainBulge, CurtainClosed);
+        open.Hidden();
+        return (open, closed);
+    }
+
+    /// <summary>
+    /// Lets the curtain answer touches. The haunting needs both a box and a circle, which it switches off while a ghost is out.
+    /// </summary>
+    private static void AddTouchArea(this Piece curtain, Piece cloth)
+    {
+        Rect box = Board.Box(0, 0, WIDTH, FLOOR_Y);
         Clickable touch = curtain.Add<Clickable>();
         touch.clickableCollider = curtain.GameObject.AddTrigger(box);
         touch.sortingGroup = cloth.GetOrAdd<SortingGroup>();
         touch.shouldIgnoreBackground = false;
-        CircleCollider2D middle = curtain.Add<CircleCollider2D>();
-        middle.IsTrigger = true;
-        middle.Radius = box.Width / 2;
+        CircleCollider2D circle = curtain.Add<CircleCollider2D>();
+        circle.IsTrigger = true;
+        circle.Radius = box.Width / 2;
         curtain.Pressed().Wobbles(cloth).Sounds(Sounds.Door.CurtainOpen).CountsAsTap();
-
-        CorvelleFirstHauntingCurtain haunting = curtain.Add<CorvelleFirstHauntingCurtain>();
-        haunting.ghostSound = Sounds.Ghost.Hooo;
-        Vector2 from = scenery.Location.Point(left, LOWEST);
-        Vector2 to = scenery.Location.Point(right, HIGHEST);
-        haunting.minMaxX = new(from.X, to.X);
-        haunting.minMaxY = new(from.Y, to.Y);
-        foreach ((string name, Picture[] looks) in _ghosts)
-        {
-            ActionSpriteAnimator wings = curtain.AddGhost(name, looks, haunting);
-            curtain.When(wings.animationStart).Shows(open).Hides(drawn);
-            curtain.When(wings.animationPause).Shows(drawn).Hides(open);
-        }
     }
 
+    /// <summary>Adds a ghost that can be caught, and that spins and giggles at a touch.</summary>
+    /// <returns>The component that moves its pictures.</returns>
     private static ActionSpriteAnimator AddGhost(
         this Piece curtain, string name, Picture[] looks, CorvelleFirstHauntingCurtain haunting)
     {
         Piece ghost = curtain.Thing(name).AtDepth(Board.HEIGHT + 20).Glowing(0.7f); // in front of everybody
         ghost.Renderer.Sprite = looks[0];
-        ActionSpriteAnimator wings = ghost.Film(WING_BEAT, looks).Looping();
+        ActionSpriteAnimator film = ghost.Film(GHOST_FRAME_SECONDS, looks).Looping();
 
-        _ = new Holder(ghost, Board.Box(0, 0, 170, 190), GhostCatchers.Catching).WithoutPreview();
+        _ = new Holder(ghost, Board.Box(0, 0, width: 170, height: 190), GhostCatchers.Catching).WithoutPreview();
         ghost.Add<CorvelleFirstCatchableGhost>().hauntingCurtain = haunting;
         haunting.ghosts.Add(ghost.GameObject);
 
-        Piece belly = ghost.Thing("Belly").TouchArea(0, 0, 130, 140);
-        belly.Pressed().Spins(ghost).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Sparkles);
+        Piece body = ghost.Thing("Belly").TouchArea(0, 0, width: 130, height: 140);
+        body.Pressed().Spins(ghost).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Sparkles);
 
-        // Caught, it is inside a toy for a moment: that must not be saved with it.
-        ghost.GameObject.HideFlags = belly.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
-        return wings;
+        // While it is being caught, the ghost is a part of a toy. It must not be saved with that toy.
+        body.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
+        ghost.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
+        return film;
     }
 }

@@ -2,24 +2,25 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;
 
-/// <summary>A sailor's chest, big enough for a child to hide in. A touch opens and shuts it, and a key opens it.</summary>
+/// <summary>A sailor's chest, large enough for a child to hide in. A touch opens and shuts it, and any key opens it, too.</summary>
 public static class SeaChests
 {
-    private const float SIZE = 1.6f; // of a chest that one can carry
+    private const float PICTURE_SCALE = 1.6f; // the same pictures show a small chest that a finger can carry
 
-    /// <returns>The inside, which things share with whoever hides there.</returns>
+    /// <returns>The inside, for things. People who hide in the chest have a place of their own there.</returns>
     public static Holder AddSeaChest(this Stage room, float x, float y, bool isOpen = false)
     {
         Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
-        Piece shut = chest.Put(ChestClosed).Scaled(SIZE);
-        Piece open = chest.Thing("Open");
-        Piece lid = open.Put(ChestOpenBack).Scaled(SIZE);
-        Holder inside = open.Container(0, -62, width: 170);
-        open.HidingPlace(0, -70).ForChildren();
-        Piece front = open.Put(ChestOpenFront).Scaled(SIZE);
-        Switch opened = chest.Switch(isOpen).FlippedBy(shut, lid, front).Opens(shut, open, DoorSounds.Lid);
+        Piece shutChest = chest.Put(ChestClosed).Scaled(PICTURE_SCALE);
+        Piece openChest = chest.Thing("Open");
+        Piece lid = openChest.Put(ChestOpenBack).Scaled(PICTURE_SCALE);
+        Holder inside = openChest.Container(0, -62, width: 170);
+        openChest.HidingPlace(0, -70).ForChildren();
+        Piece front = openChest.Put(ChestOpenFront).Scaled(PICTURE_SCALE);
+
+        Switch opened = chest.Switch(isOpen).FlippedBy(shutChest, lid, front).Opens(shutChest, openChest, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Dust, 0, -110);
-        chest.Keyhole(Board.Box(0, -70, 190, 140)).Does(opened.OnlyChanges().Execute);
+        chest.Keyhole(Board.Box(0, -70, width: 190, height: 140)).Does(opened.OnlyChanges().Execute);
         return inside;
     }
 }

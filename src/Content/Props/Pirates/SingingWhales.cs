@@ -2,12 +2,11 @@ using static Content.Pictures.PirateBay;
 
 namespace Content.Pirates;
 
-/// <summary>Out at sea something breathes. At a touch a whale comes up, sings, and is gone again.</summary>
+/// <summary>A whale out at sea. Only its breath is seen at first. At a touch it comes up, sings, and dives again.</summary>
 public static class SingingWhales
 {
-    // Seconds, seconds for a picture.
-    private const float STAYS = 2.6f;
-    private const float SPLASH = 0.14f;
+    private const float SINGING_SECONDS = 2.6f;
+    private const float SPLASH_FRAME_SECONDS = 0.14f;
 
     public static void AddSingingWhale(this Stage room, float x, float y)
     {
@@ -17,10 +16,13 @@ public static class SingingWhales
         Piece whale = place.Thing("Whale", 0, 14);
         whale.Put(Icons.SpoutingWhale).High(150);
         Piece splash = place.Thing("Splash", 0, 16).Scaled(1.4f);
-        Moment up = place.TouchArea(0, -20, 150, 110).Pressed().Flashes(whale, STAYS).Hops(whale, height: 46, seconds: 0.8f)
+
+        Moment comesUp = place.TouchArea(0, -20, width: 150, height: 110).Pressed()
+            .Flashes(whale, SINGING_SECONDS).Hops(whale, height: 46, seconds: 0.8f)
             .Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Drops, 0, -130);
-        up.FlashesThrough(splash, SPLASH, Splash1, Splash2, Splash3);
-        up.After(STAYS - SPLASH).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -20)
-            .FlashesThrough(splash, SPLASH, Splash3, Splash2, Splash1);
+        comesUp.FlashesThrough(splash, SPLASH_FRAME_SECONDS, Splash1, Splash2, Splash3);
+        Moment dives = comesUp.After(SINGING_SECONDS - SPLASH_FRAME_SECONDS);
+        dives.Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -20)
+            .FlashesThrough(splash, SPLASH_FRAME_SECONDS, Splash3, Splash2, Splash1);
     }
 }

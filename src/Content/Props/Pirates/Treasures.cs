@@ -2,9 +2,10 @@ using Content.Household;
 
 namespace Content.Pirates;
 
-/// <summary>What is found in chests and jewel cases.</summary>
+/// <summary>Small things that are found in chests and jewel cases: gems, coins, keys and maps.</summary>
 public static class Treasures
 {
+    // The numbers are heights in pixels; 0 keeps the size in which the picture is drawn.
     public static readonly ToyKind GemStone = new(Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
@@ -24,21 +25,29 @@ public static class Treasures
     public static readonly ToyKind Scroll = Map(Icons.Scroll, 58, Pictures.Harbour.LetterOpen);
     public static readonly ToyKind WorldMap = Map(Icons.WorldMap, 60, Icons.WorldMap);
 
+    /// <summary>The tag by which a keyhole notices keys.</summary>
     private static readonly Asset<SocketTag> _keyhole = SocketTagValues.DefineTag("KEYHOLE");
 
-    /// <summary>It opens a chest with a <see cref="Keyhole"/> over which it is held, and any shut door that it is let go on.</summary>
+    /// <summary>
+    /// Makes a toy a key. It opens any chest that has a <see cref="Keyhole"/> when it is held over it, and any shut door when it is let go
+    /// on it.
+    /// </summary>
     internal static Toy Unlocks(this Toy key)
     {
         key.HoversOver(_keyhole).Stamps(Opening.Lock);
         return key;
     }
 
-    /// <summary>A key is held over that box.</summary>
+    /// <summary>Lets a chest notice keys.</summary>
+    /// <param name="reach">The box over which a key has to be held, in units.</param>
+    /// <returns>The moment at which a key is held there.</returns>
     internal static Moment Keyhole(this Piece chest, Rect reach) => chest.Feeler("Keyhole", reach, _keyhole).Entered;
 
+    /// <summary>Makes a kind of paper that unfolds at a tap.</summary>
     private static ToyKind Map(Picture look, float height, Picture unfolded) =>
         new(look, Stuff.Paper, height, Sounds.House.Page) { Powers = toy => toy.Unfolds(unfolded) };
 
+    /// <summary>Makes a kind of toy that spins at a tap.</summary>
     private static ToyKind Turning(Picture look, Stuff stuff, float height, SoundAsset sound) =>
         new(look, stuff, height, sound) { Powers = toy => toy.Tapped.Spins() };
 }

@@ -2,43 +2,53 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content.Pirates;
 
-/// <summary>Three portraits whose eyes follow whatever is carried past.</summary>
+/// <summary>Three portraits whose eyes follow whatever a finger carries past.</summary>
 public static class WatchfulPaintings
 {
-    // Pixels: from one to the next, and of one part of what they see.
-    private const float APART = 186;
-    private const float VIEW = 250;
-    private const float SIZE = 0.86f; // as they are drawn
-    private const float SIDEWAYS = 5;
-    private const float DOWN = 3;
-    private const int PARTS = 5;
+    private const float PAINTING_SPACING = 186; // pixels
+    private const float PAINTING_SCALE = 0.86f;
 
-    /// <summary>Adds them by the middle one's middle.</summary>
+    // The room before the paintings is divided into zones. The eyes look at the zone that a carried thing has entered.
+    private const int ZONES = 5;
+    private const float ZONE_WIDTH = 250; // pixels
+    private const float ZONE_HEIGHT = 700; // pixels
+
+    // How far the pupils move at most, in pixels.
+    private const float MAX_LOOK_ASIDE = 5;
+    private const float LOOK_DOWN = 3;
+
+    /// <summary>Adds the portraits in a row. The position is the middle of the one in the middle.</summary>
     public static void AddWatchfulPaintings(this Stage room, float x, float y)
     {
-        (float Middle, Transform Eyes)[] watchers =
+        float leftX = x - PAINTING_SPACING;
+        float rightX = x + PAINTING_SPACING;
+        (float X, Transform Pupils)[] watchers =
         [
-            (x - APART, room.AddPainting(PaintingCaptain, PaintingCaptainLids, x - APART, y + 4, eyes: 13)),
-            (x, room.AddPainting(PaintingLady, PaintingLadyLids, x, y - 2, eyes: 13)),
-            (x + APART, room.AddPainting(PaintingCat, PaintingCatLids, x + APART, y + 4, eyes: 5)),
+            (leftX, room.AddPainting(PaintingCaptain, PaintingCaptainLids, leftX, y + 4, eyesY: 13)),
+            (x, room.AddPainting(PaintingLady, PaintingLadyLids, x, y - 2, eyesY: 13)),
+            (rightX, room.AddPainting(PaintingCat, PaintingCatLids, rightX, y + 4, eyesY: 5)),
         ];
-        for (int part = 0; part < PARTS; part++)
+        for (int i = 0; i < ZONES; i++)
         {
-            float middle = x + (part - PARTS / 2) * VIEW;
-            Zone seen = Holder.AddZone<Zone>(room.Thing("Before the paintings", middle, Board.HEIGHT / 2), Board.Box(0, 0, VIEW, 700));
-            foreach ((float watcher, Transform eyes) in watchers)
+            float zoneX = x + (i - ZONES / 2) * ZONE_WIDTH;
+            Piece place = room.Thing("Before the paintings", zoneX, Board.HEIGHT / 2);
+            Zone zone = Holder.AddZone<Zone>(place, Board.Box(0, 0, ZONE_WIDTH, ZONE_HEIGHT));
+            foreach ((float watcherX, Transform pupils) in watchers)
             {
-                float side = Math.Clamp((middle - watcher) / VIEW, -1, 1);
-                Vector2 look = eyes.LocalXY + Board.Offset(SIDEWAYS * side, DOWN);
-                seen.draggableEnter.WireSet(() => eyes.LocalXY, look);
+                float side = Math.Clamp((zoneX - watcherX) / ZONE_WIDTH, -1, 1); // -1 to the left of the painting, 1 to the right
+                Vector2 lookingThere = pupils.LocalXY + Board.Offset(MAX_LOOK_ASIDE * side, LOOK_DOWN);
+                zone.draggableEnter.WireSet(() => pupils.LocalXY, lookingThere);
             }
         }
     }
 
-    private static Transform AddPainting(this Stage room, Picture portrait, Picture lids, float x, float y, float eyes)
+    /// <param name="lids">The shut eyes, which are shown for a moment at a touch.</param>
+    /// <param name="eyesY">Height of the eyes, from the middle of the painting.</param>
+    /// <returns>The pupils.</returns>
+    private static Transform AddPainting(this Stage room, Picture portrait, Picture lids, float x, float y, float eyesY)
     {
-        Piece painting = room.Thing("Painting", x, y).Scaled(SIZE).Layers(portrait);
-        Piece pupils = painting.Put(PaintingPupils, 0, eyes);
+        Piece painting = room.Thing("Painting", x, y).Scaled(PAINTING_SCALE).Layers(portrait);
+        Piece pupils = painting.Put(PaintingPupils, 0, eyesY);
         painting.Pressed().Swings(degrees: 4).Sounds(Sounds.Ghost.Giggle).Flashes(painting.Put(lids), 0.5f);
         return pupils.Transform;
     }

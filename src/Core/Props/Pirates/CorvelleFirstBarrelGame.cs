@@ -3,58 +3,73 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A stack of barrels with things on top, tier by tier. Its animator makes it tumble, and calls this: the bottles that stand on
-/// it break one after another. Its first state is the whole stack.
+/// A stack of barrels in three tiers, with bottles on it. When it tumbles, the bottles of one tier after another break. The animation of
+/// the stack moves the barrels, and calls the public methods below when each tier hits the ground.
 /// </summary>
 public class CorvelleFirstBarrelGame : Prop
 {
-    public const string WHOLE = "defaultBarrelState";
+    /// <summary>The name of the animator's state in which the barrels are stacked.</summary>
+    public const string STACKED_STATE = "defaultBarrelState";
 
-    private const string ITS_PLACE = "ShipExterior";
+    private const string SHIP_DECK = "ShipExterior"; // the name of the only room in which the stack is reset
 
     public AudioClip? barrelCrashes;
     public AudioClip? breakBottles;
-    public Socket firstSocket = null!; // the top
+    // The places on top of the barrels, where bottles and other things stand.
+    public Socket firstSocket = null!; // of the top tier
     public Socket[] secondSockets = [];
-    public Socket[] thirdSockets = [];
+    public Socket[] thirdSockets = []; // of the lowest tier
 
-    private Animator animator = null!;
-    private AudioController? bottleBreakAc;
-    private AudioController? barrelCrashesAc;
+    private Animator _animator = null!;
+    private AudioController? _bottlesBreakSound;
+    private AudioController? _barrelsCrashSound;
 
     protected override void Start()
     {
-        animator = GameObject.GetRequiredComponent<Animator>();
-        bottleBreakAc = this.AllocateHere(breakBottles);
-        barrelCrashesAc = this.AllocateHere(barrelCrashes);
-        WhenLoaded(RoomManager_OnRoomLoaded);
+        _animator = GameObject.GetRequiredComponent<Animator>();
+        _bottlesBreakSound = this.AllocateHere(breakBottles);
+        _barrelsCrashSound = this.AllocateHere(barrelCrashes);
+        WhenLoaded(StackBarrels);
     }
 
-    public void PlayBarrelCrashSound() => barrelCrashesAc.OrNone()?.Play();
+    public void PlayBarrelCrashSound() => _barrelsCrashSound.OrNone()?.Play();
 
+    /// <summary>Plays the sound of breaking bottles, if there is anything on the stack.</summary>
     public void PlayDestroySound()
     {
-        if (ShouldPlaySound()) bottleBreakAc.OrNone()?.Play();
+        bool isAnythingOnStack =
+            HoldsThing(firstSocket) || Array.Exists(secondSockets, HoldsThing) || Array.Exists(thirdSockets, HoldsThing);
+        if (isAnythingOnStack) _bottlesBreakSound.OrNone()?.Play();
     }
 
+    /// <summary>Breaks the bottle on the top tier.</summary>
     public void FirstTrigger() => BreakBottle(firstSocket);
 
-    public void SecondTrigger() => Array.ForEach(secondSockets, BreakBottle);
-
-    public void ThirdTrigger() => Array.ForEach(thirdSockets, BreakBottle);
-
-    private static void BreakBottle(Socket place) => place.GetComponentBelow<DraggableBreaker>()
-        ?.Break(ignoreMinDistance: true, playSound: false, brokenByParent: false);
-
-    private static bool HasSomething(Socket place) => place.GetComponentBelow<Draggable>() is not null;
-
-    private bool ShouldPlaySound() =>
-        HasSomething(firstSocket) || Array.Exists(secondSockets, HasSomething) || Array.Exists(thirdSockets, HasSomething);
-
-    private void RoomManager_OnRoomLoaded()
+    /// <summary>Breaks the bottles on the middle tier.</summary>
+    public void SecondTrigger()
     {
-        if (ManagerRunner.Find<RoomManager>()?.CurrentRoom?.Name != ITS_PLACE) return;
-        animator.Stop();
-        animator.Play(WHOLE);
+        foreach (Socket place in secondSockets) BreakBottle(place);
+    }
+
+    /// <summary>Breaks the bottles on the lowest tier.</summary>
+    public void ThirdTrigger()
+    {
+        foreach (Socket place in thirdSockets) BreakBottle(place);
+    }
+
+    private static void BreakBottle(Socket place)
+    {
+        DraggableBreaker? bottle = place.GetComponentBelow<DraggableBreaker>();
+        bottle?.Break(ignoreMinDistance: true, playSound: false, brokenByParent: false); // one sound is played for all bottles
+    }
+
+    private static bool HoldsThing(Socket place) => place.GetComponentBelow<Draggable>() is not null;
+
+    // The room may have been saved while the barrels lay on the ground.
+    private void StackBarrels()
+    {
+        if (ManagerRunner.Find<RoomManager>()?.CurrentRoom?.Name != SHIP_DECK) return;
+        _animator.Stop();
+        _animator.Play(STACKED_STATE);
     }
 }

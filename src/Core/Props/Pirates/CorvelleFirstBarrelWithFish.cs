@@ -3,183 +3,198 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A barrel whose fish comes out at a tap, and swims about in the air. Tapped, the fish puffs up and drops as a
-/// diamond, to be carried about. Tapped again, that breaks, and soon the fish is back in its barrel.
+/// A barrel with a magic fish in it. A tap on the barrel lets the fish out, which swims through the air for a while and then returns. A tap
+/// on the flying fish makes it puff up and turn into a diamond, which falls down and can be carried about. A tap on the diamond breaks it,
+/// and soon the fish is back in the barrel.
 /// </summary>
 public class CorvelleFirstBarrelWithFish : Prop
 {
-    // Scales of the fish.
-    private const float SMALL = 0.2f;
-    private const float PUFFED_UP = 0.5f;
-    // How far around it a finger finds it.
-    private const float FISH_REACH = 0.9f;
-    private const float DIAMOND_REACH = 0.32f;
-    private const float PUFFS_UP_IN = 1; // seconds
-    private const float COMES_BACK_IN = 3; // seconds
+    private const float FISH_SCALE = 0.2f;
+    private const float PUFFED_UP_SCALE = 0.5f;
+    private const float DIAMOND_SCALE = 1;
+    // Radius of the area in which a finger touches the fish or the diamond, in units before scaling.
+    private const float FISH_TOUCH_RADIUS = 0.9f;
+    private const float DIAMOND_TOUCH_RADIUS = 0.32f;
+    private const float PUFF_UP_SECONDS = 1;
+    private const float SECONDS_UNTIL_NEXT_FISH = 3; // after the diamond broke
 
     public Clickable barrelClickable = null!;
     public Clickable fishClickable = null!;
-    public float durationMultiplier = 0.2f; // seconds a unit, up or down
+    public float durationMultiplier = 0.2f; // seconds that the fish needs for each unit between the water and the air
     public Transform fish = null!;
-    public Socket fishSocket = null!;
-    public float yEndPos; // the fish's local height when it is out
+    public Socket fishSocket = null!; // the water in the barrel
+    public float yEndPos; // units above the water at which the fish begins to swim about
     public Sprite fishSprite = null!;
     public Sprite diamondSprite = null!;
-    public ParticleSystemEntity? fishParticleEntity;
-    public ParticleSystemEntity? dimanondParticleEntity;
+    public ParticleSystemEntity? fishParticleEntity; // when the fish turns into the diamond
+    public ParticleSystemEntity? dimanondParticleEntity; // when the diamond breaks
     public AudioClip? fishComesOutSound;
     public AudioClip? fishInflatesSound;
     public AudioClip? fishTransformsToDiamondSound;
     public AudioClip? diamondBrakesSound;
 
-    private bool isDiamond;
-    private Tween? tweener;
-    private SmoothTransformMovement smoothMovement = null!;
-    private SortingGroup fishSocketSortingGroup = null!;
-    private Draggable fishDraggable = null!;
+    private bool _isDiamond;
+    private Tween? _puffingUp;
+    private SmoothTransformMovement _tour = null!; // the fish's way through the air
+    private SortingGroup _sorting = null!; // decides what the fish is drawn in front of
+    private Draggable _fishDraggable = null!;
     private DraggableSocketHandler _fishHandler = null!;
-    private SpriteRenderer fishSr = null!;
-    private AudioController? ac;
+    private SpriteRenderer _fishPicture = null!;
+    private AudioController? _audio;
     private Routine? _moving;
 
     protected override void Start()
     {
-        ac = fish.AllocateHere(fishComesOutSound);
-        smoothMovement = GetComponent<SmoothTransformMovement>()!;
-        smoothMovement.transformToMove = fish;
-        fishSocketSortingGroup = fishSocket.GetComponent<SortingGroup>()!;
-        fishDraggable = fish.GetComponent<Draggable>()!;
+        _audio = fish.AllocateHere(fishComesOutSound);
+        _tour = GetComponent<SmoothTransformMovement>()!;
+        _tour.transformToMove = fish;
+        _sorting = fishSocket.GetComponent<SortingGroup>()!;
+        _fishDraggable = fish.GetComponent<Draggable>()!;
         _fishHandler = fish.GetComponent<DraggableSocketHandler>()!;
-        fishSr = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
+        _fishPicture = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
 
-        smoothMovement.OnMovementEnded += SmoothMovement_OnMovementEnded;
-        WhenGone(() => smoothMovement.OnMovementEnded -= SmoothMovement_OnMovementEnded);
-        WhenTapped(barrelClickable, BarrelClickable_onPointerTap);
-        WhenTapped(fishClickable, FishClickable_onPointerTap);
-        WhenTapped(fishDraggable, FishClickable_onPointerTap); // as a diamond, which a finger can carry off as well
-        WhenReceived(fishSocket, _ => FishSocket_onReceivedHandlerBase());
+        _tour.OnMovementEnded += ReturnToBarrel;
+        WhenGone(() => _tour.OnMovementEnded -= ReturnToBarrel);
+        WhenTapped(barrelClickable, LeaveBarrel);
+        WhenTapped(fishClickable, ChangeShape);
+        WhenTapped(_fishDraggable, ChangeShape); // the diamond is tapped here, as a finger can also carry it
+        WhenReceived(fishSocket, _ => SettleInBarrel());
         BeforeSave(PutFishBackInBarrel);
-        fishSocket.shouldRemoveSocketHandler += MayLeave;
+        fishSocket.shouldRemoveSocketHandler += MayLeaveBarrel;
 
-        fishSocket.ListWhatItWasBuiltWith();
+        fishSocket.ListWhatItWasBuiltWith(); // so that the fish counts as being in the barrel already
         PutFishBackInBarrel();
     }
 
+    /// <summary>Puts the fish back into the barrel at once, wherever it is and whatever shape it has.</summary>
     public void PutFishBackInBarrel()
     {
         if (fish == null) return;
         CancelCalls(nameof(PutFishBackInBarrel));
-        fishDraggable.EndFall();
+        _fishDraggable.EndFall();
         _fishHandler.FinishSnap();
         if (_fishHandler.CurrentSocket is { } holder && holder != fishSocket)
             holder.TryToRemove(_fishHandler, drop: false, supressWarnings: true);
         if (!fishSocket.HasElement(_fishHandler)) fishSocket.TryToReceive(_fishHandler, setting: ReceivingSetting.DisableTweens);
-        FishSocket_onReceivedHandlerBase();
+        SettleInBarrel();
     }
 
-    // A door that a finger carries the diamond through sends it on after the save: by then it is the fish again, and stays.
-    private bool MayLeave(SocketHandlerBase item) => item != _fishHandler || isDiamond;
+    // The fish may leave only as a diamond. If a finger carries the diamond through a door, the save turns it back into the fish before the
+    // door sends it to the next room. The fish then stays here.
+    private bool MayLeaveBarrel(SocketHandlerBase item) => item != _fishHandler || _isDiamond;
 
-    private void FishSocket_onReceivedHandlerBase()
+    private void SettleInBarrel()
     {
         StopRoutine(_moving);
-        smoothMovement.StopMovement();
-        tweener?.Kill();
-        fishDraggable.StopScaleTweens(); // to full size, from being let go just now
+        _tour.StopMovement();
+        _puffingUp?.Kill();
+        _fishDraggable.StopScaleTweens(); // a diamond that was just let go still grows to its full size
         fish.LocalPosition = Vector3.Zero;
         fish.LocalAngle = 0;
-        SetFishScale(SMALL);
-        fishSocketSortingGroup.SetInteractiveSortingLayer();
+        SetFishScale(FISH_SCALE);
+        _sorting.SetInteractiveSortingLayer();
         Become(fishSprite, isDiamond: false);
-        TakeTouches(barrel: true, theFish: false);
+        SetTappable(barrel: true, swimmingFish: false);
     }
 
-    private void BarrelClickable_onPointerTap()
+    private void LeaveBarrel()
     {
         if (fish == null) return;
         Play(fishComesOutSound);
-        TakeTouches(barrel: false, theFish: false);
-        Restart(ref _moving, MoveUp(up: true));
+        SetTappable(barrel: false, swimmingFish: false);
+        Restart(ref _moving, IE_JumpOut());
     }
 
-    private void SmoothMovement_OnMovementEnded()
+    private IEnumerator IE_JumpOut()
     {
-        TakeTouches(barrel: false, theFish: false);
-        fishSocketSortingGroup.SetInteractiveSortingLayer();
-        Restart(ref _moving, MoveUp(up: false));
+        yield return MoveFishToHeight(yEndPos);
+        SetTappable(barrel: false, swimmingFish: true);
+        _tour.StartMovement();
+        _sorting.SetDraggableSortingLayer(); // in front of people and furniture
     }
 
-    private IEnumerator MoveUp(bool up)
+    private void ReturnToBarrel()
+    {
+        SetTappable(barrel: false, swimmingFish: false);
+        _sorting.SetInteractiveSortingLayer();
+        Restart(ref _moving, IE_SinkIntoBarrel());
+    }
+
+    private IEnumerator IE_SinkIntoBarrel()
+    {
+        yield return MoveFishToHeight(0);
+        SetTappable(barrel: true, swimmingFish: false);
+    }
+
+    /// <param name="height">Units above the water.</param>
+    private IEnumerator MoveFishToHeight(float height)
     {
         Vector3 begin = new(0, fish.LocalY, 0);
-        Vector3 end = new(0, up ? yEndPos : 0, 0);
-        yield return Progress.Over(Vector3.Distance(begin, end) * durationMultiplier, way =>
-            fish.LocalPosition = Vector3.Lerp(begin, end, way));
-        TakeTouches(barrel: !up, theFish: up);
-        if (!up) yield break;
-        smoothMovement.StartMovement();
-        fishSocketSortingGroup.SetDraggableSortingLayer();
+        Vector3 end = new(0, height, 0);
+        float seconds = Vector3.Distance(begin, end) * durationMultiplier;
+        return Progress.Over(seconds, share => fish.LocalPosition = Vector3.Lerp(begin, end, share));
     }
 
-    private void FishClickable_onPointerTap()
+    private void ChangeShape()
     {
-        TakeTouches(barrel: false, theFish: false);
-        if (isDiamond) BreakDiamond();
+        SetTappable(barrel: false, swimmingFish: false);
+        if (_isDiamond) BreakDiamond();
         else PuffUp();
     }
 
     private void PuffUp()
     {
         Play(fishInflatesSound);
-        smoothMovement.StopMovement();
-        tweener = fish.TweenScale(new Vector3(PUFFED_UP, PUFFED_UP, 1), PUFFS_UP_IN).WhenComplete(HandleScaleTweenComple);
+        _tour.StopMovement();
+        _puffingUp = fish.TweenScale(new Vector3(PUFFED_UP_SCALE, PUFFED_UP_SCALE, 1), PUFF_UP_SECONDS).WhenComplete(TurnIntoDiamond);
     }
 
-    private void HandleScaleTweenComple()
+    private void TurnIntoDiamond()
     {
         Play(fishTransformsToDiamondSound);
-        fishSocketSortingGroup.SetInteractiveSortingLayer();
+        _sorting.SetInteractiveSortingLayer();
         fishParticleEntity.OrNone()?.Play();
         Become(diamondSprite, isDiamond: true);
         fishSocket.TryToRemove(_fishHandler, drop: false);
-        fishDraggable.SetNullParent();
-        SetFishScale(1);
-        fishDraggable.BeginFall();
+        _fishDraggable.SetNullParent();
+        SetFishScale(DIAMOND_SCALE);
+        _fishDraggable.BeginFall();
     }
 
     private void BreakDiamond()
     {
         Play(diamondBrakesSound);
-        _fishHandler.DiscardFromCurrentSocket(drop: false); // out of somebody's hand
-        fishDraggable.SetNullParent();
-        fishDraggable.EndFall();
-        fishDraggable.Rest();
+        _fishHandler.DiscardFromCurrentSocket(drop: false); // somebody may hold the diamond
+        _fishDraggable.SetNullParent();
+        _fishDraggable.EndFall();
+        _fishDraggable.Rest();
         dimanondParticleEntity.OrNone()?.Play();
-        fishSr.IsEnabled = false;
-        fishDraggable.draggableCollider.IsEnabled = false;
-        CallLater(nameof(PutFishBackInBarrel), COMES_BACK_IN);
+        _fishPicture.IsEnabled = false;
+        _fishDraggable.draggableCollider.IsEnabled = false;
+        CallLater(nameof(PutFishBackInBarrel), SECONDS_UNTIL_NEXT_FISH);
     }
 
-    // Only the diamond can be carried.
     private void Become(Sprite look, bool isDiamond)
     {
-        this.isDiamond = fishDraggable.draggableCollider.IsEnabled = isDiamond;
-        fishSr.Sprite = look;
-        fishSr.FlipX = false;
-        fishSr.IsEnabled = true;
-        (fishClickable.clickableCollider as CircleCollider2D)?.Radius = isDiamond ? DIAMOND_REACH : FISH_REACH;
+        _fishDraggable.draggableCollider.IsEnabled = isDiamond; // a finger can carry the diamond, but not the fish
+        _isDiamond = isDiamond;
+        _fishPicture.Sprite = look;
+        _fishPicture.FlipX = false;
+        _fishPicture.IsEnabled = true;
+        var touchArea = fishClickable.clickableCollider as CircleCollider2D;
+        touchArea?.Radius = isDiamond ? DIAMOND_TOUCH_RADIUS : FISH_TOUCH_RADIUS;
     }
 
     private void SetFishScale(float scale) => fish.LocalScale = new Vector3(scale, scale, 1);
 
-    private void TakeTouches(bool barrel, bool theFish)
+    private void SetTappable(bool barrel, bool swimmingFish)
     {
         barrelClickable.clickableCollider.IsEnabled = barrel;
-        fishClickable.clickableCollider.IsEnabled = theFish;
+        fishClickable.clickableCollider.IsEnabled = swimmingFish;
     }
 
     private void Play(AudioClip? clip)
     {
-        if (clip != null) ac.OrNone()?.Play(clip);
+        if (clip != null) _audio.OrNone()?.Play(clip);
     }
 }

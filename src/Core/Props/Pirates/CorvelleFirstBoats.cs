@@ -1,84 +1,105 @@
 namespace Framework.Custom;
 
-/// <summary>A cannon that sends the little boat in its socket on a trip: past the first points, through a cave, and home.</summary>
+/// <summary>
+/// A toy cannon that sends a little boat on a round trip. The boat slides down to the water, sails into a cave, comes out on top of another
+/// slide, and returns to its place the other way round.
+/// </summary>
 public class CorvelleFirstBoats : Prop
 {
     private const float SPEED = 1; // units a second
-    private const float TURN_SECONDS = 0.15f; // units a second
+    private const float TURN_SECONDS = 0.15f;
+
+    // The points of the trip at which the boat changes, as indices of pointsToGo. At the other points it only changes direction.
+    private const int TOP_OF_FIRST_SLIDE = 1;
+    private const int FOOT_OF_FIRST_SLIDE = 2;
+    private const int CAVE = 3;
+    private const int TOP_OF_SECOND_SLIDE = 4;
+    private const int FOOT_OF_SECOND_SLIDE = 5;
+    private const int LEFT_END = 6;
     private const int HOME = 8;
 
-    public Clickable canonClickable = null!;
-    public List<Transform> pointsToGo = []; // from 0 to 8
-    public int index; // the one that the boat is heading for
-    public AudioClip? loopSound;
-    public bool hasBeenClicked; // a trip is under way
+    public Clickable canonClickable = null!; // the cannon that starts the trip
+    public List<Transform> pointsToGo = []; // the points of the trip, from 0 to 8
+    public int index; // the point that the boat is sailing to
+    public AudioClip? loopSound; // plays during the trip
+    public bool hasBeenClicked; // whether the boat is on its trip
 
-    private AudioController? ac;
-    private Socket socket = null!;
-    private Draggable? draggable;
+    private AudioController? _sailingSound;
+    private Socket _harbour = null!; // where the boat waits
+    private Draggable? _boat; // the boat that sailed last
 
     protected override void Start()
     {
-        ac = this.AllocateLoop(loopSound);
-        socket = GetComponentBelow<Socket>()!;
-        WhenPressed(canonClickable, CanonClickable_onPointerDown);
+        _sailingSound = this.AllocateLoop(loopSound);
+        _harbour = GetComponentBelow<Socket>()!;
+        WhenPressed(canonClickable, BeginTrip);
         BeforeSave(ComeHome);
 
-        int heading = index;
-        bool wasUnderWay = hasBeenClicked;
+        int nextPoint = index;
+        bool wasOnTrip = hasBeenClicked;
         ComeHome();
-        if (wasUnderWay) SetSailFor(heading);
+        if (wasOnTrip) SetSailFor(nextPoint);
     }
 
-    private void CanonClickable_onPointerDown()
+    private void BeginTrip()
     {
-        if (!hasBeenClicked) SetSailFor(1);
+        if (!hasBeenClicked) SetSailFor(TOP_OF_FIRST_SLIDE);
     }
 
     private void SetSailFor(int point)
     {
-        if (socket.Count == 0 || socket.GetComponentBelow<Draggable>() is not { } boat) return;
+        if (_harbour.Count == 0 || _harbour.GetComponentBelow<Draggable>() is not { } boat) return;
         hasBeenClicked = true;
         index = point;
-        draggable = boat;
-        ac.OrNone()?.Play();
+        _boat = boat;
+        _sailingSound.OrNone()?.Play();
         SetTouchable(boat, false);
-        ManagerRunner.Find<InputManager>()?.DropInput(boat); // another finger is about to pick it up
-        AnimateBoats(boat.Transform, pointsToGo[index]);
+        ManagerRunner.Find<InputManager>()?.DropInput(boat); // another finger may be about to pick up the boat
+        SailTo(boat.Transform, pointsToGo[index]);
     }
 
-    private void AnimateBoats(Transform boat, Transform point)
+    private void SailTo(Transform boat, Transform point)
     {
         float distance = Vector2.Distance(boat.PositionXY, point.PositionXY);
-        boat.TweenPosition(point.PositionXY.WithZ(boat.Position.Z), distance / SPEED).Eased(Ease.Linear)
-            .WhenComplete(HanldeOnComplete);
+        Vector3 destination = point.PositionXY.WithZ(boat.Position.Z);
+        boat.TweenPosition(destination, distance / SPEED).Eased(Ease.Linear).WhenComplete(ReachPoint);
     }
 
-    private void HanldeOnComplete()
+    private void ReachPoint()
     {
-        if (draggable == null) return;
-        if (index >= Math.Min(HOME, pointsToGo.Count - 1)) // also at the end of a shorter way
+        if (_boat == null) return;
+        int lastPoint = Math.Min(HOME, pointsToGo.Count - 1);
+        if (index >= lastPoint)
         {
             ComeHome();
             return;
         }
-        ActAt(index, draggable.Transform);
-        AnimateBoats(draggable.Transform, pointsToGo[++index]);
+        ChangeBoatAt(index, _boat.Transform);
+        index++;
+        SailTo(_boat.Transform, pointsToGo[index]);
     }
 
-    private static void ActAt(int point, Transform boat)
+    private static void ChangeBoatAt(int point, Transform boat)
     {
         switch (point)
         {
-            case 1: Turn(boat, -30); break;
-            case 2 or 5: Turn(boat, 0); break;
-            case 3: SetVisible(boat, false); break;
-            case 4:
+            case TOP_OF_FIRST_SLIDE:
+                Turn(boat, -30);
+                break;
+            case FOOT_OF_FIRST_SLIDE or FOOT_OF_SECOND_SLIDE:
+                Turn(boat, 0);
+                break;
+            case CAVE:
+                SetVisible(boat, false);
+                break;
+            case TOP_OF_SECOND_SLIDE:
                 Turn(boat, 20);
-                boat.LocalScale = new Vector3(-1, 1, 1);
+                boat.LocalScale = new Vector3(-1, 1, 1); // it sails to the left from here
                 SetVisible(boat, true);
                 break;
-            case 6: boat.LocalScale = Vector3.One; break;
+            case LEFT_END:
+                boat.LocalScale = Vector3.One;
+                break;
         }
     }
 
@@ -87,14 +108,16 @@ public class CorvelleFirstBoats : Prop
     private static void SetVisible(Transform boat, bool isVisible) =>
         boat.GetComponentBelow<SpriteRenderer>()?.IsEnabled = isVisible;
 
-    /// <summary>Also in the middle of a trip: the room is saved with the boat in its place, ready to be taken.</summary>
+    /// <summary>
+    /// Ends the trip and puts the boat back into its place at once. This also happens before a save in the middle of a trip.
+    /// </summary>
     private void ComeHome()
     {
-        draggable.OrNone()?.Transform.KillTweens(); // of its way, and of its last turn
-        ac.OrNone()?.Stop();
+        _boat.OrNone()?.Transform.KillTweens();
+        _sailingSound.OrNone()?.Stop();
         hasBeenClicked = false;
         canonClickable.clickableCollider.IsEnabled = true;
-        if (socket.GetComponentBelow<Draggable>() is not { } boat) return;
+        if (_harbour.GetComponentBelow<Draggable>() is not { } boat) return;
 
         boat.Transform.LocalXY = Vector2.Zero;
         boat.Transform.LocalAngle = 0;
@@ -103,6 +126,10 @@ public class CorvelleFirstBoats : Prop
         SetTouchable(boat, true);
     }
 
-    private void SetTouchable(Draggable boat, bool isTouchable) =>
-        boat.draggableCollider.IsEnabled = canonClickable.clickableCollider.IsEnabled = isTouchable;
+    /// <summary>Sets whether fingers can touch the boat and the cannon.</summary>
+    private void SetTouchable(Draggable boat, bool isTouchable)
+    {
+        canonClickable.clickableCollider.IsEnabled = isTouchable;
+        boat.draggableCollider.IsEnabled = isTouchable;
+    }
 }

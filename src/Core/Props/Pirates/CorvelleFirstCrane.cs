@@ -1,116 +1,132 @@
 namespace Framework.Custom;
 
-/// <summary>A crane over the sea: one touch lowers its claw, the next lifts it with a chest, which drops and can be carried off.</summary>
+/// <summary>
+/// A crane over the sea. The first touch lowers its claw into the water. The next one lifts it with a treasure chest, which drops onto the
+/// deck and can then be carried off. If the room has its chest already, the claw comes up empty.
+/// </summary>
 public class CorvelleFirstCrane : Prop
 {
-    private const int UP = 0;
-    private const int DOWN = 1;
-    private const int DELIVERED = 2;
-    // Local heights of claw and chest.
-    private const float IN_THE_SEA = -3.3f;
-    private const float HANGS_AT = -1.48f;
-    private const float ON_DECK = -4.6f;
-    private const float WAY_SECONDS = 1;
+    // Values of the state.
+    private const int CLAW_UP = 0;
+    private const int CLAW_IN_SEA = 1;
+    private const int DELIVERED = 2; // the chest lies where it dropped, or is on its way there; the crane does nothing until the next visit
+
+    // Local heights, in units.
+    private const float CLAW_IN_SEA_Y = -3.3f;
+    private const float CHEST_IN_CLAW_Y = -1.48f;
+    private const float CHEST_ON_DECK_Y = -4.6f;
+
+    private const float CLAW_SECONDS = 1; // for the way down or up
     private const float DROP_SECONDS = 1.5f;
-    private const float LANDS_AFTER = 0.5f;
+    private const float SECONDS_TO_FIRST_BOUNCE = 0.5f; // of the drop
 
     public Transform claw = null!;
-    public SpriteRenderer hangingChest = null!; // its first child is the real one, until that is carried off
+    public SpriteRenderer hangingChest = null!; // a picture of the chest; its first child is the real one, until that is carried off
     public int state;
-    public Ease easeType; // of the drop
-    public Sprite? onGroundChest; // not read
+    public Ease easeType; // of the chest's drop
+    public Sprite? onGroundChest; // not used
     public AudioClip? craneSound;
     public AudioClip? chestDroppedSound;
 
-    private AudioController? craneAc;
-    private AudioController? chestAC;
-    private GameObject? realChest;
-    private Clickable clickable = null!;
-    private SortingGroup sg = null!;
-    private Collider2D craneCollider = null!;
-    private Tween? _clawWay;
-    private Tween? _drop;
+    private AudioController? _craneAudio;
+    private AudioController? _chestAudio;
+    private GameObject? _chest; // null if the chest was carried off before this visit
+    private SortingGroup _sorting = null!;
+    private Collider2D _touchArea = null!;
+    private Tween? _clawMovement;
+    private Tween? _chestDrop;
 
     protected override void Start()
     {
-        craneAc = this.AllocateHere(craneSound);
-        chestAC = this.AllocateHere(chestDroppedSound);
-        sg = GameObject.GetRequiredComponent<SortingGroup>();
-        clickable = GameObject.GetRequiredComponent<Clickable>();
-        craneCollider = clickable.clickableCollider;
-        realChest = hangingChest.Transform.ChildCount > 0 ? hangingChest.Transform.GetChild(0).GameObject : null;
-        if (realChest is { IsActiveSelf: true }) state = DELIVERED; // it still stands where it was dropped
-        WhenPressed(clickable, Clickable_onPointerDown);
+        _craneAudio = this.AllocateHere(craneSound);
+        _chestAudio = this.AllocateHere(chestDroppedSound);
+        _sorting = GameObject.GetRequiredComponent<SortingGroup>();
+        Clickable button = GameObject.GetRequiredComponent<Clickable>();
+        _touchArea = button.clickableCollider;
+        _chest = hangingChest.Transform.ChildCount > 0 ? hangingChest.Transform.GetChild(0).GameObject : null;
+        if (_chest is { IsActiveSelf: true }) state = DELIVERED; // the chest still stands where it was dropped
+        WhenPressed(button, MoveClaw);
         BeforeSave(ComeToRest);
-        Show(state);
+        ShowState();
     }
 
-    private void Clickable_onPointerDown()
-    {
-        if (state == UP) GoDown();
-        else if (state == DOWN) GoUp();
-    }
+    /// <summary>Called when the claw has reached the sea.</summary>
+    public void ActivateCollider() => _touchArea.IsEnabled = true;
 
-    private void GoDown()
-    {
-        craneAc.OrNone()?.Play();
-        craneCollider.IsEnabled = false;
-        sg.SortingLayerId = SortingLayers.DEFAULT; // the claw dips behind the rail
-        MoveClaw(IN_THE_SEA);
-        state = DOWN;
-        CallLater(nameof(ActivateCollider), WAY_SECONDS);
-    }
-
-    private void GoUp()
-    {
-        craneAc.OrNone()?.Play();
-        craneCollider.IsEnabled = false;
-        hangingChest.IsEnabled = realChest is not null;
-        state = DELIVERED;
-        MoveClaw(0).WhenComplete(MoveUpEnded);
-    }
-
-    public void ActivateCollider() => craneCollider.IsEnabled = true;
-
+    /// <summary>Puts the real chest in the place of the picture that has dropped onto the deck.</summary>
     public void DisableHangingChest()
     {
-        chestAC.OrNone()?.Play();
-        Show(DELIVERED);
-        realChest.OrNone()?.GetComponent<Draggable>()?.BeginFall();
+        _chestAudio.OrNone()?.Play();
+        ShowState();
+        _chest.OrNone()?.GetComponent<Draggable>()?.BeginFall();
     }
 
-    private Tween MoveClaw(float height) => _clawWay = claw.TweenLocalY(height, WAY_SECONDS).Eased(Ease.InQuint);
-
-    private void MoveUpEnded()
+    private void MoveClaw()
     {
-        sg.SortingLayerId = SortingLayers.INTERACTIVE;
-        if (realChest is null)
+        if (state == CLAW_UP) LowerClaw();
+        else if (state == CLAW_IN_SEA) LiftClaw();
+    }
+
+    private void LowerClaw()
+    {
+        _craneAudio.OrNone()?.Play();
+        _touchArea.IsEnabled = false;
+        _sorting.SortingLayerId = SortingLayers.DEFAULT; // the claw goes down behind the rail
+        MoveClawTo(CLAW_IN_SEA_Y);
+        state = CLAW_IN_SEA;
+        CallLater(nameof(ActivateCollider), CLAW_SECONDS);
+    }
+
+    private void LiftClaw()
+    {
+        _craneAudio.OrNone()?.Play();
+        _touchArea.IsEnabled = false;
+        hangingChest.IsEnabled = _chest is not null;
+        state = DELIVERED;
+        MoveClawTo(0).WhenComplete(DropChest);
+    }
+
+    private Tween MoveClawTo(float y)
+    {
+        _clawMovement = claw.TweenLocalY(y, CLAW_SECONDS).Eased(Ease.InQuint);
+        return _clawMovement;
+    }
+
+    private void DropChest()
+    {
+        _sorting.SortingLayerId = SortingLayers.INTERACTIVE;
+        if (_chest is null)
         {
-            Show(state = UP); // the only chest was brought up before
+            state = CLAW_UP;
+            ShowState();
             return;
         }
-        _drop = hangingChest.Transform.TweenLocalY(ON_DECK, DROP_SECONDS).Eased(easeType);
-        CallLater(nameof(DisableHangingChest), LANDS_AFTER);
+        _chestDrop = hangingChest.Transform.TweenLocalY(CHEST_ON_DECK_Y, DROP_SECONDS).Eased(easeType);
+        CallLater(nameof(DisableHangingChest), SECONDS_TO_FIRST_BOUNCE);
     }
 
     private void ComeToRest()
     {
         CancelCalls();
-        if (state == DOWN || realChest is null) state = UP;
-        Show(state);
+        if (state == CLAW_IN_SEA || _chest is null) state = CLAW_UP;
+        ShowState();
     }
 
-    private void Show(int shown)
+    /// <summary>Ends all movements, and puts claw and chest where they belong in the present state.</summary>
+    private void ShowState()
     {
-        _clawWay?.Kill();
-        _drop?.Kill();
-        bool isDelivered = shown == DELIVERED;
+        _clawMovement?.Kill();
+        _chestDrop?.Kill();
+        bool isDelivered = state == DELIVERED;
+        bool isClawInSea = state == CLAW_IN_SEA;
         hangingChest.IsEnabled = false;
-        hangingChest.Transform.LocalXY = new Vector2(0, isDelivered ? ON_DECK : HANGS_AT);
-        claw.LocalXY = new Vector2(0, shown == DOWN ? IN_THE_SEA : 0);
-        sg.SortingLayerId = shown == DOWN ? SortingLayers.DEFAULT : SortingLayers.INTERACTIVE;
-        craneCollider.IsEnabled = !isDelivered;
-        if (isDelivered && realChest.OrNone() is { } chest && chest.Transform.Parent == hangingChest.Transform)
-            chest.IsActiveSelf = true;
+        hangingChest.Transform.LocalXY = new Vector2(0, isDelivered ? CHEST_ON_DECK_Y : CHEST_IN_CLAW_Y);
+        claw.LocalXY = new Vector2(0, isClawInSea ? CLAW_IN_SEA_Y : 0);
+        _sorting.SortingLayerId = isClawInSea ? SortingLayers.DEFAULT : SortingLayers.INTERACTIVE;
+        _touchArea.IsEnabled = !isDelivered;
+        if (!isDelivered || _chest.OrNone() is not { } chest) return;
+
+        bool wasCarriedOff = chest.Transform.Parent != hangingChest.Transform;
+        if (!wasCarriedOff) chest.IsActiveSelf = true;
     }
 }

@@ -2,87 +2,98 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>Two who fence with what they hold. A touch on either of them, or on a weapon, begins it, once no hand is empty.</summary>
+/// <summary>
+/// Two figures that fence with whatever is put into their hands. A tap on a figure or on a weapon starts the duel, once both hands are
+/// full.
+/// </summary>
 public class CorvelleFirstDuelingSwords : Prop
 {
-    public const string AT_REST = "defaultSwordState";
-    public const string DUEL = "Start";
+    // The names of the animator's states.
+    public const string RESTING_STATE = "defaultSwordState";
+    public const string DUEL_STATE = "Start";
 
-    public List<Socket> sockets = [];
+    public List<Socket> sockets = []; // the hands
     public ActionParticleSystemControl? firstSpark;
     public ActionParticleSystemControl? secondSpark;
     public AudioClip? sound;
 
-    private readonly Dictionary<Draggable, Action> _forget = [];
-    private Animator animator = null!;
-    private AudioController? soundAc;
+    private readonly Dictionary<Draggable, Action> _stopsListening = []; // for each weapon in a hand, what stops listening to its taps
+    private Animator _animator = null!; // switched on only while they fence
+    private AudioController? _duelSound;
 
     protected override void Start()
     {
-        animator = GameObject.GetRequiredComponent<Animator>();
-        soundAc = this.AllocateHere(sound);
-        foreach (Socket holder in sockets)
+        _animator = GameObject.GetRequiredComponent<Animator>();
+        _duelSound = this.AllocateHere(sound);
+        foreach (Socket hand in sockets)
         {
-            WhenReceived(holder, Socket_receivedHandlerBase);
-            WhenRemoved(holder, Socket_removedHandlerBase);
+            WhenReceived(hand, ListenToWeapon);
+            WhenRemoved(hand, StopListeningToWeapon);
         }
-        foreach (Clickable fencer in GetComponentsBelow<Clickable>()) WhenTapped(fencer, CorvelleFirstDuelingSwords_onPointerTap);
-        foreach (Draggable sword in GetComponentsBelow<Draggable>(includeInactive: true))
+        foreach (Clickable figure in GetComponentsBelow<Clickable>()) WhenTapped(figure, BeginDuel);
+        foreach (Draggable weapon in GetComponentsBelow<Draggable>(includeInactive: true))
         {
-            HearTapsOn(sword);
-            sword.draggableCollider.IsEnabled = true; // the room may have been saved in the middle of a duel
+            ListenTo(weapon);
+            weapon.draggableCollider.IsEnabled = true; // the room may have been saved in the middle of a duel
         }
-        animator.IsEnabled = true;
-        animator.Play(AT_REST);
-        StartRoutine(DisableAnimator());
+        _animator.IsEnabled = true;
+        _animator.Play(RESTING_STATE);
+        StartRoutine(IE_TakeUpRestingPose());
     }
 
-    /// <summary>Called by the duel's clip, like the next two.</summary>
+    /// <summary>Called by the animation at the end of the duel.</summary>
     public void AnimationCompleted()
     {
-        SetTouchable(true);
-        animator.IsEnabled = false;
+        SetWeaponsTouchable(true);
+        _animator.IsEnabled = false;
     }
 
+    /// <summary>Called by the animation at every other blow.</summary>
     public void PlayFirstPs() => firstSpark.OrNone()?.Execute();
 
+    /// <summary>Called by the animation at the blows between.</summary>
     public void PlaySecondPs() => secondSpark.OrNone()?.Execute();
 
-    private IEnumerator DisableAnimator()
+    // The animator needs a frame to put the arms into their places before it is switched off.
+    private IEnumerator IE_TakeUpRestingPose()
     {
-        yield return Wait.NextFrame; // it has taken up its pose by then
+        yield return Wait.NextFrame;
         yield return Wait.EndOfFrame;
-        if (animator.StateName == AT_REST) animator.IsEnabled = false;
+        bool hasDuelBegun = _animator.StateName != RESTING_STATE;
+        if (!hasDuelBegun) _animator.IsEnabled = false;
     }
 
-    private void Socket_receivedHandlerBase(SocketHandlerBase item)
+    private void ListenToWeapon(SocketHandlerBase item)
     {
-        if (item is DraggableSocketHandler { draggable: { } sword }) HearTapsOn(sword);
+        if (item is DraggableSocketHandler { draggable: { } weapon }) ListenTo(weapon);
     }
 
-    private void Socket_removedHandlerBase(SocketHandlerBase item)
+    private void StopListeningToWeapon(SocketHandlerBase item)
     {
-        if (item is DraggableSocketHandler { draggable: { } sword } && _forget.Remove(sword, out Action? forget)) forget();
+        if (item is not DraggableSocketHandler { draggable: { } weapon }) return;
+        if (_stopsListening.Remove(weapon, out Action? stopListening)) stopListening();
     }
 
-    private void HearTapsOn(Draggable sword)
+    private void ListenTo(Draggable weapon)
     {
-        if (!_forget.ContainsKey(sword)) _forget[sword] = WhenTapped(sword, CorvelleFirstDuelingSwords_onPointerTap);
+        if (!_stopsListening.ContainsKey(weapon)) _stopsListening[weapon] = WhenTapped(weapon, BeginDuel);
     }
 
-    private void CorvelleFirstDuelingSwords_onPointerTap()
+    private void BeginDuel()
     {
-        if (animator.IsEnabled || sockets.Exists(holder => holder.Count == 0)) return;
-        soundAc.OrNone()?.Play();
-        animator.IsEnabled = true;
-        animator.Play(DUEL);
-        SetTouchable(false);
-        InputManager? fingers = ManagerRunner.Find<InputManager>(); // another one is about to pull out a sword
-        foreach (Draggable sword in GetComponentsBelow<Draggable>()) fingers?.DropInput(sword);
+        bool isAnyHandEmpty = sockets.Exists(hand => hand.Count == 0);
+        if (_animator.IsEnabled || isAnyHandEmpty) return;
+        _duelSound.OrNone()?.Play();
+        _animator.IsEnabled = true;
+        _animator.Play(DUEL_STATE);
+        SetWeaponsTouchable(false);
+        InputManager? fingers = ManagerRunner.Find<InputManager>();
+        foreach (Draggable weapon in GetComponentsBelow<Draggable>())
+            fingers?.DropInput(weapon); // another finger may be about to pull out a weapon
     }
 
-    private void SetTouchable(bool isTouchable)
+    private void SetWeaponsTouchable(bool isTouchable)
     {
-        foreach (Draggable sword in GetComponentsBelow<Draggable>()) sword.draggableCollider.IsEnabled = isTouchable;
+        foreach (Draggable weapon in GetComponentsBelow<Draggable>()) weapon.draggableCollider.IsEnabled = isTouchable;
     }
 }

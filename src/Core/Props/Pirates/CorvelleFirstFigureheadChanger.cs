@@ -2,41 +2,54 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>Figureheads that take turns at a ship's bow: one fades into the next.</summary>
+/// <summary>Figureheads that take turns at a ship's bow: each call of <see cref="ChangeFigurehead"/> fades one into the next.</summary>
 public class CorvelleFirstFigureheadChanger : Prop
 {
-    public const string LANTERN = "Lantern_01"; // in the name of one whose first child is its light
+    /// <summary>A figurehead with this in its name is a lantern. Its first child is its light, which is on while it is shown.</summary>
+    public const string LANTERN_NAME = "Lantern_01";
 
     private const float FADE_SECONDS = 1;
 
-    public int figureheadIndex;
+    public int figureheadIndex; // the one that is shown
     public List<Transform> figureheads = [];
 
-    private readonly Dictionary<Transform, ActionModuleSpriteTint> tinter = []; // each its own, or a new fade would stop the last
+    // Each figurehead has its own fader, because a fader that begins a new fade stops its last one.
+    private readonly Dictionary<Transform, ActionModuleSpriteTint> _faders = [];
 
     public void ChangeFigurehead()
     {
         foreach (Transform figurehead in figureheads) figurehead.GetComponent<Collider2D>()?.IsEnabled = false;
-
-        Transform old = figureheads[figureheadIndex];
-        TinterOf(old).Revert(old, FADE_SECONDS, 0);
-        if (old.GetComponent<ActionSpriteAnimator>() is { } film) film.Display(0, 0);
-        else old.GetComponent<ActionGameObjectSwap>()?.Revert();
-        SetLight(old, false);
-
+        Hide(figureheads[figureheadIndex]);
         figureheadIndex = (figureheadIndex + 1) % figureheads.Count;
-        Transform next = figureheads[figureheadIndex];
-        TinterOf(next).Execute(next, FADE_SECONDS, 0);
-        next.GetComponent<CircleCollider2D>()?.IsEnabled = true;
-        SetLight(next, true);
+        Show(figureheads[figureheadIndex]);
+    }
+
+    private void Hide(Transform figurehead)
+    {
+        FaderOf(figurehead).Revert(figurehead, FADE_SECONDS, 0);
+        // A figurehead that moves when it is touched returns to its first picture.
+        if (figurehead.GetComponent<ActionSpriteAnimator>() is { } film) film.Display(0, 0);
+        else figurehead.GetComponent<ActionGameObjectSwap>()?.Revert();
+        SetLight(figurehead, false);
+    }
+
+    private void Show(Transform figurehead)
+    {
+        FaderOf(figurehead).Execute(figurehead, FADE_SECONDS, 0);
+        figurehead.GetComponent<CircleCollider2D>()?.IsEnabled = true;
+        SetLight(figurehead, true);
     }
 
     private static void SetLight(Transform figurehead, bool isLit)
     {
-        if (figurehead.Name.Contains(LANTERN)) figurehead.GetChild(0).GameObject.IsActiveSelf = isLit;
+        if (figurehead.Name.Contains(LANTERN_NAME)) figurehead.GetChild(0).GameObject.IsActiveSelf = isLit;
     }
 
-    private ActionModuleSpriteTint TinterOf(Transform figurehead) =>
-        tinter.TryGetValue(figurehead, out ActionModuleSpriteTint? own) ? own
-        : tinter[figurehead] = new(Color.White, Color.White.WithAlpha(0), recursive: true);
+    private ActionModuleSpriteTint FaderOf(Transform figurehead)
+    {
+        if (_faders.TryGetValue(figurehead, out ActionModuleSpriteTint? fader)) return fader;
+        fader = new ActionModuleSpriteTint(executeColor: Color.White, revertColor: Color.White.WithAlpha(0), recursive: true);
+        _faders[figurehead] = fader;
+        return fader;
+    }
 }

@@ -2,74 +2,81 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A row of windows. Out of the one that is opened a flock of little ghosts shoots up, wobbling, and is gone.</summary>
+/// <summary>A row of windows. When one is opened, a flock of little ghosts shoots up out of it and vanishes at the ceiling.</summary>
 public class CorvelleFirstGhostWindows : Prop
 {
-    private const float GROWS_FOR = 0.5f; // seconds
-    private const float COOLS_DOWN_IN = 10; // seconds
+    private const float GROW_SECONDS = 0.5f;
+    private const float COOL_DOWN_SECONDS = 10;
 
-    // Units a frame.
-    public float launchForce = 10;
-    public float randomLaunchForce = 2;
-    public float forceDamping = 0.1f; // of that, each second
-    public float ceiling = 9; // where they are put away
-    public Vector2 risingForce = new(0.01f, 0.04f);
-    public Vector2 noiseForce = new(0.1f, 0.4f);
-    public Vector2 noiseFrequency = new(2, 3);
+    public float launchForce = 10; // a ghost's first speed, in units a frame
+    public float randomLaunchForce = 2; // units a frame by which that speed differs at most
+    public float forceDamping = 0.1f; // how much of that speed is lost in a second
+    public float ceiling = 9; // the height at which a ghost vanishes, in units
+    // The ranges from which each ghost draws its own values.
+    public Vector2 risingForce = new(0.01f, 0.04f); // how much faster it rises by itself after each second, in units a frame
+    public Vector2 noiseForce = new(0.1f, 0.4f); // how far it sways, in units
+    public Vector2 noiseFrequency = new(2, 3); // how quickly it sways
     public AudioClip? sound;
     public List<ActionGameObjectAnimator> windows = [];
-    // At least as many ghosts as launchers.
-    public List<Transform> ghosts = [];
-    public List<Transform> launchers = [];
-    public Transform launcherParent = null!;
-    public bool onCoolDown;
+    public List<Transform> ghosts = []; // at least as many as launchers
+    public List<Transform> launchers = []; // where ghosts start; each points the way up
+    public Transform launcherParent = null!; // moves to the window that is opened
+    public bool onCoolDown; // no window lets out ghosts meanwhile
 
-    private AudioController? soundAc;
+    private AudioController? _launchSound;
 
     protected override void Start()
     {
-        soundAc = this.AllocateHere(sound);
+        _launchSound = this.AllocateHere(sound);
         foreach (ActionGameObjectAnimator window in windows)
         {
-            window.OnAnimationExecute += GoAnimator_OnAnimationExecute;
-            WhenGone(() => window?.OnAnimationExecute -= GoAnimator_OnAnimationExecute);
+            window.OnAnimationExecute += LaunchGhosts;
+            WhenGone(() => window?.OnAnimationExecute -= LaunchGhosts);
         }
-        ghosts.ForEach(PutAway);
+        foreach (Transform ghost in ghosts) PutAway(ghost);
     }
 
     public void ResetCoolDown() => onCoolDown = false;
 
-    private void GoAnimator_OnAnimationExecute(object sender, int index, int length)
+    private void LaunchGhosts(object sender, int index, int length)
     {
         if (onCoolDown) return;
         onCoolDown = true;
-        CallLater(nameof(ResetCoolDown), COOLS_DOWN_IN);
+        CallLater(nameof(ResetCoolDown), COOL_DOWN_SECONDS);
 
-        StopAllRoutines(); // whoever is still on the way begins anew
-        var pool = new List<Transform>(ghosts);
-        foreach (Transform launcher in launchers)
-        {
-            int drawn = Chance.Range(0, pool.Count);
-            pool[drawn].SetParent(launcher);
-            PutAway(pool[drawn]);
-            pool.RemoveAt(drawn);
-        }
-        launcherParent.LocalPosition = ((Component)sender).Transform.LocalPosition;
-        foreach (Transform ghost in ghosts) StartRoutine(Launch(ghost));
+        StopAllRoutines(); // ghosts that still fly start again from the window
+        PutIntoLaunchers();
+        var openedWindow = (Component)sender;
+        launcherParent.LocalPosition = openedWindow.Transform.LocalPosition;
+        foreach (Transform ghost in ghosts) StartRoutine(IE_Fly(ghost));
     }
 
-    private IEnumerator Launch(Transform ghost)
+    /// <summary>Puts a random ghost into each launcher.</summary>
+    private void PutIntoLaunchers()
+    {
+        var waiting = new List<Transform>(ghosts);
+        foreach (Transform launcher in launchers)
+        {
+            int drawn = Chance.Range(0, waiting.Count);
+            Transform ghost = waiting[drawn];
+            ghost.SetParent(launcher);
+            PutAway(ghost);
+            waiting.RemoveAt(drawn);
+        }
+    }
+
+    private IEnumerator IE_Fly(Transform ghost)
     {
         Transform launcher = ghost.Parent!;
-        soundAc.OrNone()?.Play();
+        _launchSound.OrNone()?.Play();
         float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
-        var way = new Ascent(speed, forceDamping, Draw(risingForce), Draw(noiseForce), Draw(noiseFrequency));
+        var ascent = new Ascent(speed, forceDamping, Draw(risingForce), Draw(noiseForce), Draw(noiseFrequency));
         ghost.LocalScale = Vector3.Zero;
-        ghost.TweenScale(1, GROWS_FOR);
+        ghost.TweenScale(1, GROW_SECONDS);
 
         while (ghost.Y <= ceiling)
         {
-            way.Move(ghost, launcher.Up);
+            ascent.Move(ghost, launcher.Up);
             yield return Wait.NextFrame;
         }
         PutAway(ghost);
@@ -77,6 +84,7 @@ public class CorvelleFirstGhostWindows : Prop
 
     private static float Draw(Vector2 range) => Chance.Range(range.X, range.Y);
 
+    /// <summary>Makes a ghost invisible, at its launcher.</summary>
     private static void PutAway(Transform ghost)
     {
         ghost.LocalPosition = Vector3.Zero;

@@ -2,114 +2,117 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>Shy ghosts live behind it. At a tap one of them comes out, flies about in loops and goes home again.</summary>
+/// <summary>
+/// A curtain with shy ghosts behind it. At a tap, one of them comes out, flies about the room and returns. While it flies, it can be
+/// caught, as <see cref="CorvelleFirstCatchableGhost"/> says.
+/// </summary>
 public class CorvelleFirstHauntingCurtain : Prop
 {
-    private const float FADES_IN = 1;
-    private const float SECONDS_PER_UNIT = 0.2f;
-    private const int WANDERS = 7; // points of a road
+    private const float FADE_SECONDS = 1;
+    private const float SECONDS_PER_UNIT = 0.2f; // of flight
+    private const int RANDOM_POINTS = 7; // of each flight
 
     public List<GameObject> ghosts = [];
-    // Where they fly, in the world.
+    // The area in which the ghosts fly, in the world: from X to Y.
     public Vector2 minMaxX;
     public Vector2 minMaxY;
     public AudioClip? ghostSound;
 
-    private readonly ActionBasicProperty actionBasicProperty = new(duration: 1, inDelay: 0, outDelay: -1);
-    private ActionModuleSpriteTint tinter = null!;
-    private ActionModuleTransformScale scaler = null!;
-    private Clickable? clickable;
-    private CircleCollider2D? cc2d;
-    private BoxCollider2D? _box;
-    private AudioController? soundAc;
-    private GameObject? currentGhost; // the one that was released last
+    private readonly ActionBasicProperty _scaling = new(duration: 1, inDelay: 0, outDelay: -1);
+    private ActionModuleSpriteTint _fader = null!;
+    private ActionModuleTransformScale _scaler = null!;
+    // Together they are the area that takes touches.
+    private CircleCollider2D? _touchCircle;
+    private BoxCollider2D? _touchBox;
+    private AudioController? _sound;
+    private GameObject? _lastGhost; // the ghost that came out last
     private Routine? _flight;
 
     protected override void Start()
     {
-        cc2d = GetComponent<CircleCollider2D>();
-        _box = GetComponentAbove<BoxCollider2D>();
-        clickable = GetComponent<Clickable>();
-        tinter = new(Color.White, Color.White.WithAlpha(0), recursive: true);
-        scaler = new() { origin = Vector3.Zero };
-        soundAc = this.AllocateHere(ghostSound);
-        WhenTapped(clickable, Clickable_onPointerTap);
-        WhenGone(() => tinter.OnExecuteEnd -= HandleTinterEnded);
+        _touchCircle = GetComponent<CircleCollider2D>();
+        _touchBox = GetComponentAbove<BoxCollider2D>();
+        _fader = new(Color.White, Color.White.WithAlpha(0), recursive: true);
+        _scaler = new() { origin = Vector3.Zero };
+        _sound = this.AllocateHere(ghostSound);
+        WhenTapped(GetComponent<Clickable>(), LetOutGhost);
+        WhenGone(() => _fader.OnExecuteEnd -= BeginFlight);
         foreach (GameObject ghost in ghosts) Hide(ghost.Transform);
-        SetOpenToTaps(true);
+        SetTouchable(true);
     }
 
-    /// <summary>Its ghost has been caught.</summary>
+    /// <summary>Stops the flight of a ghost that is being caught.</summary>
     public void StopCurrentGhostMovement()
     {
         StopRoutine(_flight);
-        if (currentGhost != null) SetFlying(currentGhost, false);
+        if (_lastGhost != null) SetFlying(_lastGhost, false);
     }
 
-    /// <summary>A ghost that was caught is at home again, unseen.</summary>
+    /// <summary>Puts a ghost that was caught back behind the curtain, unseen.</summary>
     public void PutBackCurrentGhost()
     {
-        if (currentGhost != null) Hide(currentGhost.Transform);
-        SetOpenToTaps(true);
+        if (_lastGhost != null) Hide(_lastGhost.Transform);
+        SetTouchable(true);
     }
 
-    /// <summary>A way through the room that ends where the ghost is now.</summary>
+    /// <summary>Draws a random way through the room that begins and ends where the ghost is now.</summary>
     public List<Vector2> GenerateRoad(Transform ghost) =>
-        WanderingRoad.Generate(ghost.PositionXY, WANDERS, minMaxX, minMaxY);
+        WanderingRoad.Generate(ghost.PositionXY, RANDOM_POINTS, minMaxX, minMaxY);
 
-    /// <summary>The same way with each corner cut; its ends stay.</summary>
+    /// <summary>Returns a smoother way: each corner is cut, and only the two ends stay.</summary>
     public List<Vector2> Chaikin(List<Vector2> points)
     {
-        List<Vector2> cut = [];
-        WanderingRoad.Chaikin(points, cut);
-        return cut;
+        List<Vector2> smoother = [];
+        WanderingRoad.Chaikin(points, smoother);
+        return smoother;
     }
 
-    private void Clickable_onPointerTap()
+    private void LetOutGhost()
     {
-        if (DrawGhost() is not { } ghost) return;
+        if (DrawFreeGhost() is not { } ghost) return;
 
-        // One that still fades from sight would stay half seen: both effects leave it for the next.
-        if (currentGhost != null) Hide(currentGhost.Transform);
-        currentGhost = ghost;
+        // The last ghost may still be fading away. It is hidden now, because the fader and the scaler go on with the next ghost.
+        if (_lastGhost != null) Hide(_lastGhost.Transform);
+        _lastGhost = ghost;
         ghost.GetComponent<ActionSpriteAnimator>()?.Resume();
-        tinter.Execute(ghost.Transform, FADES_IN, 0);
-        scaler.Execute(ghost.Transform, actionBasicProperty);
-        SetOpenToTaps(false);
-        tinter.OnExecuteEnd += HandleTinterEnded;
-        soundAc.OrNone()?.Play();
+        _fader.Execute(ghost.Transform, FADE_SECONDS, 0);
+        _scaler.Execute(ghost.Transform, _scaling);
+        SetTouchable(false);
+        _fader.OnExecuteEnd += BeginFlight;
+        _sound.OrNone()?.Play();
     }
 
-    private void HandleTinterEnded()
+    private void BeginFlight()
     {
-        tinter.OnExecuteEnd -= HandleTinterEnded;
-        if (currentGhost == null) return;
-        SetFlying(currentGhost, true);
-        Restart(ref _flight, FlyAnimation(currentGhost.Transform, GenerateRoad(currentGhost.Transform)));
+        _fader.OnExecuteEnd -= BeginFlight;
+        if (_lastGhost == null) return;
+        SetFlying(_lastGhost, true);
+        Restart(ref _flight, IE_Fly(_lastGhost.Transform, GenerateRoad(_lastGhost.Transform)));
     }
 
-    private IEnumerator FlyAnimation(Transform ghost, List<Vector2> road)
+    private IEnumerator IE_Fly(Transform ghost, List<Vector2> road)
     {
         foreach (Vector2 point in road)
         {
             Vector2 begin = ghost.PositionXY;
-            yield return Progress.Over(Vector2.Distance(begin, point) * SECONDS_PER_UNIT, way =>
-                ghost.Position = Vector2.Lerp(begin, point, way).WithZ(0));
+            yield return Progress.Over(Vector2.Distance(begin, point) * SECONDS_PER_UNIT, share =>
+                ghost.Position = Vector2.Lerp(begin, point, share).WithZ(0));
         }
         ghost.LocalPosition = Vector3.Zero;
         SetFlying(ghost.GameObject, false);
-        tinter.Revert(ghost, FADES_IN, 0);
-        scaler.Revert(ghost, actionBasicProperty);
-        SetOpenToTaps(true);
+        _fader.Revert(ghost, FADE_SECONDS, 0);
+        _scaler.Revert(ghost, _scaling);
+        SetTouchable(true);
     }
 
-    private GameObject? DrawGhost()
+    private GameObject? DrawFreeGhost()
     {
         List<GameObject> free = ghosts.FindAll(ghost =>
             ghost is { IsActiveInHierarchy: true } && ghost.GetComponent<CorvelleFirstCatchableGhost>() is { free: true });
         return free.Count == 0 ? null : free[Chance.Range(0, free.Count)];
     }
 
+    /// <summary>Sets whether a ghost is in flight. Only then can it be caught.</summary>
     private static void SetFlying(GameObject ghost, bool isFlying)
     {
         ActionSpriteAnimator? wings = ghost.GetComponent<ActionSpriteAnimator>();
@@ -125,9 +128,9 @@ public class CorvelleFirstHauntingCurtain : Prop
             picture.SetUnlitColor(Color.White.WithAlpha(0));
     }
 
-    private void SetOpenToTaps(bool isOpen)
+    private void SetTouchable(bool isTouchable)
     {
-        cc2d.OrNone()?.IsEnabled = isOpen;
-        _box.OrNone()?.IsEnabled = isOpen;
+        _touchCircle.OrNone()?.IsEnabled = isTouchable;
+        _touchBox.OrNone()?.IsEnabled = isTouchable;
     }
 }

@@ -5,71 +5,80 @@ using Framework.UI;
 namespace Framework;
 
 /// <summary>
-/// Whoever walks the plank jumps into the water, and is found in the strip of people afterwards. A crocodile without teeth
-/// comes up to see whether they have brought a sandwich.
+/// A ship's plank over the water. Whoever is put on its end jumps into the water, and is in the strip of people afterwards. Meanwhile a
+/// harmless crocodile comes up and snaps or chews.
 /// </summary>
 [Saved]
 public class CorvelleSecondCrocodilePirateShip : Prop
 {
-    private const float delay = 1; // seconds
-    private const float jumpDelay = 2; // seconds
-    private const float resetDelay = 2; // seconds
-    private const float LOOKS_AGAIN = 0.1f; // seconds
-    private const int MISSES = 51; // times in a hundred
+    // After somebody was put on the plank.
+    private const float SNAP_AFTER_SECONDS = 1;
+    private const float JUMP_AFTER_SECONDS = 2;
 
-    public Socket plankSocket = null!;
-    public Socket flySocket = null!;
-    public ActionGameObjectAnimator crawlingAnimation = null!;
-    public ActionGameObjectAnimator noAnimation = null!;
+    private const float FALL_SECONDS = 2; // from the jump until the person is in the strip
+    private const float RETRY_SECONDS = 0.1f; // while a finger rests on the person who should jump
+    private const int SNAP_PERCENT = 51; // how often the crocodile snaps instead of chewing
+
+    public Socket plankSocket = null!; // the end of the plank
+    public Socket flySocket = null!; // the air below, which holds people during their jump
+    // The crocodile has three animations. Only one of them is shown at a time.
+    public ActionGameObjectAnimator crawlingAnimation = null!; // it comes up, or back down
+    public ActionGameObjectAnimator noAnimation = null!; // it snaps and misses
     public ActionGameObjectAnimator chewingAnimation = null!;
     public ParticleSystemEntity? splashEffect;
 
-    private readonly List<CharacterController> characters = []; // have jumped, and are not put away yet
-    private readonly List<CharacterWithJump> jumpingList = [];
+    private readonly List<CharacterController> _jumpers = []; // people who have jumped, and are not in the strip yet
+    private readonly List<CharacterWithJump> _jumps = [];
 
-    private static readonly Vector2 _leap = new(0, 6);
+    private static readonly Vector2 _jumpForce = new(0, 6);
 
     protected override void Start()
     {
         WhenReceived(plankSocket, _ => ComeUp());
         WhenRemoved(plankSocket, _ => SinkBack());
-        WhenRemoved(flySocket, Rescue);
-        BeforeSave(PutEverybodyAway);
-        if (plankSocket.Count > 0) ComeUp(); // left just before the jump
-        else if (!crawlingAnimation.GameObject.IsActiveSelf) SinkBack(); // and they were called away
+        WhenRemoved(flySocket, StopJump);
+        BeforeSave(PutJumpersAway);
+
+        // The room may have been saved while somebody stood on the plank. They may have been fetched from there since.
+        bool isCrocodileUp = !crawlingAnimation.GameObject.IsActiveSelf;
+        if (plankSocket.Count > 0) ComeUp();
+        else if (isCrocodileUp) SinkBack();
     }
 
+    /// <summary>Makes the crocodile snap or chew, by chance. It never eats anybody.</summary>
     public void EatTheCharacter()
     {
-        ActionGameObjectAnimator snap = Chance.Range(0, 100) < MISSES ? noAnimation : chewingAnimation;
-        Show(snap);
-        snap.ResetAnimation(updateVisualState: true);
-        snap.Execute();
+        ActionGameObjectAnimator animation = Chance.Range(0, 100) < SNAP_PERCENT ? noAnimation : chewingAnimation;
+        Show(animation);
+        animation.ResetAnimation(updateVisualState: true);
+        animation.Execute();
     }
 
+    /// <summary>Makes the person on the plank jump into the water.</summary>
     public void CharacterJump()
     {
         if (plankSocket.Elements.FirstOrDefault()?.GetComponent<Draggable>() is not { } jumper) return;
-        if (jumper.IsInHand) // a finger rests on them, and may carry them off
+        if (jumper.IsInHand) // the child may be about to carry them off
         {
-            CallLater(nameof(CharacterJump), LOOKS_AGAIN);
+            CallLater(nameof(CharacterJump), RETRY_SECONDS);
             return;
         }
         if (!plankSocket.TryToRemove(jumper, drop: false)) return;
         if (jumper.GetComponent<CharacterController>() is not { } person || !flySocket.TryToReceive(jumper.GameObject))
         {
-            jumper.BeginFall();
+            jumper.BeginFall(); // a thing on the plank just falls down
             return;
         }
 
         jumper.supportCollider.IsEnabled = false;
         jumper.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
-        jumper.draggableRigidbody2D.AddForce(_leap, ForceMode2D.Impulse);
-        if (!characters.Contains(person)) characters.Add(person);
-        jumpingList.Add(new CharacterWithJump { character = jumper, jumpCoroutine = StartRoutine(ResetCharacter(jumper, resetDelay)) });
+        jumper.draggableRigidbody2D.AddForce(_jumpForce, ForceMode2D.Impulse);
+        if (!_jumpers.Contains(person)) _jumpers.Add(person);
+        _jumps.Add(new CharacterWithJump { character = jumper, jumpCoroutine = StartRoutine(IE_EndJump(jumper)) });
     }
 
-    public CharacterWithJump? GetJumpAction(Draggable character) => jumpingList.Find(jump => jump.character == character);
+    /// <returns>The jump of this person, or null if they are not jumping.</returns>
+    public CharacterWithJump? GetJumpAction(Draggable character) => _jumps.Find(jump => jump.character == character);
 
     private void ComeUp()
     {
@@ -77,8 +86,8 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         Show(crawlingAnimation);
         crawlingAnimation.Pause();
         crawlingAnimation.Execute();
-        CallLater(nameof(EatTheCharacter), delay);
-        CallLater(nameof(CharacterJump), jumpDelay);
+        CallLater(nameof(EatTheCharacter), SNAP_AFTER_SECONDS);
+        CallLater(nameof(CharacterJump), JUMP_AFTER_SECONDS);
     }
 
     private void SinkBack()
@@ -89,50 +98,52 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         crawlingAnimation.Revert();
     }
 
-    // There is only one crocodile.
-    private void Show(ActionGameObjectAnimator scene)
+    /// <summary>Shows one of the crocodile's animations, and hides the others.</summary>
+    private void Show(ActionGameObjectAnimator shown)
     {
-        foreach (ActionGameObjectAnimator each in (ReadOnlySpan<ActionGameObjectAnimator>)
-            [crawlingAnimation, noAnimation, chewingAnimation])
-            each.GameObject.IsActiveSelf = each == scene;
+        crawlingAnimation.GameObject.IsActiveSelf = crawlingAnimation == shown;
+        noAnimation.GameObject.IsActiveSelf = noAnimation == shown;
+        chewingAnimation.GameObject.IsActiveSelf = chewingAnimation == shown;
     }
 
-    private IEnumerator ResetCharacter(Draggable character, float delay)
+    private IEnumerator IE_EndJump(Draggable jumper)
     {
-        yield return Wait.Seconds(delay);
-        while (character != null && character.IsInHand) yield return Wait.NextFrame; // put away, they would stick to the finger unseen
-        if (character == null) yield break;
+        yield return Wait.Seconds(FALL_SECONDS);
+        while (jumper != null && jumper.IsInHand) yield return Wait.NextFrame; // put away now, they would stick to the finger unseen
+        if (jumper == null) yield break;
         splashEffect?.Play();
-        CharacterController person = character.GetRequiredComponent<CharacterController>();
+        CharacterController person = jumper.GetRequiredComponent<CharacterController>();
         PutAway(person);
         ManagerRunner.Find<MenuManager>()?.menuMain.OrNone()?.PointTo(person.GetShareableCategory());
     }
 
-    // The child has caught them in the air, and they stay where they are put now.
-    private void Rescue(SocketHandlerBase item)
+    // Called when the child catches somebody in the air. They stay where the child puts them.
+    private void StopJump(SocketHandlerBase item)
     {
         if (item.GetComponent<Draggable>() is not { } rescued || GetJumpAction(rescued) is not { } jump) return;
         StopRoutine(jump.jumpCoroutine);
-        jumpingList.Remove(jump);
-        characters.RemoveAll(person => person == null || person.GameObject == rescued.GameObject);
+        _jumps.Remove(jump);
+        _jumpers.RemoveAll(person => person == null || person.GameObject == rescued.GameObject);
         rescued.supportCollider.IsEnabled = true;
     }
 
-    private void PutEverybodyAway()
+    private void PutJumpersAway()
     {
-        foreach (CharacterController person in characters.ToList())
+        foreach (CharacterController person in _jumpers.ToList())
         {
             if (person != null && !RoomNavigator.IsLeaving(person.GetComponent<Draggable>())) PutAway(person);
         }
-        characters.Clear();
+        _jumpers.Clear();
     }
 
+    /// <summary>Puts a person into the strip of people. This takes them out of the air, and so ends their jump.</summary>
     private void PutAway(CharacterController person)
     {
-        MenuCharacter.PutAway(person); // out of the air, which stops the jump
-        characters.Remove(person);
+        MenuCharacter.PutAway(person);
+        _jumpers.Remove(person);
     }
 
+    /// <summary>Somebody who is jumping, and the routine that puts them into the strip of people in the end.</summary>
     public class CharacterWithJump
     {
         public Draggable character = null!;

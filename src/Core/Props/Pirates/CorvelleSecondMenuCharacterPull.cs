@@ -3,29 +3,30 @@ using Framework.UI;
 
 namespace Framework.Custom;
 
-/// <summary>Brings out somebody who hides in a place of this room; later, somebody of that name from the open strip of people.</summary>
+/// <summary>
+/// Brings out the person who hides in a place of this room, such as a hut. Once that hider is out, it fetches a person of the given name
+/// from the open strip of people instead.
+/// </summary>
 [Saved]
 public class CorvelleSecondMenuCharacterPull : Behaviour
 {
-    public string characterName = ""; // or a part of it
-    public Transform spawnPoint = null!;
-    public Socket? characterSocket; // the hiding place, which is none any more once they are out
+    public string characterName = ""; // the name of a person in the strip, or a part of it
+    public Transform spawnPoint = null!; // where people come out
+    public Socket? characterSocket; // the hiding place; it is removed once the hider is out
 
     private CharacterController? _character;
 
     public bool CharacterFound { get; private set; }
 
+    /// <summary>Finds the person whom <see cref="TransferCharacter"/> brings out.</summary>
     public void GetCharacter()
     {
         CharacterController? found = characterSocket != null
             ? characterSocket.GetComponentBelow<CharacterController>(includeInactive: true)
-            : Scenes.FindObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME)?.Transform
-                .GetComponentsBelow<CharacterController>(includeInactive: true).Find(person => person.Name.Contains(characterName));
-        if (found is not null)
-        {
-            _character = found;
-            CharacterFound = true;
-        }
+            : FindInStrip();
+        if (found is null) return;
+        _character = found;
+        CharacterFound = true;
     }
 
     public void TransferCharacter()
@@ -35,5 +36,11 @@ public class CorvelleSecondMenuCharacterPull : Behaviour
         Fetching.DropInto(room, _character, spawnPoint.PositionXY);
         if (characterSocket != null) Destroy(characterSocket);
         characterSocket = null;
+    }
+
+    private CharacterController? FindInStrip()
+    {
+        Transform? strip = Scenes.FindObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME)?.Transform;
+        return strip?.GetComponentsBelow<CharacterController>(includeInactive: true).Find(person => person.Name.Contains(characterName));
     }
 }

@@ -2,18 +2,20 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A boat that is let down into the water: it carries whoever sits in it to another place.</summary>
+/// <summary>The bench of a boat. When the boat has moved down into the water, it carries everybody on the bench to another place.</summary>
 [Saved]
 public class CorvelleSecondPirateShipBoat : Prop
 {
-    public const string roomNavigatorName = "BoatNavigator_FindThis"; // by which it finds what leads to the other place
+    /// <summary>The name by which the bench finds the navigator that leads to the other place.</summary>
+    public const string roomNavigatorName = "BoatNavigator_FindThis";
 
-    public Room? goToRoom; // only the save format asks for it: the navigator knows where to
-    public bool sendCharacters; // only the save format asks for it: everybody in it goes
+    // These two are not used, but belong to the save format. The navigator knows where to go, and everybody on the bench goes along.
+    public Room? goToRoom;
+    public bool sendCharacters;
     public ActionTransform boatMovingDown = null!;
 
-    private Socket? sock;
-    private RoomNavigator? boatNavigator;
+    private Socket? _bench;
+    private RoomNavigator? _navigator;
 
     protected override void Start()
     {
@@ -22,9 +24,9 @@ public class CorvelleSecondPirateShipBoat : Prop
             Debug.LogError($"{GetType().FullName} could not find room manager on this scene", this);
             return;
         }
-        sock = GetComponent<Socket>();
+        _bench = GetComponent<Socket>();
         WhenExecuted(boatMovingDown.m_transform.Position, SetOff);
-        BeforeSave(HangAtTheTop);
+        BeforeSave(MoveBoatBackUp);
         AfterPause(StayHere);
     }
 
@@ -32,28 +34,29 @@ public class CorvelleSecondPirateShipBoat : Prop
 
     public void ChangeSendCharactersToFalse() => sendCharacters = false;
 
-    // They keep their seats until they are really gone: without room on the disk nobody leaves.
+    /// <summary>Leaves for the other place with everybody on the bench. Without room on the disk, the boat moves back up instead.</summary>
     private void SetOff()
     {
-        boatNavigator = boatNavigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
+        _navigator = _navigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
             .Find(navigator => navigator.Name == roomNavigatorName);
-        if (boatNavigator is not { GameObject.IsActiveInHierarchy: true } || sock == null) return;
+        if (_navigator is not { GameObject.IsActiveInHierarchy: true } || _bench == null) return;
         if (!RoomChange.HasSpaceToSave())
         {
             boatMovingDown.Revert();
             return;
         }
 
-        boatNavigator.ClearItemsTransferList();
-        foreach (SocketHandlerBase passenger in sock.Elements)
+        // The passengers stay on the bench until the next room takes them over. So nobody is lost if that fails.
+        _navigator.ClearItemsTransferList();
+        foreach (SocketHandlerBase item in _bench.Elements)
         {
-            if (passenger.OrNone()?.GetComponent<Draggable>() is { } traveller) boatNavigator.AddToTransferList(traveller);
+            if (item.OrNone()?.GetComponent<Draggable>() is { } passenger) _navigator.AddToTransferList(passenger);
         }
-        boatNavigator.LoadRoom();
+        _navigator.LoadRoom();
     }
 
-    private void StayHere() => boatNavigator.OrNone()?.CancelLoadRoom();
+    private void StayHere() => _navigator.OrNone()?.CancelLoadRoom();
 
-    // Saved half way down, it would set off by itself as soon as the child is back.
-    private void HangAtTheTop() => boatMovingDown.SlideBackAtOnce();
+    // A boat that was saved on its way down would set off by itself at the next visit.
+    private void MoveBoatBackUp() => boatMovingDown.SlideBackAtOnce();
 }

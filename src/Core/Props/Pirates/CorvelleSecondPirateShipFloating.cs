@@ -3,35 +3,34 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A pirate ship that flies. A tap on its wheel lifts it up, and it sails to the other end of its way and settles. The ship
-/// stays where it is; the sea goes.
+/// A flying pirate ship. A tap on its wheel lifts the ship up and lets it sail to the other end of its way, where it comes down again. The
+/// ship itself stays where it is on the screen: the sea moves instead.
 /// </summary>
 [Saved]
 public class CorvelleSecondPirateShipFloating : Prop
 {
-    private const float CLIMBS_FOR = 1 / 0.6f; // seconds
-    private const float SAILS_FOR = 10; // seconds
-    private const float NEARLY = 0.01f; // units
-    private const float NEARER = 2; // so much further than the horizon sinks all that is near
+    private const float CLIMB_SECONDS = 1 / 0.6f; // also for the way down
+    private const float SAIL_SECONDS = 10;
+    private const float TOLERANCE = 0.01f; // units by which the sea may be off when the ship is at an end of its way
+    private const float NEAR_SEA_FACTOR = 2; // things near the ship sink by so many times as much as the horizon
 
-    public Transform background = null!;
+    public Transform background = null!; // the sea, with all that moves past the ship
     public Clickable wheel = null!;
-    // How far it moves at the start; its height at rest.
-    public float upFloat;
-    public float downFloat;
-    // Its x at the two ends of the way.
-    public float maxRight;
-    public float maxLeft;
-    public GameObject? roomNavigator; // leads off the ship, only from the right end
-    public bool goingLeft; // next time
+    // Local positions and distances of the sea, in units.
+    public float upFloat; // how far it moves when the ship climbs; below 0, because the sea sinks
+    public float downFloat; // its y while the ship lies in the water
+    public float maxRight; // its x when the ship is at the right end of its way
+    public float maxLeft; // its x when the ship is at the left end
+    public GameObject? roomNavigator; // the way off the ship, which is open only at the right end
+    public bool goingLeft; // whether the next voyage goes to the left end
     public ActionSpriteAnimator? wheelAnimator;
     public ShipStates shipState;
 
-    private ActionAudioControl? sailSound;
+    private ActionAudioControl? _sailSound;
 
     /// <summary>
-    /// Holds all that stands or floats in the sea around, and sinks with it. It is set at every visit, before anything wakes: the
-    /// last one may have ended in mid-air.
+    /// Holds everything that stands or floats in the sea near the ship, and sinks together with the sea. Set this at every visit before the
+    /// room wakes: the last visit may have ended while the ship was in the air, and this puts everything back to its height in the water.
     /// </summary>
     public Transform? NearSea
     {
@@ -45,78 +44,80 @@ public class CorvelleSecondPirateShipFloating : Prop
 
     public enum ShipStates { standing = 0, goingUp = 1, goingDown = 2, goingLeft = 3, goingRight = 4 }
 
-    // It may have been left in mid-air.
     protected override void Start()
     {
         WhenTapped(wheel, Steer);
+
+        // The room may have been saved while the ship was in the air.
         shipState = ShipStates.standing;
-        sailSound = GetComponent<ActionAudioControl>();
-        sailSound?.Revert();
+        _sailSound = GetComponent<ActionAudioControl>();
+        _sailSound?.Revert();
         wheelAnimator?.Pause();
         background.LocalY = downFloat;
-        OpenWayOff();
+        OpenWayOffAtRightEnd();
     }
 
+    /// <summary>Answers a tap on the wheel: a ship in the water takes off, and one in the air comes down where it is.</summary>
     private void Steer()
     {
         if (shipState == ShipStates.goingDown) return;
         StopAllRoutines();
-        StartRoutine(shipState == ShipStates.standing ? FloatUp() : FloatDown());
+        StartRoutine(shipState == ShipStates.standing ? IE_TakeOff() : IE_ComeDown());
     }
 
-    private IEnumerator FloatUp()
+    private IEnumerator IE_TakeOff()
     {
-        sailSound?.Execute();
+        _sailSound?.Execute();
         shipState = ShipStates.goingUp;
         wheelAnimator?.Execute();
         roomNavigator.OrNone()?.IsActiveSelf = false;
-        yield return Move(background.LocalXY + new Vector2(0, upFloat), CLIMBS_FOR);
+        yield return MoveSeaTo(background.LocalXY + new Vector2(0, upFloat), CLIMB_SECONDS);
         wheelAnimator?.Pause();
-        StartRoutine(goingLeft ? MoveLeft() : MoveRight());
+        StartRoutine(goingLeft ? IE_SailLeft() : IE_SailRight());
     }
 
-    private IEnumerator MoveLeft()
+    private IEnumerator IE_SailLeft()
     {
         shipState = ShipStates.goingLeft;
-        yield return Move(background.LocalXY with { X = maxLeft }, SAILS_FOR);
+        yield return MoveSeaTo(background.LocalXY with { X = maxLeft }, SAIL_SECONDS);
         goingLeft = false;
-        StartRoutine(FloatDown());
+        StartRoutine(IE_ComeDown());
     }
 
-    private IEnumerator MoveRight()
+    private IEnumerator IE_SailRight()
     {
         shipState = ShipStates.goingRight;
-        yield return Move(background.LocalXY with { X = maxRight }, SAILS_FOR);
+        yield return MoveSeaTo(background.LocalXY with { X = maxRight }, SAIL_SECONDS);
         goingLeft = true;
-        StartRoutine(FloatDown());
+        StartRoutine(IE_ComeDown());
         roomNavigator.OrNone()?.IsActiveSelf = true;
     }
 
-    private IEnumerator FloatDown()
+    private IEnumerator IE_ComeDown()
     {
         shipState = ShipStates.goingDown;
         wheelAnimator?.Execute();
-        yield return Move(background.LocalXY with { Y = downFloat }, CLIMBS_FOR);
+        yield return MoveSeaTo(background.LocalXY with { Y = downFloat }, CLIMB_SECONDS);
         wheelAnimator?.Pause();
         shipState = ShipStates.standing;
-        sailSound?.Revert();
-        OpenWayOff(); // also if it was called back before it had sailed at all
+        _sailSound?.Revert();
+        OpenWayOffAtRightEnd(); // the ship may have been called down before it left the right end
     }
 
-    private void OpenWayOff()
+    private void OpenWayOffAtRightEnd()
     {
-        if (MathF.Abs(background.LocalX - maxRight) < NEARLY) roomNavigator.OrNone()?.IsActiveSelf = true;
+        if (MathF.Abs(background.LocalX - maxRight) < TOLERANCE) roomNavigator.OrNone()?.IsActiveSelf = true;
     }
 
-    private IEnumerator Move(Vector2 end, float seconds)
+    private IEnumerator MoveSeaTo(Vector2 end, float seconds)
     {
         Vector2 begin = background.LocalXY;
-        return Progress.Over(seconds, way => MoveSea(Vector2.Lerp(begin, end, way)));
+        return Progress.Over(seconds, share => PlaceSea(Vector2.Lerp(begin, end, share)));
     }
 
-    private void MoveSea(Vector2 place)
+    private void PlaceSea(Vector2 position)
     {
-        background.LocalXY = place;
-        NearSea?.LocalY = NEARER * (place.Y - downFloat);
+        background.LocalXY = position;
+        NearSea?.LocalY = NEAR_SEA_FACTOR * (position.Y - downFloat);
     }
 }

@@ -1,33 +1,33 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Sends whoever is in one place to another, such as a seat in a boat. They stay there if the child presses the button that
-/// then appears; else they are back before the room is saved.
+/// Moves people from one place to another, such as from a gate to the seats of a boat. A button then appears. If the child presses it, they
+/// stay there. If not, they can be moved back before the room is saved.
 /// </summary>
 [Saved]
 public class CorvelleSecondSocketDetector : Prop
 {
-    public GameObject? Target; // holds the other place
-    public string SocketName = ""; // of that place
-    public Socket TransferFromSocket = null!;
-    public Clickable? Transferclick;
-    public bool RevertOnSave;
-    public bool KeepInSocket;
-    public Socket? transferToSocket;
+    public GameObject? Target; // what the second place belongs to, such as the boat
+    public string SocketName = ""; // the name of the second place
+    public Socket TransferFromSocket = null!; // the first place
+    public Clickable? Transferclick; // the button that confirms the move
+    public bool RevertOnSave; // whether a save moves people back, if the move was not confirmed
+    public bool KeepInSocket; // whether people who are moved back stay in the first place; if not, they drop out of it
+    public Socket? transferToSocket; // the second place; found by its name if it is null
 
-    private Transform? socketElement; // who was moved last
-    private InputManager? inputManager;
-    private bool isClicked;
+    private Transform? _lastMoved;
+    private InputManager? _fingers;
+    private bool _isConfirmed;
 
     protected override void Start()
     {
         ShowButton(false);
         WhenTapped(Transferclick, Confirm);
-        inputManager = ManagerRunner.Find<InputManager>();
+        _fingers = ManagerRunner.Find<InputManager>();
         BeforeSave(SettleTransfer);
     }
 
-    /// <summary>Moves everything over. Without another place, nobody leaves this one.</summary>
+    /// <summary>Moves everybody to the second place. Nothing happens if that place is full or can't be found.</summary>
     public void Transfer()
     {
         if (transferToSocket == null) SetTransferSocket();
@@ -35,44 +35,48 @@ public class CorvelleSecondSocketDetector : Prop
         while (MoveFirst(TransferFromSocket, transferToSocket)) ShowButton(true);
     }
 
+    /// <summary>Finds the second place by its name.</summary>
     public void SetTransferSocket()
     {
         if (Target is not { IsActiveInHierarchy: true } target || transferToSocket != null) return;
         transferToSocket = target.GetComponentsBelow<Socket>().FindLast(socket => socket.Name == SocketName);
     }
 
-    /// <summary>Whoever the child has put there, or takes along just now, is not called back.</summary>
+    /// <summary>Moves people back, unless they are leaving the room with the child.</summary>
     public void RevertTransfer()
     {
-        if (transferToSocket == null || socketElement == null) return;
-        if (RoomNavigator.IsLeaving(socketElement.GetComponent<Draggable>())) return;
-        while (!TransferFromSocket.IsFull && MoveFirst(transferToSocket, TransferFromSocket)) // else they would fall out
+        if (transferToSocket == null || _lastMoved == null) return;
+        if (RoomNavigator.IsLeaving(_lastMoved.GetComponent<Draggable>())) return;
+
+        // Nobody is moved back to a full place, because they would fall out of it.
+        while (!TransferFromSocket.IsFull && MoveFirst(transferToSocket, TransferFromSocket))
         {
             if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
         }
-        socketElement = null;
+        _lastMoved = null;
         ShowButton(false);
     }
 
     private void Confirm()
     {
-        inputManager?.DropAllInputs();
-        isClicked = true;
+        _fingers?.DropAllInputs();
+        _isConfirmed = true;
     }
 
     private void SettleTransfer()
     {
-        if (isClicked) inputManager?.DropAllInputs();
+        if (_isConfirmed) _fingers?.DropAllInputs();
         else if (RevertOnSave) RevertTransfer();
     }
 
-    /// <returns>Whether there was one that might leave.</returns>
+    /// <summary>Moves the first item of one place to the other.</summary>
+    /// <returns>False if there was none, or if it could not be taken out.</returns>
     private bool MoveFirst(Socket from, Socket to)
     {
         if (from.Count == 0 || from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } item) return false;
-        socketElement = item.Transform;
-        to.TryToReceive(socketElement);
-        socketElement.LocalScale = Vector3.One;
+        _lastMoved = item.Transform;
+        to.TryToReceive(_lastMoved);
+        _lastMoved.LocalScale = Vector3.One;
         return true;
     }
 

@@ -2,12 +2,12 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Calls the hero, who comes as everybody knows her: without mask and horn.</summary>
+/// <summary>Calls the hero to this room. She takes off her mask and her horn on the way, so that everybody recognises her.</summary>
 public class CorvelleThirdMenuCharacterPullMorrick : CorvelleThirdMenuCharacterPull
 {
     public KeyTag? morrickMaskKeyTag;
     public KeyTag? morrickHornKeyTag;
-    public ParticleSystemEntity? puff; // where she was, if one could see her there
+    public ParticleSystemEntity? puff; // appears where she was, if she was in this room
 
     public override void TransferCharacter()
     {
@@ -22,6 +22,10 @@ public class CorvelleThirdMenuCharacterPullMorrick : CorvelleThirdMenuCharacterP
         TakeOff(morrickHornKeyTag);
     }
 
-    private void TakeOff(KeyTag? kind) => character!.GetComponentsBelow<Draggable>()
-        .Find(thing => thing.keyTag != null && thing.keyTag == kind)?.DestroyMe(forever: true);
+    /// <summary>Removes the thing of this kind that she wears or carries, for good.</summary>
+    private void TakeOff(KeyTag? kind)
+    {
+        Draggable? worn = character!.GetComponentsBelow<Draggable>().Find(thing => thing.keyTag != null && thing.keyTag == kind);
+        worn?.DestroyMe(forever: true);
+    }
 }
