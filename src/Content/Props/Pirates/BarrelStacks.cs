@@ -29,7 +29,7 @@ public static class BarrelStacks
 
     private static readonly float[] _dustXs = [-90, 120]; // pixels from the middle of the stack
 
-    /// <summary>The places on which things stand, tier by tier from the top.</summary>
+    /// <summary>The tops of the barrels, on which things stand, tier by tier from the top.</summary>
     private static readonly BarrelTop[] _tops =
     [
         new(0, -303, LandingX: 70, TOP_LANDS),
@@ -55,7 +55,7 @@ public static class BarrelStacks
         stack.thirdSockets = tops[3..];
     });
 
-    /// <returns>The places on which things can stand, tier by tier from the top.</returns>
+    /// <returns>The holders on the barrels, tier by tier from the top.</returns>
     public static Holder[] AddBarrelStack(this Stage room, float x, float y)
     {
         Piece stack = room.Stand(STACK, x, y, shadow: 170).Marked(STACK);
@@ -77,9 +77,9 @@ public static class BarrelStacks
 
     private static Holder AddTop(this Piece stack, BarrelTop top, int index)
     {
-        Holder place = stack.Spot(top.X, top.Y, SocketTagValues.SHELF);
-        place.Named(NameOfTop(index)).Marked(MarkOfTop(index));
-        return place;
+        Holder holder = stack.Spot(top.X, top.Y, SocketTagValues.SHELF);
+        holder.Named(NameOfTop(index)).Marked(MarkOfTop(index));
+        return holder;
     }
 
     private static string NameOfTop(int index) => $"Place {index + 1}";
@@ -128,7 +128,7 @@ public static class BarrelStacks
             .Call(LOWEST_TIER_LANDS, nameof(CorvelleFirstBarrelGame.ThirdTrigger));
     }
 
-    /// <summary>A place on a barrel, and where and when the thing on it lands as the stack tumbles.</summary>
+    /// <summary>The top of a barrel, and where and when the thing on it lands as the stack tumbles.</summary>
     /// <param name="LandsAfter">Seconds after the wedge was pulled out.</param>
     private sealed record BarrelTop(float X, float Y, float LandingX, float LandsAfter);
 }

@@ -63,9 +63,9 @@ public static class FishingBaskets
     /// <summary>
     /// Adds the rod. No finger can take it, and it is never saved. So the next visit finds it in its place, however the last game ended.
     /// </summary>
-    private static void AddRod(Piece place, CorvelleMiniGameManager game)
+    private static void AddRod(Piece basketEdge, CorvelleMiniGameManager game)
     {
-        Piece holder = place.Thing("Holder");
+        Piece holder = basketEdge.Thing("Holder");
         holder.GameObject.HideFlags = Object.NEVER_SAVE;
         Piece hook = null!;
         var rod = new Toy("Fishing rod", Stuff.Wood, look =>

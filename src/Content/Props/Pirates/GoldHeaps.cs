@@ -33,8 +33,9 @@ public static class GoldHeaps
 
         void AddGem(string name, (float X, float Y) position, Asset<GameObject> gem)
         {
-            Piece place = heap.Thing(name, position.X, position.Y).TouchArea(0, 0, width: 0, height: 0); // as small as a finger can touch
-            place.Dispenses(gem).Wobbles(coins);
+            // Without a width and a height, the area is as small as a finger can touch.
+            Piece touchArea = heap.Thing(name, position.X, position.Y).TouchArea(0, 0, width: 0, height: 0);
+            touchArea.Dispenses(gem).Wobbles(coins);
         }
     }
 }

@@ -8,7 +8,7 @@ public static class Huts
     private const float FLOOR_Y = -6; // pixels from the foot of the hut
 
     /// <summary>Adds a hut whose door stands open.</summary>
-    /// <returns>The place for a child in the hut.</returns>
+    /// <returns>The holder for a child in the hut.</returns>
     public static Holder AddOpenHut(this Stage room, float x, float y) =>
         room.AddHut("Coral hut", x, y, HutCoralBack, HutCoralFront, HutCoralDoor).Inside;
 
@@ -19,7 +19,7 @@ public static class Huts
         inside.ClosedToFingers();
         shut.TurnedOff.Event.WireSet(() => inside.Zone.zoneCollider.IsEnabled, true); // now fingers can put somebody inside
 
-        // The hider has a place of their own, because it is removed when they come out.
+        // The hider has a holder of their own, because it is removed when they come out.
         Holder hiding = hut.Footing(0, FLOOR_Y).ClosedToFingers();
         hiding.GetOrAdd<SortingGroup>().SortingOrder = 0; // behind the front wall
         hiding.Person(hider);
@@ -31,7 +31,7 @@ public static class Huts
         shut.TurnedOff.Does(call.GetCharacter).Does(call.TransferCharacter).Puffs(Puff.Dust);
     }
 
-    /// <returns>The hut, the place for a child in it, and a switch that is on while the door is shut.</returns>
+    /// <returns>The hut, the holder for a child in it, and a switch that is on while the door is shut.</returns>
     private static (Piece Hut, Holder Inside, Switch Shut) AddHut(
         this Stage room, string name, float x, float y, Picture back, Picture front, Picture door, bool isShut = false)
     {

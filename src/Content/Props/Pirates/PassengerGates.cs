@@ -10,7 +10,7 @@ public static class PassengerGates
 {
     /// <param name="boat">The movement that sends off the boat.</param>
     /// <param name="bench">The name of the bench in the boat.</param>
-    /// <returns>The place in the gate where somebody stands.</returns>
+    /// <returns>The holder in the gate, in which one person stands.</returns>
     public static Holder AddGate(this Stage room, ActionTransform boat, string bench, float x, float y)
     {
         Piece gate = room.Stand("Gate", x, y, shadow: 120).Layers(GateBack);

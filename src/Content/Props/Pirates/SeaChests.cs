@@ -7,7 +7,7 @@ public static class SeaChests
 {
     private const float PICTURE_SCALE = 1.6f; // the same pictures show a small chest that a finger can carry
 
-    /// <returns>The inside, for things. People who hide in the chest have a place of their own there.</returns>
+    /// <returns>The inside, for things. People hide in another holder there.</returns>
     public static Holder AddSeaChest(this Stage room, float x, float y, bool isOpen = false)
     {
         Piece chest = room.Stand("Sea chest", x, y, shadow: 96);

@@ -35,7 +35,7 @@ public static class ToyCannons
     /// <summary>
     /// Adds everything that the boat sails past. The position is the middle of the slide's top. The rocks are to the right.
     /// </summary>
-    /// <returns>The place where the boat waits.</returns>
+    /// <returns>The holder in which the boat waits.</returns>
     public static Holder AddBoatTrip(this Stage room, float x, float y)
     {
         Piece sea = room.Thing(TRIP, x, y).AtDepth(y + 86).Marked(TRIP);
@@ -65,7 +65,7 @@ public static class ToyCannons
             .Flashes(smoke, 0.8f).Cycles(cloud, CannonPuff2, CannonPuff3, CannonPuff1);
     }
 
-    /// <summary>Adds a place for a ball at the end of a cannon's barrel. The position is that of the ball's foot.</summary>
+    /// <summary>Adds a holder for a ball at the end of a cannon's barrel. The position is that of the ball's foot.</summary>
     /// <param name="range">How far to the right the ball flies, in pixels.</param>
     /// <returns>A switch that shoots the ball when it is turned on.</returns>
     internal static Switch AddMuzzle(this Piece cannon, float x, float y, float range)
@@ -73,15 +73,15 @@ public static class ToyCannons
         const float FLIGHT_HEIGHT = 190; // pixels
 
         Holder muzzle = cannon.Spot(x, y, _ball);
-        Socket ballPlace = muzzle.Socket;
-        Switch shot = cannon.Switch().Moves(muzzle, range, -FLIGHT_HEIGHT, BALL_FLIGHT_SECONDS); // the place flies with the ball in it
+        Socket muzzleSocket = muzzle.Socket;
+        Switch shot = cannon.Switch().Moves(muzzle, range, -FLIGHT_HEIGHT, BALL_FLIGHT_SECONDS); // the holder flies with the ball in it
         Moment flightEnds = shot.TurnedOn.After(BALL_FLIGHT_SECONDS);
-        flightEnds.Event.WireCall(() => ballPlace.TryToRemoveAll(drop: true, supressErrors: true));
+        flightEnds.Event.WireCall(() => muzzleSocket.TryToRemoveAll(drop: true, supressErrors: true));
         flightEnds.TurnsOff(shot);
         return shot;
     }
 
-    /// <summary>Makes a toy fit into the place of the little boat, and go on the trip.</summary>
+    /// <summary>Makes a toy fit into the little boat's holder, and go on the trip.</summary>
     public static Toy Sails(this Toy toy) => toy.Tagged(_boat);
 
     /// <summary>Makes a toy fit into cannons, which shoot it.</summary>

@@ -41,12 +41,12 @@ public static class WalkedPlanks
         return crocodile;
     }
 
-    /// <summary>Adds the place that holds people during their jump. It is behind the waves, and fingers can't put anybody there.</summary>
+    /// <summary>Adds the holder for people who are jumping. It is behind the waves, and fingers can't put anybody there.</summary>
     private static Holder AddAir(this Stage room, float x, float y, float waterline)
     {
-        Piece place = room.Thing("Under the plank", x, y).AtDepth(waterline - 4);
-        Holder air = place.Footing(0, -8).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).ClosedToFingers();
-        air.Socket.receiveData.snapDuration = 0; // people would otherwise glide to this place instead of jumping
+        Piece point = room.Thing("Under the plank", x, y).AtDepth(waterline - 4);
+        Holder air = point.Footing(0, -8).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).ClosedToFingers();
+        air.Socket.receiveData.snapDuration = 0; // people would otherwise glide to this holder instead of jumping
         return air;
     }
 

@@ -31,8 +31,8 @@ public static class WatchfulPaintings
         for (int i = 0; i < ZONES; i++)
         {
             float zoneX = x + (i - ZONES / 2) * ZONE_WIDTH;
-            Piece place = room.Thing("Before the paintings", zoneX, Board.HEIGHT / 2);
-            Zone zone = Holder.AddZone<Zone>(place, Board.Box(0, 0, ZONE_WIDTH, ZONE_HEIGHT));
+            Piece area = room.Thing("Before the paintings", zoneX, Board.HEIGHT / 2);
+            Zone zone = Holder.AddZone<Zone>(area, Board.Box(0, 0, ZONE_WIDTH, ZONE_HEIGHT));
             foreach ((float watcherX, Transform pupils) in watchers)
             {
                 float side = Math.Clamp((zoneX - watcherX) / ZONE_WIDTH, -1, 1); // -1 to the left of the painting, 1 to the right

@@ -4,18 +4,18 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A ball. Everybody in the room who is free goes to a place on the dance floor and dances there for a while. People who get up from their
+/// A ball. Everybody in the room who is free goes to a spot on the dance floor and dances there for a while. People who get up from their
 /// chairs during the dance join in. The ballroom can also make its guests and things fly, with or without a dance.
 /// </summary>
 public class CorvelleThreeBallroomDance : Prop
 {
-    private const float GLIDE_SECONDS = 0.5f; // to a place on the dance floor
+    private const float GLIDE_SECONDS = 0.5f; // to a spot on the dance floor
 
     public int DurationTime = 10; // seconds that a dance lasts
     public ActionTransform? FlyElementsHolder; // lifts everything that flies
     public ActionBase[] StartDanceMachineAction = []; // run for as long as the dance lasts
     public ActionTransformCurves[] FlyActionMovement = []; // move each of the things that fly
-    public Socket[] CharacterSockets = []; // the places on the dance floor
+    public Socket[] CharacterSockets = []; // the spots on the dance floor, for one dancer each
     public Socket[] chairSockets = [];
     public FrameworkEvent OnStartDance = new();
     public FrameworkEvent OnStopDance = new();
@@ -47,12 +47,12 @@ public class CorvelleThreeBallroomDance : Prop
         _secondsDanced = 0;
         DraggableSocketHandler[] guests =
             [.. Scenes.FindComponents<CharacterController>().Select(FindFreeGuest).OfType<DraggableSocketHandler>()];
-        Socket[] places = [.. CharacterSockets.Where(place => !place.IsFull).Take(guests.Length)];
+        Socket[] spots = [.. CharacterSockets.Where(spot => !spot.IsFull).Take(guests.Length)];
 
         // From left to right, so that friends who stand side by side also dance side by side.
-        DraggableSocketHandler[] dancers = [.. guests.Take(places.Length).OrderBy(guest => guest.Transform.X)];
-        Socket[] placesInOrder = [.. places.OrderBy(place => place.Transform.X)];
-        for (int i = 0; i < dancers.Length; i++) Lead(dancers[i], placesInOrder[i]);
+        DraggableSocketHandler[] dancers = [.. guests.Take(spots.Length).OrderBy(guest => guest.Transform.X)];
+        Socket[] spotsInOrder = [.. spots.OrderBy(spot => spot.Transform.X)];
+        for (int i = 0; i < dancers.Length; i++) Lead(dancers[i], spotsInOrder[i]);
         _dance.Begin();
     }
 
@@ -80,16 +80,16 @@ public class CorvelleThreeBallroomDance : Prop
         OnStopDance.Invoke();
         foreach (ActionBase action in StartDanceMachineAction) action.Revert();
         StopCharactersFly();
-        foreach (Socket place in CharacterSockets) LetGo(place);
+        foreach (Socket spot in CharacterSockets) LetGo(spot);
     }
 
     /// <summary>Lets a dancer go, who stays where they danced.</summary>
-    private static void LetGo(Socket place)
+    private static void LetGo(Socket spot)
     {
-        SocketHandlerBase[] dancers = [.. place.Elements];
-        place.TryToRemoveAll(drop: true);
+        SocketHandlerBase[] dancers = [.. spot.Elements];
+        spot.TryToRemoveAll(drop: true);
         // Dropped people step aside from each other. The dancers would end up in front of the buttons, so they are put back.
-        foreach (SocketHandlerBase dancer in dancers) dancer.Transform.X = place.Transform.X;
+        foreach (SocketHandlerBase dancer in dancers) dancer.Transform.X = spot.Transform.X;
     }
 
     private void SetFlying(bool isFlying)
@@ -124,8 +124,8 @@ public class CorvelleThreeBallroomDance : Prop
         return person.GetComponent<DraggableSocketHandler>() is { InSocket: false } guest ? guest : null;
     }
 
-    private static void Lead(DraggableSocketHandler guest, Socket place) =>
-        place.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDE_SECONDS });
+    private static void Lead(DraggableSocketHandler guest, Socket spot) =>
+        spot.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDE_SECONDS });
 
     private void ExpectSitter(SocketHandlerBase sitter)
     {
@@ -165,6 +165,6 @@ public class CorvelleThreeBallroomDance : Prop
         stopWaiting();
         yield return Wait.NextFrame; // until then, a guest whom a finger has just let go still counts as held
         if (!_dance.IsOn || FindFreeGuest(guest) is not { } dancer) yield break;
-        if (Array.Find(CharacterSockets, place => place.CanReceive(dancer)) is { } freePlace) Lead(dancer, freePlace);
+        if (Array.Find(CharacterSockets, spot => spot.CanReceive(dancer)) is { } freeSpot) Lead(dancer, freeSpot);
     }
 }

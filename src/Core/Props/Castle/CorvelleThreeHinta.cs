@@ -20,15 +20,15 @@ public class CorvelleThreeHinta : Prop
     public bool isOn;
     public ActionAudioControl? carouselLoop; // the tune
 
+    private float _wayLength; // of the way up, in units
     private Vector3[] _movedFrom = []; // where each seat was when its present move began
-    private SpriteRenderer[] _chase = []; // the order in which the lamps chase each other: to the right, back, and to the right again
     private EnvironmentManager? _environment;
     private Routine? _lampShow; // null while the carousel stands
 
     protected override void Start()
     {
         _movedFrom = new Vector3[hinta.Length];
-        _chase = [.. lights, .. Enumerable.Reverse(lights), .. lights];
+        _wayLength = endPoints[0].Y - beginPoints[0].Y;
         _environment = ManagerRunner.Find<EnvironmentManager>();
         _environment?.onDaytimeChanging += LightByDaytime;
         WhenGone(() => _environment?.onDaytimeChanging -= LightByDaytime);
@@ -63,11 +63,10 @@ public class CorvelleThreeHinta : Prop
 
     private IEnumerator IE_BobSeats()
     {
-        float wayLength = endPoints[0].Y - beginPoints[0].Y;
         while (true)
         {
             // The carousel may have been stopped while the seats were on their way.
-            float shareBehind = MathF.Abs(hinta[0].LocalY - beginPoints[0].Y) / wayLength;
+            float shareBehind = MathF.Abs(hinta[0].LocalY - beginPoints[0].Y) / _wayLength;
             yield return IE_MoveSeats(endPoints, shareBehind);
             yield return IE_MoveSeats(beginPoints, shareBehind: 0);
         }
@@ -93,10 +92,11 @@ public class CorvelleThreeHinta : Prop
 
     private IEnumerator IE_ShowLamps()
     {
+        SpriteRenderer[] chase = [.. lights, .. Enumerable.Reverse(lights), .. lights]; // to the right, back, and to the right again
         while (true)
         {
             LightAll(false);
-            foreach (SpriteRenderer lamp in _chase)
+            foreach (SpriteRenderer lamp in chase)
             {
                 Light(lamp, true);
                 yield return Wait.Seconds(LAMP_STEP_SECONDS);

@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A place to wash a horse. It mirrors the horse's particles, such as flying foam, for as long as the horse stands there.
+/// A socket in which a horse is washed. It mirrors the horse's particles, such as flying foam, for as long as the horse stands there.
 /// </summary>
 public class CorvelleThreeHorseShampoo : Prop
 {
@@ -10,10 +10,10 @@ public class CorvelleThreeHorseShampoo : Prop
 
     protected override void Start()
     {
-        Socket place = GetComponent<Socket>()!;
-        if (place.Count > 0) ScaleParticles(place, MIRRORED);
-        WhenReceived(place, horse => ScaleParticles(horse, MIRRORED));
-        WhenRemoved(place, horse => ScaleParticles(horse, NORMAL));
+        Socket socket = GetComponent<Socket>()!;
+        if (socket.Count > 0) ScaleParticles(socket, MIRRORED);
+        WhenReceived(socket, horse => ScaleParticles(horse, MIRRORED));
+        WhenRemoved(socket, horse => ScaleParticles(horse, NORMAL));
     }
 
     private static void ScaleParticles(Component owner, float scaleX) =>

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A stand, such as one for a saddle, that gives the thing on it a <see cref="DraggablePreview"/>. The preview shows how the thing would
-/// look in a socket that it is held over. A thing that leaves the stand for another place loses it.
+/// look in a socket that it is held over. A thing that comes to rest anywhere else loses it.
 /// </summary>
 public class CorvelleThreeSocketCloner : Prop
 {

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 public class CorvelleThreeSpawnPointCollider : Prop
 {
     private const float HEIGHT_ABOVE_SHELF = 0.1f; // units from which a thing comes down onto the shelf
-    private const int PLACES = 4; // side by side on the shelf
+    private const int THINGS_SIDE_BY_SIDE = 4; // as many have room on the shelf
 
     public RoomSpawnPoint? roomSpawnPoint; // where things arrive
     public CrossSceneReference? holderColliderReference; // leads to the shelf; if it finds one, holderCollider is replaced
@@ -19,7 +19,7 @@ public class CorvelleThreeSpawnPointCollider : Prop
         if (holderColliderReference?.GameObject is { } shelf) holderCollider = shelf.GetComponent<PlacementCollider>();
         if (holderCollider == null || !holderCollider.CanHoldCollider(item.supportCollider)) return;
         item.Transform.X = BesideOthers.FindFreest(
-            item.Transform.X, holderCollider.EventCollider!.Bounds, PLACES, holderCollider.GetChildDraggables());
+            item.Transform.X, holderCollider.EventCollider!.Bounds, THINGS_SIDE_BY_SIDE, holderCollider.GetChildDraggables());
         float pivotAboveFoot = MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y);
         item.Transform.Y += pivotAboveFoot + HEIGHT_ABOVE_SHELF;
         holderCollider.HoldMe(item.GameObject);

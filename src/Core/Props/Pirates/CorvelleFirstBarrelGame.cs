@@ -15,7 +15,7 @@ public class CorvelleFirstBarrelGame : Prop
 
     public AudioClip? barrelCrashes;
     public AudioClip? breakBottles;
-    // The places on top of the barrels, where bottles and other things stand.
+    // The sockets on top of the barrels, which hold bottles and other things.
     public Socket firstSocket = null!; // of the top tier
     public Socket[] secondSockets = [];
     public Socket[] thirdSockets = []; // of the lowest tier
@@ -48,22 +48,22 @@ public class CorvelleFirstBarrelGame : Prop
     /// <summary>Breaks the bottles on the middle tier.</summary>
     public void SecondTrigger()
     {
-        foreach (Socket place in secondSockets) BreakBottle(place);
+        foreach (Socket barrelTop in secondSockets) BreakBottle(barrelTop);
     }
 
     /// <summary>Breaks the bottles on the lowest tier.</summary>
     public void ThirdTrigger()
     {
-        foreach (Socket place in thirdSockets) BreakBottle(place);
+        foreach (Socket barrelTop in thirdSockets) BreakBottle(barrelTop);
     }
 
-    private static void BreakBottle(Socket place)
+    private static void BreakBottle(Socket barrelTop)
     {
-        DraggableBreaker? bottle = place.GetComponentBelow<DraggableBreaker>();
+        DraggableBreaker? bottle = barrelTop.GetComponentBelow<DraggableBreaker>();
         bottle?.Break(ignoreMinDistance: true, playSound: false, brokenByParent: false); // one sound is played for all bottles
     }
 
-    private static bool HoldsThing(Socket place) => place.GetComponentBelow<Draggable>() is not null;
+    private static bool HoldsThing(Socket barrelTop) => barrelTop.GetComponentBelow<Draggable>() is not null;
 
     // The room may have been saved while the barrels lay on the ground.
     private void StackBarrels()

@@ -54,7 +54,7 @@ public class CorvelleFirstDuelingSwords : Prop
     /// <summary>Called by the animation at the blows between.</summary>
     public void PlaySecondPs() => secondSpark.OrNone()?.Execute();
 
-    // The animator needs a frame to put the arms into their places before it is switched off.
+    // The animator needs a frame to lower the arms before it is switched off.
     private IEnumerator IE_TakeUpRestingPose()
     {
         yield return Wait.NextFrame;

@@ -11,14 +11,20 @@ public class CorvelleSecondSkullIslandTraver : Prop
     public const string socketName = "SittingSocket_FindThis";
 
     private Socket? _seat;
-    private Action? _stopWaitingForSave;
 
     // People arrive before the start.
     protected override void WhenCreated()
     {
         if (GetComponent<RoomSpawnPoint>() is not { } arrivalPoint) return;
         WhenArrived(arrivalPoint, SeatArrival);
-        _stopWaitingForSave = BeforeSave(RemoveBoat);
+
+        // Only the first save of a visit removes the boat.
+        Action? stopWaitingForSave = null;
+        stopWaitingForSave = BeforeSave(() =>
+        {
+            RemoveBoat();
+            stopWaitingForSave?.Invoke();
+        });
     }
 
     private void SeatArrival(Draggable arrival)
@@ -26,15 +32,14 @@ public class CorvelleSecondSkullIslandTraver : Prop
         if (FindSeat() is not { } seat || arrival.GetComponent<DraggableSocketHandler>() is not { } handler) return;
         seat.Transform.Parent?.GameObject.IsActiveSelf = true;
         handler.DiscardFromCurrentSocket(drop: false);
-        // Without a glide: people who still glide to their place don't count yet, and the next one would take the same place.
+        // At once and without a glide. People who still glide to the seat don't count yet, and the next one would sit on top of them.
         seat.TryToReceive(handler, null, null, ReceivingSetting.DisableTweens);
     }
 
-    /// <summary>Drops everybody out of the boat and hides it. This happens only once in a visit.</summary>
+    /// <summary>Drops everybody out of the boat and hides it.</summary>
     private void RemoveBoat()
     {
         if (FindSeat() is { } seat && seat.TryToRemoveAll(drop: true)) seat.Transform.Parent?.GameObject.IsActiveSelf = false;
-        _stopWaitingForSave?.Invoke();
     }
 
     private Socket? FindSeat()

@@ -1,19 +1,19 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Moves people from one place to another, such as from a gate to the seats of a boat. A button then appears. If the child presses it, they
-/// stay there. If not, they can be moved back before the room is saved.
+/// Moves people from one socket to another, such as from a gate to the bench of a boat. A button then appears. If the child presses it,
+/// they stay there. If not, they can be moved back before the room is saved.
 /// </summary>
 [Saved]
 public class CorvelleSecondSocketDetector : Prop
 {
-    public GameObject? Target; // what the second place belongs to, such as the boat
-    public string SocketName = ""; // the name of the second place
-    public Socket TransferFromSocket = null!; // the first place
+    public GameObject? Target; // what the second socket belongs to, such as the boat
+    public string SocketName = ""; // the name of the second socket
+    public Socket TransferFromSocket = null!; // the first socket
     public Clickable? Transferclick; // the button that confirms the move
     public bool RevertOnSave; // whether a save moves people back, if the move was not confirmed
-    public bool KeepInSocket; // whether people who are moved back stay in the first place; if not, they drop out of it
-    public Socket? transferToSocket; // the second place; found by its name if it is null
+    public bool KeepInSocket; // whether people who are moved back stay in the first socket; if not, they drop out of it
+    public Socket? transferToSocket; // the second socket; found by its name if it is null
 
     private Transform? _lastMoved;
     private InputManager? _fingers;
@@ -27,7 +27,7 @@ public class CorvelleSecondSocketDetector : Prop
         BeforeSave(SettleTransfer);
     }
 
-    /// <summary>Moves everybody to the second place. Nothing happens if that place is full or can't be found.</summary>
+    /// <summary>Moves everybody to the second socket. Nothing happens if that socket is full or can't be found.</summary>
     public void Transfer()
     {
         if (transferToSocket == null) SetTransferSocket();
@@ -35,7 +35,7 @@ public class CorvelleSecondSocketDetector : Prop
         while (MoveFirst(TransferFromSocket, transferToSocket)) ShowButton(true);
     }
 
-    /// <summary>Finds the second place by its name.</summary>
+    /// <summary>Finds the second socket by its name.</summary>
     public void SetTransferSocket()
     {
         if (Target is not { IsActiveInHierarchy: true } target || transferToSocket != null) return;
@@ -48,7 +48,7 @@ public class CorvelleSecondSocketDetector : Prop
         if (transferToSocket == null || _lastMoved == null) return;
         if (RoomNavigator.IsLeaving(_lastMoved.GetComponent<Draggable>())) return;
 
-        // Nobody is moved back to a full place, because they would fall out of it.
+        // Nobody is moved back to a full socket, because they would fall out of it.
         while (!TransferFromSocket.IsFull && MoveFirst(transferToSocket, TransferFromSocket))
         {
             if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
@@ -69,7 +69,7 @@ public class CorvelleSecondSocketDetector : Prop
         else if (RevertOnSave) RevertTransfer();
     }
 
-    /// <summary>Moves the first item of one place to the other.</summary>
+    /// <summary>Moves the first item of one socket to the other.</summary>
     /// <returns>False if there was none, or if it could not be taken out.</returns>
     private bool MoveFirst(Socket from, Socket to)
     {

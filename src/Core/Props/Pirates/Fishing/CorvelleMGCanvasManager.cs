@@ -26,6 +26,7 @@ public class CorvelleMGCanvasManager : Behaviour
     public GameObject[] stars = []; // on the panel
     public int[] starScores = []; // the points that each star needs
 
+    private readonly List<Transform> _unlisted = []; // while a new list is drawn: the kinds that are not on it yet
     private int _roundSeconds;
     private Text _score = null!;
     private Text _highScore = null!;
@@ -105,18 +106,18 @@ public class CorvelleMGCanvasManager : Behaviour
     /// <param name="fishCount">How many kinds are on the list.</param>
     public void ResetFishBar(int fishCount)
     {
-        List<Transform> unlisted = [];
+        _unlisted.Clear();
         foreach (Transform fish in fishes.Children)
         {
             CheckMarkOf(fish).IsActiveSelf = false;
             fish.GameObject.IsActiveSelf = false;
-            unlisted.Add(fish);
+            _unlisted.Add(fish);
         }
         for (int listed = 0; listed < fishCount; listed++)
         {
-            int drawn = Chance.Range(0, unlisted.Count);
-            unlisted[drawn].GameObject.IsActiveSelf = true;
-            unlisted.RemoveAt(drawn);
+            int drawn = Chance.Range(0, _unlisted.Count);
+            _unlisted[drawn].GameObject.IsActiveSelf = true;
+            _unlisted.RemoveAt(drawn);
         }
     }
 

@@ -30,9 +30,7 @@ public class CorvelleMGWaterItem : Behaviour
     private CircleCollider2D _collider = null!;
     private CorvelleMGHookManager _hookManager = null!;
     private BoxCollider2D _water = null!;
-    // The ends of the water, in the world.
-    private float _leftEnd;
-    private float _rightEnd;
+    private Vector2 _waterEnds; // the x of the water's left and right end, in the world
     private float _swimY; // the local y at which it began to swim
     private float _verticalDirection; // 1 up, -1 down, 0 neither
     private float _restSecondsLeft;
@@ -53,8 +51,7 @@ public class CorvelleMGWaterItem : Behaviour
     protected override void Start()
     {
         Bounds water = _water.Bounds;
-        _leftEnd = water.Min.X;
-        _rightEnd = water.Max.X;
+        _waterEnds = new Vector2(water.Min.X, water.Max.X);
         StartSwimming();
     }
 
@@ -71,7 +68,7 @@ public class CorvelleMGWaterItem : Behaviour
         _secondsToTurn -= seconds;
         if (_secondsToTurn <= 0) TurnAround();
         Swim(seconds);
-        bool isOutOfSight = direction > 0 ? Transform.X > _rightEnd + REST_DISTANCE : Transform.X < _leftEnd - REST_DISTANCE;
+        bool isOutOfSight = direction > 0 ? Transform.X > _waterEnds.Y + REST_DISTANCE : Transform.X < _waterEnds.X - REST_DISTANCE;
         if (isOutOfSight) Rest();
     }
 
@@ -115,7 +112,7 @@ public class CorvelleMGWaterItem : Behaviour
         Transform.LocalScale = Vector3.One;
         bool startsAtLeft = Chance.Value < 0.5f;
         direction = startsAtLeft ? 1 : -1;
-        float x = startsAtLeft ? _leftEnd - START_BEYOND_LEFT_END : _rightEnd + START_BEYOND_RIGHT_END;
+        float x = startsAtLeft ? _waterEnds.X - START_BEYOND_LEFT_END : _waterEnds.Y + START_BEYOND_RIGHT_END;
         float y = _hookManager.Transform.Y + Chance.Range(-HALF_DEPTH, HALF_DEPTH);
         Transform.Position = new Vector3(x, y, 0);
         StartSwimming();

@@ -18,11 +18,11 @@ public partial class CorvelleMiniGameManager
     private Transform _camera = null!;
     private Socket? _rodHand; // the hand that holds the rod during a game
     private bool _wasRodHandEnabled; // false if the hand wears a glove
-    private float _roomLeftEnd;
+    private Vector2 _roomEnds; // the x of the room's left and right end
     private Rect _cameraBounds;
 
     /// <summary>The x of the camera when it looks at the left end of the room, where the basket is.</summary>
-    private float CameraXAtBasket => _roomLeftEnd + _cameraBounds.Width / 2;
+    private float CameraXAtBasket => _roomEnds.X + _cameraBounds.Width / 2;
 
     private void FindSurroundings()
     {
@@ -34,7 +34,7 @@ public partial class CorvelleMiniGameManager
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
         _camera = Camera.Main!.Transform;
         _room = _roomManager?.CurrentRoom;
-        if (_room is not null) _roomLeftEnd = _room.LeftLimit;
+        if (_room is not null) _roomEnds = new Vector2(_room.LeftLimit, _room.RightLimit);
         if (_room?.Name == SHIP_DECK) _room.disableSlide = false;
         _roomManager?.OnRoomBeforeSave += EndGameBeforeSave;
     }

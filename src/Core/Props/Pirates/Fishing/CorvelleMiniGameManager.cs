@@ -115,9 +115,9 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         if (IsPlaying) Count(caught);
 
         item.SetParent(fishContainer);
-        Vector3 place = fishContainer.Position;
-        item.TweenX(place.X, DROP_SECONDS);
-        item.TweenY(place.Y, DROP_SECONDS).Eased(curve);
+        Vector3 destination = fishContainer.Position;
+        item.TweenX(destination.X, DROP_SECONDS);
+        item.TweenY(destination.Y, DROP_SECONDS).Eased(curve);
         var smallScale = new Vector3(item.LocalScale.X * CATCH_SCALE_IN_BASKET, CATCH_SCALE_IN_BASKET, 1);
         Tween shrinking = item.TweenScale(smallScale, DROP_SECONDS);
         _fallingCatches.Add(shrinking);
