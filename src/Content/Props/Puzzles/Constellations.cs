@@ -39,7 +39,7 @@ public static class Constellations
         Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
         line.GetOrAdd<SortingGroup>().SortingOrder = LINES;
         line.Put(Line);
-        const float HIGH = LINE / CorvelleSecondStarDrawerv2.LINE_HEIGHT; // it is made thin with the line
+        const float HIGH = LINE / CorvelleSecondStarDrawerv2.LINE_THICKNESS; // it is made thin with the line
         return line.TouchArea(50, 0, 100, HIGH).KeepsTheFinger().GameObject;
     });
 

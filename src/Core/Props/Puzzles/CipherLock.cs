@@ -1,21 +1,20 @@
 namespace Framework.Custom;
 
-/// <summary>A lock that opens once its keys were pressed in the right order. Each key sends it one character.</summary>
+/// <summary>A lock with one key for each character. It opens once the keys were pressed in the order of its code.</summary>
 [Saved]
 public class CipherLock : Prop
 {
     private const char NOT_ENTERED = '0';
 
     public string cipherCode = "";
-    public bool autoResetCode = true; // a wrong code is cleared at once
-    public bool autoCheckCipher = true; // with the last character
+    public bool autoResetCode = true; // whether a wrong code is cleared at once
+    public bool autoCheckCipher = true; // whether the code is checked as soon as its last character is entered
     public FrameworkEvent OnUnlock = new();
-    public FrameworkEvent OnLock = new();
-    // Before the character counts.
-    public FrameworkEvent OnInsertedCorrectKey = new();
-    public FrameworkEvent OnInsertedIncorrectKey = new();
+    public FrameworkEvent OnLock = new(); // raised for a wrong code
+    public FrameworkEvent OnInsertedCorrectKey = new(); // raised before counter goes up
+    public FrameworkEvent OnInsertedIncorrectKey = new(); // raised before counter goes up
 
-    /// <summary>As long as the code: what was entered so far, then zeros.</summary>
+    /// <summary>The characters that were entered so far, filled up with zeros to the length of the code.</summary>
     [NotSaved] public string insertedCipher = "";
 
     /// <summary>How many characters were entered.</summary>
@@ -23,11 +22,16 @@ public class CipherLock : Prop
 
     protected override void Start() => SetCipherCodeLength();
 
+    /// <summary>Enters the first character of a text. Nothing happens once as many were entered as the code has.</summary>
     public void SetCipher(string code)
     {
         if (string.IsNullOrEmpty(code) || counter >= cipherCode.Length) return;
-        (code[0] == cipherCode[counter] ? OnInsertedCorrectKey : OnInsertedIncorrectKey).Invoke();
-        insertedCipher = $"{insertedCipher[..counter]}{code[0]}{insertedCipher[(counter + 1)..]}";
+        char entered = code[0];
+        bool isCorrect = entered == cipherCode[counter];
+        if (isCorrect) OnInsertedCorrectKey.Invoke();
+        else OnInsertedIncorrectKey.Invoke();
+
+        insertedCipher = $"{insertedCipher[..counter]}{entered}{insertedCipher[(counter + 1)..]}";
         counter++;
         if (autoCheckCipher && counter == cipherCode.Length) CheckCipher();
     }
@@ -46,11 +50,13 @@ public class CipherLock : Prop
         if (autoResetCode) ResetCipher();
     }
 
+    /// <summary>Forgets all characters that were entered.</summary>
     public void ResetCipher()
     {
         SetCipherCodeLength();
         counter = 0;
     }
 
+    /// <summary>Fills the entered text with zeros, as many as the code has characters.</summary>
     public void SetCipherCodeLength() => insertedCipher = new string(NOT_ENTERED, cipherCode.Length);
 }

@@ -3,99 +3,104 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Rows of buttons that open a door once all rows show the same pictures. Only buttons with a circle collider are tapped; the
-/// others show the code. While nobody touches it, its lights go out and come on again one by one, to be noticed.
+/// A picture lock: rows of pictures that open a door once all rows show the same. One row is the code. Taps change the pictures of the
+/// others. While nobody taps, the lights of the lock go out and come on again one by one, so that a child notices the lock.
 /// </summary>
+/// <remarks>A picture that can be tapped has a <see cref="CircleCollider2D"/>. Those of the code have none.</remarks>
 public class CorvelleFirstCodedCabinet : Prop
 {
-    public List<Transform> parentsToAnimate = []; // the rows; their first children are the lights
-    public int nrOfChilds; // in each row
-    public float animationInterval = 1; // seconds from light to light
-    public float resetDelay = 30; // seconds for which all stay lit after a tap
+    public List<Transform> parentsToAnimate = []; // the rows; their children are the pictures
+    public int nrOfChilds; // how many pictures a row has
+    public float animationInterval = 1; // seconds from one light to the next
+    public float resetDelay = 30; // seconds for which all lights stay on after a tap
     public ActionGameObjectAnimator doorAnimator = null!;
-    public List<string?> codePatterns = [];
+    public List<string?> codePatterns = []; // for each row, the numbers of its pictures
     public bool unlocked;
 
     private CorvelleFirstOnClickChangeSprite[][] _rows = [];
 
-    private IEnumerable<CorvelleFirstOnClickChangeSprite> Buttons => _rows.SelectMany(row => row);
+    private IEnumerable<CorvelleFirstOnClickChangeSprite> Pictures => _rows.SelectMany(row => row);
 
-    // The door comes back as it was saved, while the lock starts afresh.
+    // The door is loaded as it was saved, but the lock is not saved: each visit begins with a shut door.
     protected override void WhenCreated() => doorAnimator.ResetAnimation(updateVisualState: true);
 
     protected override void Start()
     {
         _rows = [.. parentsToAnimate.Select(row => row.GetComponentsBelow<CorvelleFirstOnClickChangeSprite>().ToArray())];
-        foreach (CorvelleFirstOnClickChangeSprite button in Buttons)
+        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures)
         {
-            button.OnSpriteChanged += Item_OnSpriteChanged;
-            WhenGone(() => button.OnSpriteChanged -= Item_OnSpriteChanged);
+            picture.OnSpriteChanged += Picture_OnSpriteChanged;
+            WhenGone(() => picture.OnSpriteChanged -= Picture_OnSpriteChanged);
         }
-        StartRoutine(AnimateButtons(useDelay: false));
+        StartRoutine(IE_BlinkLights(delay: 0));
     }
 
-    /// <summary>Locks it again, shuts the door, and shows another code.</summary>
+    /// <summary>Locks an open lock: shuts the door, and changes some pictures of the code.</summary>
     public void ResetCodeBar()
     {
         if (!unlocked) return;
         unlocked = false;
         doorAnimator.Revert();
 
-        int n = Chance.Range(0, nrOfChilds);
-        foreach (CorvelleFirstOnClickChangeSprite button in Buttons)
+        int changesLeft = 1 + Chance.Range(0, nrOfChilds);
+        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures)
         {
-            if (button.GetComponent<CircleCollider2D>() is { } touched) touched.IsEnabled = true;
-            else if (n-- >= 0) button.ChangeSprite();
+            if (picture.GetComponent<CircleCollider2D>() is { } touchArea)
+            {
+                touchArea.IsEnabled = true;
+            }
+            else if (changesLeft > 0)
+            {
+                changesLeft--;
+                picture.ChangeSprite();
+            }
         }
         StopAllRoutines();
-        StartRoutine(AnimateButtons(useDelay: false));
+        StartRoutine(IE_BlinkLights(delay: 0));
     }
 
-    private void Item_OnSpriteChanged()
+    private void Picture_OnSpriteChanged()
     {
         StopAllRoutines();
-        DisableEverything(false);
-        if (!CodeIsCorrect())
-        {
-            StartRoutine(AnimateButtons(useDelay: true));
-            return;
-        }
-        doorAnimator.Execute();
-        foreach (CorvelleFirstOnClickChangeSprite button in Buttons) button.GetComponent<CircleCollider2D>()?.IsEnabled = false;
-    }
-
-    private bool CodeIsCorrect()
-    {
+        SetAllLights(areOn: true);
         codePatterns.Clear();
         codePatterns.AddRange(_rows.Select(PatternOf));
-        bool isCorrect = codePatterns.TrueForAll(pattern => pattern == codePatterns[0]);
-        unlocked |= isCorrect;
-        return isCorrect;
+        bool areRowsAlike = codePatterns.TrueForAll(pattern => pattern == codePatterns[0]);
+        if (areRowsAlike) Unlock();
+        else StartRoutine(IE_BlinkLights(resetDelay));
+    }
+
+    private void Unlock()
+    {
+        unlocked = true;
+        doorAnimator.Execute();
+        foreach (CorvelleFirstOnClickChangeSprite picture in Pictures) picture.GetComponent<CircleCollider2D>()?.IsEnabled = false;
     }
 
     private string? PatternOf(CorvelleFirstOnClickChangeSprite[] row) =>
-        nrOfChilds < 1 ? null : string.Concat(row.Take(nrOfChilds).Select(button => button.spriteState));
+        nrOfChilds < 1 ? null : string.Concat(row.Take(nrOfChilds).Select(picture => picture.spriteState));
 
-    private IEnumerator AnimateButtons(bool useDelay)
+    private IEnumerator IE_BlinkLights(float delay)
     {
-        if (useDelay) yield return Wait.Seconds(resetDelay);
+        if (delay > 0) yield return Wait.Seconds(delay);
         while (true)
         {
-            DisableEverything(true);
+            SetAllLights(areOn: false);
             yield return Wait.Seconds(animationInterval);
-            for (int i = 0; i < nrOfChilds; i++)
+            for (int column = 0; column < nrOfChilds; column++)
             {
-                SetLights(i, areOn: true);
+                SetLights(column, areOn: true);
                 yield return Wait.Seconds(animationInterval);
             }
         }
     }
 
-    private void DisableEverything(bool areOff)
+    private void SetAllLights(bool areOn)
     {
-        for (int i = 0; i < nrOfChilds; i++) SetLights(i, !areOff);
+        for (int column = 0; column < nrOfChilds; column++) SetLights(column, areOn);
     }
 
+    /// <summary>Shows or hides one picture of each row.</summary>
     private void SetLights(int column, bool areOn)
     {
         foreach (Transform row in parentsToAnimate) row.GetChild(column).GetComponent<SpriteRenderer>()!.IsEnabled = areOn;

@@ -1,27 +1,29 @@
 namespace Framework.Custom;
 
-/// <summary>A button that shows its next picture at each tap. The picture's number is its digit in a code.</summary>
+/// <summary>
+/// One picture of a <see cref="CorvelleFirstCodedCabinet">picture lock</see>. Each tap changes it to the next picture of a list.
+/// </summary>
 public class CorvelleFirstOnClickChangeSprite : Prop
 {
     public List<Sprite> sprites = [];
-    public int spriteState;
-    public Clickable? clickable; // without one, only a lock changes it
+    public int spriteState; // which of the sprites is shown
+    public Clickable? clickable; // null for a picture that no finger can change
 
-    private SpriteRenderer sr = null!;
+    private SpriteRenderer _picture = null!;
 
     public event Action? OnSpriteChanged;
 
     protected override void Start()
     {
-        sr = GetComponent<SpriteRenderer>()!;
-        sr.Sprite = sprites[spriteState];
+        _picture = GetComponent<SpriteRenderer>()!;
+        _picture.Sprite = sprites[spriteState];
         WhenTapped(clickable, ChangeSprite);
     }
 
     public void ChangeSprite()
     {
         spriteState = (spriteState + 1) % sprites.Count;
-        sr.Sprite = sprites[spriteState];
+        _picture.Sprite = sprites[spriteState];
         OnSpriteChanged?.Invoke();
     }
 }

@@ -1,43 +1,42 @@
 namespace Framework.Custom;
 
-/// <summary>A chest that opens when its key is put into the lock. With the key in it, taps shut and open the lid.</summary>
+/// <summary>A treasure chest that opens when its key is put into the lock. While the key is there, taps shut and open the lid.</summary>
 public class CorvelleFirstPirateChest : Prop
 {
-    // Sorting orders: the open lid is behind the treasure.
-    private const int LID_BEHIND = 5;
-    private const int LID_BEFORE = 11;
+    // An open lid is drawn behind the treasure and the box, a shut one in front of them.
+    private const int OPEN_LID_ORDER = 5;
+    private const int SHUT_LID_ORDER = 11;
 
-    public Sprite openedTop = null!;
-    public Sprite closedTop = null!;
-    public SpriteRenderer top = null!;
-    public Socket spawnerSocket = null!; // the treasure
-    public Socket keySocket = null!;
-    // With the lid shut, and open.
-    public Vector2 keySocketBottomPos;
-    public Vector2 keySocketTopPos;
-    public Clickable clickable = null!;
-    public Vector2 clickableColliderYPos = new(0.5f, 0.9f); // x: with the lid shut; y: open
-    public Sprite normalKeySprite = null!;
-    public Sprite bottomKeySprite = null!;
-    public Sprite topKeySprite = null!;
+    public Sprite openedTop = null!; // the picture of the open lid
+    public Sprite closedTop = null!; // the picture of the shut lid
+    public SpriteRenderer top = null!; // the lid
+    public Socket spawnerSocket = null!; // the inside of the chest, with the treasure
+    public Socket keySocket = null!; // the lock, which moves with the lid
+    public Vector2 keySocketBottomPos; // units: where the lock is while the lid is shut
+    public Vector2 keySocketTopPos; // units: where the lock is while the lid is open
+    public Clickable clickable = null!; // takes the taps that shut and open the lid
+    public Vector2 clickableColliderYPos = new(0.5f, 0.9f); // units: x is the height of the touch area of a shut chest, y of an open one
+    public Sprite normalKeySprite = null!; // the picture of the key outside the lock
+    public Sprite bottomKeySprite = null!; // the picture of the key in the lock of a shut chest
+    public Sprite topKeySprite = null!; // the picture of the key in the lock of an open chest
     public AudioClip? openChest;
     public AudioClip? closeChest;
-    public Draggable? key;
+    public Draggable? key; // null while it is not in the lock
 
-    private AudioController? openAc;
-    private AudioController? closeAc;
+    private AudioController? _openingSound;
+    private AudioController? _closingSound;
 
     private bool IsOpen => top.Sprite == openedTop;
 
     protected override void Start()
     {
-        openAc = this.AllocateHere(openChest);
-        closeAc = this.AllocateHere(closeChest);
+        _openingSound = this.AllocateHere(openChest);
+        _closingSound = this.AllocateHere(closeChest);
         WhenTapped(clickable, Clickable_onPointerTap);
 
         keySocket.ListWhatItWasBuiltWith();
         key = keySocket.GetComponentBelow<Draggable>();
-        TakeTouches(key is not null);
+        SetTappable(key is not null);
         Show(isOpen: key is not null && IsOpen);
 
         WhenReceived(keySocket, KeySocket_onReceivedHandlerBase);
@@ -55,40 +54,44 @@ public class CorvelleFirstPirateChest : Prop
     {
         key = item.GetComponent<Draggable>();
         OpenChest();
-        TakeTouches(true);
+        SetTappable(true);
     }
 
     private void KeySocket_onRemovedHandlerBase()
     {
         CloseChest();
-        TakeTouches(false);
+        SetTappable(false);
         ShowKeyAs(normalKeySprite);
         key = null;
     }
 
     private void OpenChest()
     {
-        openAc.OrNone()?.Play();
+        _openingSound.OrNone()?.Play();
         Show(isOpen: true);
     }
 
     private void CloseChest()
     {
-        closeAc.OrNone()?.Play();
+        _closingSound.OrNone()?.Play();
         Show(isOpen: false);
     }
 
     private void Show(bool isOpen)
     {
         ShowKeyAs(isOpen ? topKeySprite : bottomKeySprite);
-        (top.Sprite, top.SortingOrder) = isOpen ? (openedTop, LID_BEHIND) : (closedTop, LID_BEFORE);
+        top.Sprite = isOpen ? openedTop : closedTop;
+        top.SortingOrder = isOpen ? OPEN_LID_ORDER : SHUT_LID_ORDER;
         spawnerSocket.GameObject.IsActiveSelf = isOpen;
         keySocket.Transform.LocalPosition = (isOpen ? keySocketTopPos : keySocketBottomPos).WithZ(0);
         clickable.clickableCollider.Offset = new Vector2(0, isOpen ? clickableColliderYPos.Y : clickableColliderYPos.X);
     }
 
-    private void ShowKeyAs(Sprite look) => key.OrNone()?.GetComponentBelow<SpriteRenderer>()?.Sprite = look;
+    private void ShowKeyAs(Sprite picture) => key.OrNone()?.GetComponentBelow<SpriteRenderer>()?.Sprite = picture;
 
-    // Without its collider, too, it lets the finger through to the locked box, which rattles.
-    private void TakeTouches(bool areWanted) => clickable.IsEnabled = clickable.clickableCollider.IsEnabled = areWanted;
+    private void SetTappable(bool isTappable)
+    {
+        clickable.clickableCollider.IsEnabled = isTappable; // while it is off, fingers touch the box behind it, which only rattles
+        clickable.IsEnabled = isTappable;
+    }
 }

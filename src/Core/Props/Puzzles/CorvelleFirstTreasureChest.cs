@@ -4,39 +4,41 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A chest below the floor. A tap on the carpet rolls that away and raises the chest, whose lid opens while its lock is solved;
-/// another tap hides it again, and sets a new code.
+/// A treasure chest below the floor, hidden by a carpet. A tap on the carpet rolls it away and raises the chest. A tap on the chest opens
+/// or shuts its lid, once its <see cref="CorvelleFirstCodedCabinet">picture lock</see> is solved. Another tap on the carpet hides the chest
+/// again, and gives the lock a new code.
 /// </summary>
 public class CorvelleFirstTreasureChest : Prop
 {
-    private const int ROLLED_AWAY = 3; // the step of the carpet's sequence with which it rolls back
+    private const int STEP_OF_ROLLING_BACK = 3; // in carpetSequencer, which waits there while the chest is raised
 
-    public EventSequencer carpetSequencer = null!;
+    public EventSequencer carpetSequencer = null!; // rolls the carpet away, calls CarpetOpened, waits, and rolls the carpet back
     public Clickable carpetClickable = null!;
-    public Vector2 chestYPos; // the chest's local height when lowered, and when raised
+    public Vector2 chestYPos; // units: x is the height of the lowered chest, y that of the raised one
     public Transform chest = null!;
-    public ActionGameObjectAnimator chestDoorAnimator = null!;
+    public ActionGameObjectAnimator chestDoorAnimator = null!; // the lid
     public Clickable chestDoorClickable = null!;
-    // Where a finger feels the carpet: rolled up, and lying.
-    public BoxCollider2D openedBc2d = null!;
-    public BoxCollider2D closedBc2d = null!;
-    public bool isOpened;
-    public CorvelleFirstCodedCabinet codeBar = null!;
+    public BoxCollider2D openedBc2d = null!; // where a finger can touch the carpet while it is rolled up
+    public BoxCollider2D closedBc2d = null!; // where a finger can touch the carpet while it lies on the floor
+    public bool isOpened; // whether the carpet is rolled up
+    public CorvelleFirstCodedCabinet codeBar = null!; // the lock
 
-    private readonly ActionModuleTransformPosition chestMover = new();
-    private readonly ActionBasicProperty actionBasicProperty =
+    private readonly ActionModuleTransformPosition _chestMover = new();
+    private readonly ActionBasicProperty _chestMovement =
         new(duration: 1, inDelay: 0, outDelay: -1) { inEase = EaseType.BackOut, outEase = EaseType.BackOut };
 
-    private bool IsMoving => carpetSequencer.isPlaying || chestMover.tweenStartTime != 0 || chestDoorAnimator.IsRunning;
+    private bool IsMoving => carpetSequencer.isPlaying || _chestMover.tweenStartTime != 0 || chestDoorAnimator.IsRunning;
 
-    // All parts come back as they were saved, while it starts afresh.
+    private bool IsLidOpen => chestDoorAnimator.direction < 0; // after it has opened, the animator is ready to run backwards
+
+    // The carpet, the chest and the lid are loaded as they were saved, but each visit begins with a hidden chest.
     protected override void WhenCreated()
     {
-        carpetSequencer.current = isOpened ? ROLLED_AWAY : 0;
+        carpetSequencer.current = isOpened ? STEP_OF_ROLLING_BACK : 0;
         carpetSequencer.isPlaying = false;
         chestDoorAnimator.ResetAnimation(updateVisualState: true);
         chest.LocalY = isOpened ? chestYPos.Y : chestYPos.X;
-        TakeTouches();
+        UpdateTouchAreas();
     }
 
     protected override void Start()
@@ -44,16 +46,16 @@ public class CorvelleFirstTreasureChest : Prop
         codeBar = GetComponentBelow<CorvelleFirstCodedCabinet>()!;
         WhenTapped(carpetClickable, CarpetClickable_onPointerTap);
         WhenTapped(chestDoorClickable, ChestClickable_onPointerTap);
-        chestMover.type = ActionModule.PosRotType.Local;
-        chestMover.offset = new Vector2(chest.LocalX, chestYPos.Y);
-        chestMover.origin = new Vector2(chest.LocalX, chestYPos.X);
+        _chestMover.type = ActionModule.PosRotType.Local;
+        _chestMover.offset = new Vector2(chest.LocalX, chestYPos.Y);
+        _chestMover.origin = new Vector2(chest.LocalX, chestYPos.X);
     }
 
-    /// <summary>The carpet is out of the way, and the chest rises.</summary>
+    /// <summary>Raises the chest, as the carpet is out of the way now.</summary>
     public void CarpetOpened()
     {
-        TakeTouches();
-        chestMover.Execute(chest, actionBasicProperty);
+        UpdateTouchAreas();
+        _chestMover.Execute(chest, _chestMovement);
     }
 
     public void OpenChest() => chestDoorAnimator.Execute();
@@ -67,29 +69,31 @@ public class CorvelleFirstTreasureChest : Prop
     {
         if (IsMoving) return;
         isOpened = carpetSequencer.current == 0;
-        if (isOpened)
-        {
-            carpetSequencer.Play(rewind: true);
-            return;
-        }
-        codeBar.ResetCodeBar();
-        openedBc2d.IsEnabled = chestDoorClickable.clickableCollider.IsEnabled = false;
-        chestMover.OnRevertEnd += HandleChestMoverEnded;
-        chestMover.Revert(chest, actionBasicProperty);
-        if (chestDoorAnimator.direction < 0) chestDoorAnimator.Revert(); // else it is shut already
+        if (isOpened) carpetSequencer.Play(rewind: true);
+        else HideChest();
     }
 
-    private void HandleChestMoverEnded()
+    private void HideChest()
     {
-        chestMover.OnRevertEnd -= HandleChestMoverEnded;
-        TakeTouches();
+        codeBar.ResetCodeBar();
+        chestDoorClickable.clickableCollider.IsEnabled = false;
+        openedBc2d.IsEnabled = false;
+        _chestMover.OnRevertEnd += RollCarpetBack;
+        _chestMover.Revert(chest, _chestMovement);
+        if (IsLidOpen) chestDoorAnimator.Revert();
+    }
+
+    private void RollCarpetBack()
+    {
+        _chestMover.OnRevertEnd -= RollCarpetBack;
+        UpdateTouchAreas();
         carpetSequencer.Play(rewind: true);
     }
 
-    private void TakeTouches()
+    private void UpdateTouchAreas()
     {
         openedBc2d.IsEnabled = isOpened;
         closedBc2d.IsEnabled = !isOpened;
-        chestDoorClickable.clickableCollider.IsEnabled = isOpened; // or it would be felt through the floor
+        chestDoorClickable.clickableCollider.IsEnabled = isOpened; // or a finger would touch the chest through the floor
     }
 }

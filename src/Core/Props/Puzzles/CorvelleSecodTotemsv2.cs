@@ -4,71 +4,74 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A mask that keeps a thing in its mouth until all totems show that thing's colour. Whoever takes it finds the next one there,
-/// as long as there are any.
+/// A mask with a toy in its mouth, and a row of totems. Each tap on a totem gives it the next colour. Once all totems have the colour of
+/// the toy, the child can take the toy. Then the next one comes into the mouth, until none is left.
 /// </summary>
 [Saved]
 public class CorvelleSecodTotemsv2 : Prop
 {
-    private const float CHEWS_FOR = 0.5f; // seconds, on a thing that it was given back
-    // Seconds, units.
-    private const float SHAKES_FOR = 0.3f;
-    private const float SHAKES_BY = 0.05f;
+    private const float CHEWING_SECONDS = 0.5f; // until a toy that is given back comes into the empty mouth
+    // How a toy shakes when a tap has not set it free.
+    private const float SHAKE_SECONDS = 0.3f;
+    private const float SHAKE_STRENGTH = 0.05f; // units
     private const int SHAKE_VIBRATO = 10;
     private const int SHAKE_RANDOMNESS = 20;
-    private const float FLARES_FOR = 1.2f; // seconds
-    // Seconds that a spark lives.
-    private const float SHORTEST = 0.9f;
-    private const float LONGEST = 1.3f;
-    // And while it flares up.
-    private const float SHORTEST_FLARE = 1.7f;
-    private const float LONGEST_FLARE = 2.1f;
+    // How long each spark on a totem lives. As a hint, the sparks on totems of a wrong colour live longer for a moment, and so rise higher.
+    private const float SHORTEST_SPARK_SECONDS = 0.9f;
+    private const float LONGEST_SPARK_SECONDS = 1.3f;
+    private const float SHORTEST_HINT_SPARK_SECONDS = 1.7f;
+    private const float LONGEST_HINT_SPARK_SECONDS = 2.1f;
+    private const float HINT_SECONDS = 1.2f;
 
-    private static readonly Vector3 _mouthAt = new(0, -0.1890001f, 0);
+    private static readonly Vector3 _mouthPosition = new(0, -0.1890001f, 0); // units
 
-    public List<ColorWithEnum> colorList = [];
+    public List<ColorWithEnum> colorList = []; // in the order in which taps bring them
     public List<Totem> totemList = [];
-    public Socket spawningPoint = null!; // holds the thing that is to be freed
-    public Socket spawner = null!; // holds the next ones
-    public Clickable maskClick = null!; // covers it, with a box
-    public Colors spawnedDraggableColor; // what the totems must show
+    public Socket spawningPoint = null!; // the mouth, with the toy that can be set free
+    public Socket spawner = null!; // holds the toys that come next
+    public Clickable maskClick = null!; // covers the toy while it can't be taken; a tap on this cover gives a hint
+    public Colors spawnedDraggableColor; // the colour of the toy in the mouth
     public ActionGameObjectAnimator mouth = null!;
 
-    private RoomManager? roomManager;
+    private RoomManager? _rooms;
 
-    private Draggable? Kept => spawningPoint.GetComponentBelow<Draggable>();
+    private Draggable? ToyInMouth => spawningPoint.GetComponentBelow<Draggable>();
 
     public enum Colors { green = 0, purple = 1, red = 2, blue = 3, yellow = 4 }
 
     protected override void Start()
     {
-        roomManager = ManagerRunner.Find<RoomManager>();
-        foreach (Totem totem in totemList) WhenTapped(totem.totemClickable, () => TotemClickable_onPointerTap(totem.totemClickable));
+        _rooms = ManagerRunner.Find<RoomManager>();
+        foreach (Totem totem in totemList) WhenTapped(totem.totemClickable, () => GiveNextColor(totem));
         WhenTapped(maskClick, MaskClick_onPointerTap);
         WhenRemoved(spawningPoint, _ => SpawningPoint_onRemovedHandlerBase());
-        WhenReceived(spawner, _ => CallLater(nameof(SpawnIfEmpty), CHEWS_FOR));
+        WhenReceived(spawner, _ => CallLater(nameof(SpawnIfEmpty), CHEWING_SECONDS));
         WhenLoaded(RoomManager_OnRoomLoaded);
     }
 
-    /// <summary>Takes the next thing into the mouth; false if there is none.</summary>
+    /// <summary>Takes the next toy into the mouth.</summary>
+    /// <returns>Whether there was one.</returns>
     public bool SpawnItem()
     {
-        if (spawner.GetComponentBelow<SocketHandlerBase>() is not { } item || !spawner.TryToRemove(item, drop: false)) return false;
+        if (spawner.GetComponentBelow<SocketHandlerBase>() is not { } item) return false;
+        if (!spawner.TryToRemove(item, drop: false)) return false;
         item.SetParent(spawningPoint);
         spawningPoint.TryToReceive(item);
-        spawningPoint.Transform.LocalPosition = _mouthAt;
+        spawningPoint.Transform.LocalPosition = _mouthPosition;
         item.Transform.LocalPosition = Vector3.Zero;
-        spawnedDraggableColor = GetEnumColor(item.GetComponent<Draggable>());
-        Guard(item.GetComponent<Draggable>());
+        Draggable? toy = item.GetComponent<Draggable>();
+        spawnedDraggableColor = GetEnumColor(toy);
+        CoverUnlessFree(toy);
         mouth.Execute();
         return true;
     }
 
     public Totem? GetTotem(Clickable clickable) => totemList.Find(totem => totem.totemClickable == clickable);
 
+    /// <summary>Returns whether all totems have the colour of the toy in the mouth.</summary>
     public bool CheckColors() => totemList.TrueForAll(totem => totem.colorEnum == spawnedDraggableColor);
 
-    /// <summary>Which colour frees it: by the word that it carries, or yellow.</summary>
+    /// <summary>Returns the colour that sets a toy free: the one named in its <see cref="DataHolderString"/>, or yellow.</summary>
     public static Colors GetEnumColor(Draggable? draggable) => draggable?.GetComponent<DataHolderString>()?.GetValue() switch
     {
         "red" => Colors.red,
@@ -82,59 +85,60 @@ public class CorvelleSecodTotemsv2 : Prop
 
     private void RoomManager_OnRoomLoaded()
     {
-        foreach (Totem totem in totemList) Show(totem);
+        foreach (Totem totem in totemList) ShowColor(totem);
         SpawnIfEmpty();
-        if (Kept is not { } item) return;
-        item.Transform.LocalPosition = Vector3.Zero; // it may have been left in the middle of a shake
-        Guard(item);
+        if (ToyInMouth is not { } toy) return;
+        toy.Transform.LocalPosition = Vector3.Zero; // the room may have been saved in the middle of a shake
+        CoverUnlessFree(toy);
     }
 
     private void SpawnIfEmpty()
     {
-        if (roomManager is { IsLoadingRoom: false } && Kept is null) SpawnItem();
+        if (_rooms is { IsLoadingRoom: false } && ToyInMouth is null) SpawnItem();
     }
 
-    private void Show(Totem totem)
+    private void ShowColor(Totem totem)
     {
         ColorWithEnum shown = colorList[totem.index];
         totem.colorEnum = shown.colorEnum;
         totem.totemClickable.Shine(shown.colorValue);
     }
 
-    private void TotemClickable_onPointerTap(Clickable clickable)
+    private void GiveNextColor(Totem totem)
     {
-        if (GetTotem(clickable) is not { } totem) return;
         totem.index = (totem.index + 1) % colorList.Count;
-        Show(totem);
-        if (Kept is not { } item) return;
-        item.Transform.KillTweens(complete: true); // a shake that begins in another one would leave it elsewhere
-        Guard(item);
-        if (!CheckColors()) item.Transform.ShakePosition(SHAKES_BY, SHAKES_FOR, SHAKE_VIBRATO, SHAKE_RANDOMNESS);
+        ShowColor(totem);
+        if (ToyInMouth is not { } toy) return;
+        toy.Transform.KillTweens(complete: true); // if a shake began before the last one is over, the toy would end in another place
+        CoverUnlessFree(toy);
+        if (!CheckColors()) toy.Transform.ShakePosition(SHAKE_STRENGTH, SHAKE_SECONDS, SHAKE_VIBRATO, SHAKE_RANDOMNESS);
     }
 
-    // Only one of the two takes the finger: the thing, or what covers it.
-    private void Guard(Draggable? item)
+    /// <summary>Lets fingers touch either the toy, if the totems have set it free, or the cover in front of it.</summary>
+    private void CoverUnlessFree(Draggable? toy)
     {
         bool isFree = CheckColors();
-        item?.draggableCollider.IsEnabled = isFree;
+        toy?.draggableCollider.IsEnabled = isFree;
         maskClick.GetComponent<BoxCollider2D>()?.IsEnabled = !isFree;
         foreach (SpriteRenderer cover in maskClick.GetComponentsBelow<SpriteRenderer>()) cover.IsEnabled = !isFree;
     }
 
+    /// <summary>Shows which totems have a wrong colour.</summary>
     private void MaskClick_onPointerTap()
     {
         foreach (Totem totem in totemList)
         {
             if (totem.colorEnum == spawnedDraggableColor) continue;
-            totem.totemClickable.Burn(GetMinMaxCurve(SHORTEST_FLARE, LONGEST_FLARE));
-            StartRoutine(ResetScales());
+            totem.totemClickable.SetSparkSeconds(GetMinMaxCurve(SHORTEST_HINT_SPARK_SECONDS, LONGEST_HINT_SPARK_SECONDS));
         }
+        StartRoutine(IE_EndHint());
     }
 
-    private IEnumerator ResetScales()
+    private IEnumerator IE_EndHint()
     {
-        yield return Wait.Seconds(FLARES_FOR);
-        foreach (Totem totem in totemList) totem.totemClickable.Burn(GetMinMaxCurve(SHORTEST, LONGEST));
+        yield return Wait.Seconds(HINT_SECONDS);
+        foreach (Totem totem in totemList)
+            totem.totemClickable.SetSparkSeconds(GetMinMaxCurve(SHORTEST_SPARK_SECONDS, LONGEST_SPARK_SECONDS));
     }
 
     private void SpawningPoint_onRemovedHandlerBase()
@@ -150,12 +154,11 @@ public class CorvelleSecodTotemsv2 : Prop
         public Colors colorEnum;
     }
 
-    /// <summary>A totem, and which of the colours it shows.</summary>
     [Saved]
     public class Totem
     {
         public Clickable totemClickable = null!;
-        public Colors colorEnum;
-        public int index;
+        public Colors colorEnum; // the colour that the totem has
+        public int index; // where this colour stands in colorList
     }
 }

@@ -1,76 +1,84 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// What lies over a view into another world: a sheet that covers the screen while the view changes, and the button that leads
-/// out again.
+/// The transition between a room and another world to which a prop of the room leads. A sheet fades in over the whole screen, and out again
+/// once the view has changed. In the other world, there is also an exit button.
 /// </summary>
+/// <remarks>The prop changes the view, when <see cref="onReachMidTransition"/> is raised.</remarks>
 [Saved]
 public class CorvelleSecondCanvasManagerMG : Behaviour
 {
-    public Image transitionIMG = null!; // takes all touches while it is there
-    public float transitionTime = 2; // seconds until it covers all, and as many until it is gone
-    // Of the sheet when it comes and goes, and when it covers all.
-    public Color color1;
-    public Color color2;
+    public Image transitionIMG = null!; // the sheet, which takes all touches while it is there
+    public float transitionTime = 2; // seconds until the sheet covers everything, and as many until it is gone
+    public Color color1; // of the sheet when it appears and when it is gone
+    public Color color2; // of the sheet when it covers everything
     public Button exitButton = null!;
-    public bool isRoomChanged; // the child is in there, or on the way
+    public bool isRoomChanged; // whether the child is in the other world, or on the way there
 
-    private float _timeCounter;
-    private Canvas canvas = null!;
+    private Canvas _canvas = null!;
     private Routine? _transition;
 
     public delegate void Transition();
 
     public event Transition? onTransitionStart;
-    public event Transition? onReachMidTransition;
+    public event Transition? onReachMidTransition; // the sheet covers everything
     public event Transition? onTransitionStop;
 
     protected override void Start()
     {
-        canvas = GetComponent<Canvas>()!;
+        _canvas = GetComponent<Canvas>()!;
         exitButton.Clicked.AddListener(ExecuteTransition);
         BreakOff();
     }
 
-    /// <summary>Leads in or, from there, out. Nothing happens while the sheet is moving.</summary>
+    /// <summary>Leads into the other world or, from there, back. Nothing happens while the sheet is there already.</summary>
     public void ExecuteTransition()
     {
         if (_transition is not { IsRunning: true }) _transition = StartRoutine(DoTransitionVisible());
     }
 
-    /// <summary>The child is out at once, wherever it was on the way.</summary>
+    /// <summary>Hides the sheet and the exit button at once. The child counts as being back in the room.</summary>
     public void BreakOff()
     {
         StopRoutine(_transition);
-        isRoomChanged = canvas.IsEnabled = transitionIMG.IsEnabled = exitButton.GameObject.IsActiveSelf = false;
+        exitButton.GameObject.IsActiveSelf = false;
+        transitionIMG.IsEnabled = false;
+        _canvas.IsEnabled = false;
+        isRoomChanged = false;
     }
 
     private IEnumerator DoTransitionVisible()
     {
-        _timeCounter = 0;
         isRoomChanged = !isRoomChanged;
         exitButton.GameObject.IsActiveSelf = false;
-        canvas.IsEnabled = transitionIMG.IsEnabled = true;
+        transitionIMG.IsEnabled = true;
+        _canvas.IsEnabled = true;
         transitionIMG.Color = color1;
         onTransitionStart?.Invoke();
-        while (_timeCounter < transitionTime)
+
+        float passed = 0; // seconds
+        while (passed < transitionTime)
         {
-            _timeCounter += Time.Delta;
-            ShowSheet();
+            passed += Time.Delta;
+            ShowSheet(passed / transitionTime);
             yield return Wait.EndOfFrame;
         }
-        _timeCounter = transitionTime;
         onReachMidTransition?.Invoke();
-        while (_timeCounter > 0)
+
+        float left = transitionTime; // seconds
+        while (left > 0)
         {
-            _timeCounter -= Time.Delta;
-            ShowSheet();
+            left -= Time.Delta;
+            ShowSheet(left / transitionTime);
             yield return Wait.EndOfFrame;
         }
+
         onTransitionStop?.Invoke();
-        exitButton.GameObject.IsActiveSelf = canvas.IsEnabled = isRoomChanged;
+        _canvas.IsEnabled = isRoomChanged;
+        exitButton.GameObject.IsActiveSelf = isRoomChanged;
         transitionIMG.IsEnabled = false;
     }
 
-    private void ShowSheet() => transitionIMG.Color = Color.Lerp(color1, color2, Maths.Clamp01(_timeCounter / transitionTime));
+    /// <param name="share">0 when the sheet is gone, 1 when it covers everything.</param>
+    private void ShowSheet(float share) => transitionIMG.Color = Color.Lerp(color1, color2, Maths.Clamp01(share));
 }

@@ -1,80 +1,82 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A little boat that takes the view up to the night sky: there a large one sails round a figure of stars, which is drawn for
-/// the child once. A button leads down again.
+/// A trip to the night sky. A tap on a little flying boat moves the view up there, where a larger boat sails around a random constellation.
+/// Its lines are shown to the child once, who can then <see cref="CorvelleSecondStarDrawerv2">draw them</see>. A button leads down again.
 /// </summary>
 [Saved]
 public class CorvelleSecondConstelations : Prop
 {
-    private const float LEG_TAKES = 1 / 3f; // seconds
-    private const float SHOWN_AFTER = 1; // seconds
-    // Units, radians a second.
-    private const float ORBIT_WIDTH = 10.14f;
-    private const float ORBIT_HEIGHT = 3.14f;
-    private const float ORBIT_SPEED = 0.25f;
+    private const float CAMERA_MOVE_SECONDS = 1 / 3f; // up, down or sideways
+    private const float SECONDS_TO_CONSTELLATION = 1; // after the view has arrived
+    // The boat sails on an ellipse.
+    private const float ORBIT_HALF_WIDTH = 10.14f; // units
+    private const float ORBIT_HALF_HEIGHT = 3.14f; // units
+    private const float ORBIT_SPEED = 0.25f; // radians a second
 
-    public Clickable lowFlyingBoat = null!;
+    public Clickable lowFlyingBoat = null!; // the boat that leads up
     public Clickable goDownButton = null!;
-    public Transform highFlyingBoat = null!;
-    public Transform constelationPosition = null!; // the middle of the sky
-    public Transform defaultCameraPosition = null!; // where the view comes down
+    public Transform highFlyingBoat = null!; // the boat in the sky
+    public Transform constelationPosition = null!; // where the camera looks in the sky, and the middle of the boat's way
+    public Transform defaultCameraPosition = null!; // where the camera comes back to
     public List<CorvelleSecondStarDrawerv2> constelations = [];
 
-    private Transform cam = null!;
-    private Outing _outing = null!; // the view is in the sky, or on its way
+    private Transform _camera = null!;
+    private Outing _outing = null!; // lasts while the view is in the sky, or on its way up or down
 
     private static Room? Room => ManagerRunner.Find<RoomManager>()?.CurrentRoom;
 
     protected override void Start()
     {
-        cam = Camera.Main!.Transform;
-        _outing = new(this, HighFlyingBoatClickable_onPointerTap);
+        _camera = Camera.Main!.Transform;
+        _outing = new(this, FlyDown);
         highFlyingBoat.GameObject.IsActiveSelf = false;
-        WhenTapped(lowFlyingBoat, LowFlyingBoat_onPointerTap);
-        WhenTapped(goDownButton, HighFlyingBoatClickable_onPointerTap);
+        WhenTapped(lowFlyingBoat, FlyUp);
+        WhenTapped(goDownButton, FlyDown);
         WhenLoaded(() => Room?.disableSlide = false);
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        BeforeSave(ReturnAtOnce);
         WhenGone(_outing.End);
-        CallLater(nameof(SetAllConstelationInactive), 0); // once each figure has started
+        CallLater(nameof(SetAllConstelationInactive), 0); // in the next frame, once each constellation has started
     }
 
+    /// <summary>Hides all constellations, and removes all lines from them.</summary>
     public void SetAllConstelationInactive()
     {
-        foreach (CorvelleSecondStarDrawerv2 figure in constelations.Where(IsAlive))
+        foreach (CorvelleSecondStarDrawerv2 constellation in constelations.Where(IsAlive))
         {
-            figure.ResetConstelation();
-            figure.GameObject.IsActiveSelf = false;
+            constellation.ResetConstelation();
+            constellation.GameObject.IsActiveSelf = false;
         }
     }
 
+    /// <summary>Returns any of the constellations.</summary>
     public CorvelleSecondStarDrawerv2 GenerateRandomConstelation() => constelations[Chance.Range(0, constelations.Count)];
 
-    private void LowFlyingBoat_onPointerTap()
+    private void FlyUp()
     {
         StopAllRoutines();
         SetAllConstelationInactive();
         _outing.Begin();
-        StartRoutine(MoveCameraUp());
+        StartRoutine(IE_FlyUp());
     }
 
-    private void HighFlyingBoatClickable_onPointerTap()
+    private void FlyDown()
     {
         StopAllRoutines();
-        StartRoutine(MoveCameraDown());
+        StartRoutine(IE_FlyDown());
     }
 
-    // A pause on the ground leaves the view where it is.
-    private void RoomManager_OnRoomBeforeSave()
+    /// <summary>Brings the view back at once, as the room is about to be saved.</summary>
+    private void ReturnAtOnce()
     {
         SetAllConstelationInactive();
-        if (!_outing.IsOn) return;
+        if (!_outing.IsOn) return; // on the ground, a pause of the game leaves the view where it is
         StopAllRoutines();
-        cam.Position = defaultCameraPosition.Position;
-        Land();
+        _camera.Position = defaultCameraPosition.Position;
+        EndTrip();
     }
 
-    private void Land()
+    private void EndTrip()
     {
         _outing.End();
         Room?.disableSlide = false;
@@ -82,47 +84,50 @@ public class CorvelleSecondConstelations : Prop
         highFlyingBoat.GameObject.IsActiveSelf = false;
     }
 
-    private IEnumerator MoveCameraUp()
+    private IEnumerator IE_FlyUp()
     {
         ManagerRunner.Find<InputManager>()?.ToggleInputs(active: true, drop: true);
         Room?.disableSlide = true;
-        Vector3 sky = constelationPosition.PositionXY.WithZ(cam.Z);
-        yield return MoveCamera(sky with { Y = cam.Y });
+        Vector3 sky = constelationPosition.PositionXY.WithZ(_camera.Z);
+        yield return MoveCamera(sky with { Y = _camera.Y });
         yield return MoveCamera(sky);
 
         highFlyingBoat.GameObject.IsActiveSelf = true;
-        StartRoutine(MoveShipAround());
-        yield return Wait.Seconds(SHOWN_AFTER);
+        StartRoutine(IE_SailAround());
+        yield return Wait.Seconds(SECONDS_TO_CONSTELLATION);
         SetAllConstelationInactive();
         if (constelations.Count == 0) yield break;
-        CorvelleSecondStarDrawerv2 figure = GenerateRandomConstelation();
-        figure.GameObject.IsActiveSelf = true;
-        figure.DrawConstelation();
+        CorvelleSecondStarDrawerv2 constellation = GenerateRandomConstelation();
+        constellation.GameObject.IsActiveSelf = true;
+        constellation.DrawConstelation();
     }
 
-    private IEnumerator MoveCameraDown()
+    private IEnumerator IE_FlyDown()
     {
         yield return MoveCamera(defaultCameraPosition.Position);
-        Land();
+        EndTrip();
     }
 
     private IEnumerator MoveCamera(Vector3 to)
     {
-        Vector3 from = cam.Position;
-        yield return Progress.Over(LEG_TAKES, way => cam.Position = Vector3.Lerp(from, to, way));
+        Vector3 from = _camera.Position;
+        yield return Progress.Over(CAMERA_MOVE_SECONDS, share => _camera.Position = Vector3.Lerp(from, to, share));
     }
 
-    private IEnumerator MoveShipAround()
+    /// <summary>Moves the boat around the constellation, bow first, for as long as it is shown.</summary>
+    private IEnumerator IE_SailAround()
     {
-        SpriteRenderer? sail = highFlyingBoat.GetComponentBelow<SpriteRenderer>();
+        SpriteRenderer? picture = highFlyingBoat.GetComponentBelow<SpriteRenderer>();
         for (float angle = MathF.PI / 2; ; angle += ORBIT_SPEED * Time.Delta)
         {
             Vector2 before = highFlyingBoat.PositionXY;
             (float sin, float cos) = MathF.SinCos(angle);
-            highFlyingBoat.Position = constelationPosition.Position + new Vector3(sin * ORBIT_WIDTH, -cos * ORBIT_HEIGHT, 0);
+            highFlyingBoat.Position =
+                constelationPosition.Position + new Vector3(sin * ORBIT_HALF_WIDTH, -cos * ORBIT_HALF_HEIGHT, 0);
             Vector2 way = highFlyingBoat.PositionXY - before;
             highFlyingBoat.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-            sail?.FlipY = cos < 0; // it would sail to the left upside down
+            bool sailsLeft = cos < 0;
+            picture?.FlipY = sailsLeft; // as it is turned by half a circle then, it would be upside down
             yield return Wait.NextFrame;
         }
     }

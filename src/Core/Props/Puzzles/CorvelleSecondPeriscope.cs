@@ -1,43 +1,39 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The round view of a periscope. A finger drags it about, and the camera follows it sideways. A press near its middle puts a
-/// collector there, which finds what it touches.
+/// The round view through a periscope, which hides all around it. A finger drags the view about, and the camera follows it sideways.
+/// A touch near the middle of the view puts the collector there: an invisible part that finds the things it meets.
 /// </summary>
 [Saved]
 public class CorvelleSecondPeriscope : Prop
 {
-    // Of the way, in a second.
-    private const float FOLLOWS_FINGER = 5;
-    private const float CAMERA_FOLLOWS = 10;
-    private const float CAMERA_RESTS_WITHIN = 0.05f; // units
-    private const float COLLECTS_WITHIN = 2.2f; // units
+    private const float VIEW_SPEED = 5; // in a second, the view covers so many times its distance to the finger
+    private const float CAMERA_SPEED = 10; // in a second, the camera covers so many times its distance to the view
+    private const float CAMERA_TOLERANCE = 0.05f; // units: how far the camera may stay away from the view
+    private const float COLLECTING_RADIUS = 2.2f; // units from the middle of the view
 
-    /// <summary>Where it is whenever the game begins.</summary>
+    /// <summary>The middle of the view whenever a child begins to look through the periscope.</summary>
     internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
 
-    private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
+    private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)]; // units
 
-    // The least and the most that its middle goes to.
-    public Vector2 ClampHorizontal;
-    public Vector2 ClampVertical;
+    public Vector2 ClampHorizontal; // the least and the greatest x of the middle of the view
+    public Vector2 ClampVertical; // the least and the greatest y of the middle of the view
     public Transform collector = null!;
-    public SpriteRenderer[] BorderSprite = []; // what hides all around it: to both sides, and above
+    public SpriteRenderer[] BorderSprite = []; // what hides the world around the view: to the left, to the right, and above
 
-    private Vector3 startperiscopePosition;
-    private Vector3 pointerPosition;
-    private Vector3 startDragPosition;
-    private Camera cam = null!;
-    private Clickable clickable = null!;
-    private RoomManager? roomManager;
+    private Vector3 _viewAtPress;
+    private Vector3 _fingerAtPress;
+    private Camera _camera = null!;
+    private RoomManager? _rooms;
 
     protected override void Start()
     {
-        roomManager = ManagerRunner.Find<RoomManager>();
-        cam = Camera.Main!;
-        clickable = GetComponent<Clickable>()!;
-        WhenPressed(clickable, Clickable_onPointerDown);
-        WhenHeld(clickable, Clickable_onPointerHold);
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _camera = Camera.Main!;
+        Clickable view = GetComponent<Clickable>()!;
+        WhenPressed(view, Clickable_onPointerDown);
+        WhenHeld(view, Clickable_onPointerHold);
     }
 
     protected override void WhenEnabled()
@@ -47,42 +43,45 @@ public class CorvelleSecondPeriscope : Prop
         Transform.Position = StartsAt;
     }
 
+    /// <summary>Fills all around the view with repeated pictures.</summary>
     public void SetMaskBorder()
     {
-        foreach ((int index, Vector2 size) in _borderSizes.Index())
+        for (int i = 0; i < _borderSizes.Length; i++)
         {
-            BorderSprite[index].DrawMode = SpriteDrawMode.Tiled;
-            BorderSprite[index].Size = size;
+            BorderSprite[i].DrawMode = SpriteDrawMode.Tiled;
+            BorderSprite[i].Size = _borderSizes[i];
         }
     }
 
+    /// <summary>Returns the point nearest to the given one at which the middle of the view may be.</summary>
     public Vector3 ClampView(float x, float y) => new(
         Maths.Clamp(x, ClampHorizontal.X, ClampHorizontal.Y), Maths.Clamp(y, ClampVertical.X, ClampVertical.Y), 0);
 
+    /// <summary>Moves the camera towards the view, as far as it goes in one frame.</summary>
     public void CameraMovement()
     {
-        Transform eye = cam.Transform;
+        Transform eye = _camera.Transform;
         float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY);
-        if (distance <= CAMERA_RESTS_WITHIN) return;
-        float x = Maths.MoveTowards(eye.X, Transform.X, distance * Time.Delta * CAMERA_FOLLOWS);
-        roomManager?.GameCameraController.MoveCamera(x);
+        if (distance <= CAMERA_TOLERANCE) return;
+        float x = Maths.MoveTowards(eye.X, Transform.X, distance * Time.Delta * CAMERA_SPEED);
+        _rooms?.GameCameraController.MoveCamera(x);
     }
 
+    /// <summary>Moves the collector to a point.</summary>
     public void Collector(Vector3 position) => collector.Position = position;
 
     private void Clickable_onPointerDown(Vector2 finger)
     {
-        startperiscopePosition = Transform.Position;
-        startDragPosition = finger.WithZ(0);
-        if (Vector2.Distance(finger, Transform.PositionXY) < COLLECTS_WITHIN) Collector(startDragPosition);
+        _viewAtPress = Transform.Position;
+        _fingerAtPress = finger.WithZ(0);
+        if (Vector2.Distance(finger, Transform.PositionXY) < COLLECTING_RADIUS) Collector(_fingerAtPress);
     }
 
     private void Clickable_onPointerHold(Vector2 finger)
     {
-        pointerPosition = finger.WithZ(0);
-        Vector3 target = startperiscopePosition + pointerPosition - startDragPosition;
+        Vector3 target = _viewAtPress + finger.WithZ(0) - _fingerAtPress;
         Transform.Position = Vector3.Lerp(
-            Transform.Position, ClampView(target.X, target.Y), Maths.Clamp01(Time.Delta * FOLLOWS_FINGER));
+            Transform.Position, ClampView(target.X, target.Y), Maths.Clamp01(Time.Delta * VIEW_SPEED));
         CameraMovement();
     }
 }

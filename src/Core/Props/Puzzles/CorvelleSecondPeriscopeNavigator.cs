@@ -1,116 +1,113 @@
 namespace Framework.Custom;
 
-/// <summary>A periscope. A tap on it takes the view to another world far to the right in the same room, and back.</summary>
+/// <summary>
+/// A periscope that leads into a dream, which lies far to the right in the same room. A tap on it takes the view there, and the exit
+/// button of the <see cref="CorvelleSecondCanvasManagerMG"/> brings it back.
+/// </summary>
 [Saved]
 public class CorvelleSecondPeriscopeNavigator : Prop
 {
-    // The view is back, or over there.
-    public FrameworkEvent onRoomSet = new();
-    public FrameworkEvent onGameSet = new();
-    // The left and right end of the room, and of that world.
-    public Vector2 initialLimits;
-    public Vector2 secondaryLimits;
+    public FrameworkEvent onRoomSet = new(); // the view is back in the room
+    public FrameworkEvent onGameSet = new(); // the view is in the dream
+    public Vector2 initialLimits; // units: the left and the right end of the room
+    public Vector2 secondaryLimits; // units: the left and the right end of the dream
 
-    private Clickable clickable = null!;
-    private RoomManager? roomManager;
-    private InputManager? inputManager;
-    private MenuManager? menuManager;
-    private CorvelleSecondCanvasManagerMG canvasManager = null!;
-    private bool isInsidePeriscopeGame;
-    private bool isRoomChanged;
-    private Outing _outing = null!; // from the moment the sheet comes until it has left again
+    private RoomManager? _rooms;
+    private InputManager? _inputs;
+    private MenuManager? _menus;
+    private CorvelleSecondCanvasManagerMG _transition = null!; // hides the screen while the view changes
+    private bool _isViewInDream;
+    private Outing _outing = null!; // lasts from a tap on the periscope until the transition back is over
 
-    private Room? Room => roomManager.OrNone()?.CurrentRoom.OrNone();
+    private Room? Room => _rooms.OrNone()?.CurrentRoom.OrNone();
 
     protected override void Start()
     {
-        clickable = GetComponent<Clickable>()!;
-        canvasManager = Scenes.FindComponent<CorvelleSecondCanvasManagerMG>()!;
-        _outing = new(this, canvasManager.ExecuteTransition);
-        roomManager = ManagerRunner.Find<RoomManager>();
-        inputManager = ManagerRunner.Find<InputManager>();
-        menuManager = ManagerRunner.Find<MenuManager>();
+        _transition = Scenes.FindComponent<CorvelleSecondCanvasManagerMG>()!;
+        _outing = new(this, _transition.ExecuteTransition);
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _inputs = ManagerRunner.Find<InputManager>();
+        _menus = ManagerRunner.Find<MenuManager>();
 
-        canvasManager.onTransitionStart += CanvasManager_onTransitionStart;
-        canvasManager.onReachMidTransition += CanvasManager_onReachMidTransition;
-        canvasManager.onTransitionStop += CanvasManager_onTransitionStop;
+        _transition.onTransitionStart += Transition_onStart;
+        _transition.onReachMidTransition += Transition_onReachMidTransition;
+        _transition.onTransitionStop += Transition_onStop;
         WhenGone(() =>
         {
-            canvasManager.onTransitionStart -= CanvasManager_onTransitionStart;
-            canvasManager.onReachMidTransition -= CanvasManager_onReachMidTransition;
-            canvasManager.onTransitionStop -= CanvasManager_onTransitionStop;
+            _transition.onTransitionStart -= Transition_onStart;
+            _transition.onReachMidTransition -= Transition_onReachMidTransition;
+            _transition.onTransitionStop -= Transition_onStop;
             _outing.End();
         });
-        WhenTapped(clickable, canvasManager.ExecuteTransition);
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        WhenTapped(GetComponent<Clickable>(), _transition.ExecuteTransition);
+        BeforeSave(ReturnAtOnce);
         WhenLoaded(() => SetLimits(initialLimits));
     }
 
     public void DeactivateMenu()
     {
-        inputManager?.DropAllInputs();
-        menuManager?.ChangeToDisabled();
+        _inputs?.DropAllInputs();
+        _menus?.ChangeToDisabled();
     }
 
-    public void ActivateMenu() => menuManager?.ChangeToGamePlay();
+    public void ActivateMenu() => _menus?.ChangeToGamePlay();
 
+    /// <summary>Takes the view into the dream.</summary>
     public void GOTO_PeriscopeGame()
     {
-        isInsidePeriscopeGame = true;
+        _isViewInDream = true;
         onGameSet?.Invoke();
-        LookAt(CorvelleSecondPeriscope.StartsAt.X, secondaryLimits, isGame: true);
+        LookAt(CorvelleSecondPeriscope.StartsAt.X, secondaryLimits);
     }
 
+    /// <summary>Brings the view back to the left end of the room, where the periscope is.</summary>
     public void GOTO_GameScene()
     {
-        isInsidePeriscopeGame = false;
+        _isViewInDream = false;
         onRoomSet?.Invoke();
-        LookAt(initialLimits.X, initialLimits, isGame: false);
+        LookAt(initialLimits.X, initialLimits);
     }
 
-    private void CanvasManager_onTransitionStart()
+    private void Transition_onStart()
     {
         _outing.Begin();
-        menuManager?.menuCharacter?.HideInstant(force: true); // open, it has moved the camera
+        _menus?.menuCharacter?.HideInstant(force: true); // an open strip of people has moved the camera
         DeactivateMenu();
     }
 
-    private void CanvasManager_onReachMidTransition()
+    private void Transition_onReachMidTransition()
     {
-        isRoomChanged = !isRoomChanged;
-        if (isRoomChanged) GOTO_PeriscopeGame();
-        else GOTO_GameScene();
+        if (_isViewInDream) GOTO_GameScene();
+        else GOTO_PeriscopeGame();
     }
 
-    private void CanvasManager_onTransitionStop()
+    private void Transition_onStop()
     {
-        if (isRoomChanged) DeactivateMenu();
+        if (_isViewInDream) DeactivateMenu();
         else _outing.End();
     }
 
-    // However often that happens, and wherever the sheet is: the child finds itself beside the periscope.
-    private void RoomManager_OnRoomBeforeSave()
+    /// <summary>Brings the view back before the room is saved, even during a transition. The child finds itself at the periscope.</summary>
+    private void ReturnAtOnce()
     {
-        if (!isInsidePeriscopeGame) return;
-        isInsidePeriscopeGame = isRoomChanged = false;
-        canvasManager.BreakOff();
-        LookAt(initialLimits.X, initialLimits, isGame: false);
+        if (!_isViewInDream) return;
+        _isViewInDream = false;
+        _transition.BreakOff();
+        LookAt(initialLimits.X, initialLimits);
         _outing.End();
     }
 
-    private void LookAt(float x, Vector2 limits, bool isGame)
+    private void LookAt(float x, Vector2 limits)
     {
         SetLimits(limits);
-        roomManager?.GameCameraController.TweenCamera(x, sendEvents: true, duration: 0);
-        Room?.disableSlide = isGame;
+        _rooms?.GameCameraController.TweenCamera(x, sendEvents: true, duration: 0);
+        Room?.disableSlide = _isViewInDream; // there, the camera follows the round view of the periscope
     }
 
     private void SetLimits(Vector2 limits)
     {
-        if (Room is { } room)
-        {
-            room.LeftLimit = limits.X;
-            room.RightLimit = limits.Y;
-        }
+        if (Room is not { } room) return;
+        room.LeftLimit = limits.X;
+        room.RightLimit = limits.Y;
     }
 }

@@ -1,154 +1,154 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A bow that shoots whatever soft thing lies in its pouch: the further the pouch is pulled, the further it flies, and a row of
-/// dots shows which way.
+/// A large bow that shoots soft toys. A child puts a toy into its pouch, pulls the pouch back and lets go. The further the pull, the
+/// further the toy flies. While the child pulls, a row of dots shows the direction.
 /// </summary>
 [Saved]
 public class CorvelleSecondProjectile : Prop
 {
-    public Transform dragPoint = null!; // the pouch's handle, which lies at the bow's own point at rest
-    public Transform SocketTransform = null!; // what it shoots is its first child
-    public Transform UIDirectionHolder = null!; // the dots' parent
-    public Transform shootDir = null!; // what turns; its first child lies behind it
-    public float rotationMin = 320;
-    public float rotationMax = 40;
-    public float MinBowDragDistance = 0.5f;
-    public float MaxBowDragDistance = 1.5f;
-    public float ProjectileForce = 10;
-    public bool horizontalOrientation = true; // off: it aims upwards, and the least angle is below 0
-    public float projectileRotationAngle = -180;
-    public Vector2 projectileOffsetPosition = new(0, -1);
-    public GameObject[] shootDirectionIcons = [];
-    public float shootDirectionIconsDistance;
-    public bool isDraggable; // the thing moves back in its place, rather than with it
-    public bool showAimDirection;
+    public Transform dragPoint = null!; // the handle of the pouch, which a finger pulls; at rest it lies at the bow's own position
+    public Transform SocketTransform = null!; // the inside of the pouch; its first child is the toy to shoot
+    public Transform UIDirectionHolder = null!; // the parent of the dots
+    public Transform shootDir = null!; // the part of the bow that turns; its first child lies behind it, opposite to where it shoots
+    public float rotationMin = 320; // degrees
+    public float rotationMax = 40; // degrees
+    public float MinBowDragDistance = 0.5f; // units: a shorter pull doesn't change how far the toy flies
+    public float MaxBowDragDistance = 1.5f; // units: a longer pull doesn't change how far the toy flies
+    public float ProjectileForce = 10; // at a full pull
+    public bool horizontalOrientation = true; // off: the bow aims upwards, and rotationMin is a negative angle
+    public float projectileRotationAngle = -180; // degrees: how the pouch is turned at rest
+    public Vector2 projectileOffsetPosition = new(0, -1); // units: where the toy lies in the pouch
+    public GameObject[] shootDirectionIcons = []; // the dots
+    public float shootDirectionIconsDistance; // units: the length of the row of dots at a full pull
+    public bool isDraggable; // whether a pull also moves the toy inside the pouch
+    public bool showAimDirection; // whether the dots are shown
 
-    private bool isSocketEmpty = true;
-    private Rigidbody2D? RB2D;
-    private Vector2 DirectionSave;
-    private GameObject? projectile;
-    private float lastAngle;
-    private float curentDistance;
+    private bool _isPulled;
+    private GameObject? _toy; // the toy in the pouch
+    private float _lastAngle; // degrees
+    private float _pull; // 1 is a full pull
 
-    private bool HasItem => SocketTransform.ChildCount > 0;
+    private bool HasToy => SocketTransform.ChildCount > 0;
 
     protected override void Start()
     {
-        dragPoint.LocalPosition = Vector3.Zero; // it may have been left half drawn
-        // However a thing leaves, by respawning too, fingers must find it again.
-        WhenRemoved(SocketTransform.GetComponent<Socket>(), item => SetTouchable(item.GameObject, true));
+        dragPoint.LocalPosition = Vector3.Zero; // the room may have been left while the bow was drawn
+        // A toy can also leave without a shot, for example when it goes back home. Fingers must be able to touch it then, too.
+        WhenRemoved(SocketTransform.GetComponent<Socket>(), toy => SetTouchable(toy.GameObject, true));
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (!HasItem) return;
+        if (!HasToy) return;
         SocketTransform.LocalAngle = projectileRotationAngle;
         dragPoint.GameObject.IsActiveSelf = true;
     }
 
-    /// <summary>Something was put into the pouch.</summary>
+    /// <summary>Lays the toy that was put into the pouch ready for a shot.</summary>
     public void SocketReciveProjectile()
     {
-        if (HasItem) Load(projectile = SocketTransform.GetChild(0).GameObject);
+        if (HasToy) Load();
     }
 
-    /// <summary>The pouch is pulled.</summary>
+    /// <summary>Aims, as a finger pulls the pouch. This is called in each frame of the pull.</summary>
     public void LookRotation()
     {
-        if (!HasItem) return;
-        if (isSocketEmpty)
+        if (!HasToy) return;
+        if (!_isPulled)
         {
-            Load(projectile = SocketTransform.GetChild(0).GameObject);
-            isSocketEmpty = false;
+            Load();
+            _isPulled = true;
             return;
         }
         float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
-        shootDir.LocalEulerAngles = new Vector3(0, 0, ClampAngle(angle, rotationMin, rotationMax));
-        PullDistanceCheck();
+        shootDir.LocalEulerAngles = new Vector3(0, 0, LimitAngle(angle));
+        UpdatePull();
     }
 
-    /// <summary>The pouch is let go.</summary>
+    /// <summary>Shoots, as the finger has let go of the pouch.</summary>
     public void ReleaseDrag()
     {
-        ApplyForceToProjectile();
-        isSocketEmpty = true;
-        if (showAimDirection) ShowDirection(0);
-        SocketTransform.LocalAngle = projectileRotationAngle;
-        projectile = null;
-    }
-
-    private void Load(GameObject item)
-    {
-        item.Transform.LocalRotation = Quaternion.Identity;
-        item.Transform.LocalPosition = projectileOffsetPosition.WithZ(0);
-        SetTouchable(item, false); // so that a finger grabs the pouch around it
-    }
-
-    private static void SetTouchable(GameObject item, bool isTouchable) => item.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;
-
-    private void ApplyForceToProjectile()
-    {
-        if (projectile != null)
+        if (_toy != null)
         {
-            SetTouchable(projectile, true);
-            RB2D = projectile.GetComponent<Rigidbody2D>();
-            if (RB2D != null) Shoot(projectile, RB2D);
+            SetTouchable(_toy, true);
+            if (_toy.GetComponent<Rigidbody2D>() is { } body) Shoot(_toy, body);
         }
         dragPoint.SetParent(Transform);
         dragPoint.LocalPosition = Vector3.Zero;
+
+        _isPulled = false;
+        if (showAimDirection) ShowDots(pull: 0);
+        SocketTransform.LocalAngle = projectileRotationAngle;
+        _toy = null;
     }
 
-    private void Shoot(GameObject item, Rigidbody2D body)
+    private void Load()
     {
-        DirectionSave = DirTest();
-        item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
-        item.Transform.SetParent(null);
-        Draggable? toy = item.GetComponent<Draggable>();
-        toy?.BeginFall(); // from now on it stays within the room
+        _toy = SocketTransform.GetChild(0).GameObject;
+        _toy.Transform.LocalRotation = Quaternion.Identity;
+        _toy.Transform.LocalPosition = projectileOffsetPosition.WithZ(0);
+        SetTouchable(_toy, false); // so that a finger takes hold of the pouch, and not of the toy in it
+    }
+
+    private static void SetTouchable(GameObject toy, bool isTouchable) => toy.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;
+
+    private void Shoot(GameObject toy, Rigidbody2D body)
+    {
+        Vector2 direction = (shootDir.PositionXY - shootDir.GetChild(0).PositionXY).Normalized();
+        toy.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
+        toy.Transform.SetParent(null);
+        Draggable? thing = toy.GetComponent<Draggable>();
+        thing?.BeginFall(); // what falls can't leave the room
         body.BodyType = BodyType2D.Dynamic;
         body.GravityScale = 1;
-        body.AddForce(ProjectileForce * curentDistance * DirectionSave, ForceMode2D.Impulse);
-        if (toy is not null) toy.OnEndFall += FallAsEver;
+        body.AddForce(ProjectileForce * _pull * direction, ForceMode2D.Impulse);
+        if (thing is not null) thing.OnEndFall += RestoreGravity;
     }
 
-    private static void FallAsEver(DraggableBase landed)
+    private static void RestoreGravity(DraggableBase landed)
     {
-        landed.OnEndFall -= FallAsEver;
+        landed.OnEndFall -= RestoreGravity;
         landed.GetRigidbody().GravityScale = landed.gravityScale;
     }
 
-    private void ShowDirection(float distance)
+    /// <summary>Spreads the dots in the direction of the shot.</summary>
+    private void ShowDots(float pull)
     {
         UIDirectionHolder.LocalRotation = shootDir.LocalRotation;
         int count = shootDirectionIcons.Length;
         for (int i = 1; i < count; i++)
         {
-            float way = MathF.Abs(distance) * i / count * shootDirectionIconsDistance;
-            shootDirectionIcons[i].Transform.LocalPosition = new Vector3(0, way, 0);
+            float distance = MathF.Abs(pull) * i / count * shootDirectionIconsDistance;
+            shootDirectionIcons[i].Transform.LocalPosition = new Vector3(0, distance, 0);
         }
     }
 
-    private float ClampAngle(float angle, float from, float to)
+    /// <summary>Returns the angle to which the bow turns, if a finger pulls it to the given one.</summary>
+    private float LimitAngle(float angle)
     {
-        if (horizontalOrientation) return from < angle && angle < to ? lastAngle = angle : lastAngle;
+        if (horizontalOrientation)
+        {
+            bool isWithinLimits = rotationMin < angle && angle < rotationMax;
+            if (isWithinLimits) _lastAngle = angle;
+            return _lastAngle;
+        }
+
         if (angle < 0) angle += 360;
-        return angle > 180 ? MathF.Max(angle, from + 360) : MathF.Min(angle, to);
+        bool isRightOfUp = angle > 180;
+        return isRightOfUp ? MathF.Max(angle, rotationMin + 360) : MathF.Min(angle, rotationMax);
     }
 
-    private void PullDistanceCheck()
+    private void UpdatePull()
     {
         float distance = Vector2.Distance(dragPoint.PositionXY, shootDir.PositionXY);
-        if (CheckDistance(distance))
+        bool isWithinLimits = distance > MinBowDragDistance && distance < MaxBowDragDistance;
+        if (isWithinLimits)
         {
-            curentDistance = distance / MaxBowDragDistance;
-            if (isDraggable) projectile.OrNone()?.Transform.LocalPosition = new Vector3(0, 1 - curentDistance + MinBowDragDistance, 0);
+            _pull = distance / MaxBowDragDistance;
+            if (isDraggable) _toy.OrNone()?.Transform.LocalPosition = new Vector3(0, 1 - _pull + MinBowDragDistance, 0);
         }
-        if (showAimDirection) ShowDirection(curentDistance);
+        if (showAimDirection) ShowDots(_pull);
     }
-
-    private bool CheckDistance(float distance) => distance > MinBowDragDistance && distance < MaxBowDragDistance;
-
-    private Vector2 DirTest() => (shootDir.PositionXY - shootDir.GetChild(0).PositionXY).Normalized();
 }

@@ -4,43 +4,44 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A board on which pieces become pictures of three themes. A piece let go near its place snaps into it, and any other flies
-/// back into the chest. Once all are there, two doors open.
+/// A board for three jigsaw puzzles. The chest beside it hands out one piece at a time. A piece that a child lets go near its place snaps
+/// into it; anywhere else on the board, it flies back into the chest. When all three pictures are complete, a pair of doors opens.
 /// </summary>
 [Saved]
 public class CorvelleSecondPuzzleGame : Prop
 {
-    private const float NEAR = 0.3f; // units
-    private const float FLIES_FOR = 0.1f; // seconds
-    private const float FADES_FOR = 0.5f; // seconds
+    private const float SNAP_DISTANCE = 0.3f; // units
+    private const float FLIGHT_SECONDS = 0.1f;
+    private const float WALLPAPER_FADE_SECONDS = 0.5f;
 
-    public ActionTransform hand = null!; // points at the board while a piece is out
-    public Socket puzzleSocket = null!;
+    public ActionTransform hand = null!; // the picture of a hand that points to the place of the piece in the chest
+    public Socket puzzleSocket = null!; // the board
     public Socket chestSocket = null!;
-    public SpriteRenderer doneWallpaper = null!; // the finished picture, at first transparent
+    public SpriteRenderer doneWallpaper = null!; // the finished picture, which is transparent until all pieces are in place
     public ActionTransform leftCharacterDoor = null!;
     public ActionTransform rightCharacterDoor = null!;
-    public ActionTransform teleporter = null!; // what is behind them takes fingers from then on
-    public bool chestSocketCanAccept = true; // no piece is out
+    public ActionTransform teleporter = null!; // what is behind the doors; no finger can touch it until they open
+    public bool chestSocketCanAccept = true; // whether every piece that was handed out is in its place, so that the next can come
     public List<TargetWithName> places = [];
-    public bool tobrinDone;
+    public bool tobrinDone; // whether this picture is complete; the next two fields are for the others
     public bool corvelleDone;
     public bool vessalyDone;
-    public ParticleSystemEntity? puzzlePower; // comes to each place that is filled
+    public ParticleSystemEntity? puzzlePower; // sparkles where a piece snaps into its place
 
-    private Work _flight = null!;
-    private SocketHandlerBase? _flying;
+    private Work _flightToChest = null!;
+    private SocketHandlerBase? _flyingPiece;
 
     protected override void Start()
     {
-        _flight = new Work(this, () => IE_FlyToChest(_flying!));
+        _flightToChest = new Work(this, () => IE_FlyToChest(_flyingPiece!));
         WhenReceived(puzzleSocket, PuzzleSocket_OnReceived);
     }
 
     private void PuzzleSocket_OnReceived(SocketHandlerBase piece)
     {
         if (places.Find(place => place.placeName == piece.Name) is not { } place) return;
-        if (Vector3.Distance(place.targetPlace.Position, piece.Transform.Position) < NEAR) Accept(piece, place);
+        float distance = Vector3.Distance(place.targetPlace.Position, piece.Transform.Position);
+        if (distance < SNAP_DISTANCE) Accept(piece, place);
         else SendToChest(piece);
     }
 
@@ -53,27 +54,38 @@ public class CorvelleSecondPuzzleGame : Prop
         chestSocketCanAccept = true;
         place.hasAccepted = true;
         hand.Revert();
-
-        if (IsComplete("tobrin")) tobrinDone = Report("Tobrin done!");
-        if (IsComplete("corvelle")) corvelleDone = Report("Corvelle done!");
-        if (IsComplete("vessaly")) vessalyDone = Report("Vessaly done!");
-        if (tobrinDone && corvelleDone && vessalyDone) End();
+        CheckPictures();
     }
 
-    private bool IsComplete(string theme)
+    private void CheckPictures()
+    {
+        if (IsComplete("tobrin"))
+        {
+            tobrinDone = true;
+            Debug.Log("Tobrin done!");
+        }
+        if (IsComplete("corvelle"))
+        {
+            corvelleDone = true;
+            Debug.Log("Corvelle done!");
+        }
+        if (IsComplete("vessaly"))
+        {
+            vessalyDone = true;
+            Debug.Log("Vessaly done!");
+        }
+        if (tobrinDone && corvelleDone && vessalyDone) OpenDoors();
+    }
+
+    /// <param name="picture">A word that is in the names of all pieces of the picture.</param>
+    private bool IsComplete(string picture)
     {
         List<TargetWithName> itsPlaces =
-            places.FindAll(place => place.placeName.Contains(theme, StringComparison.OrdinalIgnoreCase));
+            places.FindAll(place => place.placeName.Contains(picture, StringComparison.OrdinalIgnoreCase));
         return itsPlaces.Count > 0 && itsPlaces.TrueForAll(place => place.hasAccepted);
     }
 
-    private static bool Report(string success)
-    {
-        Debug.Log(success);
-        return true;
-    }
-
-    private void End()
+    private void OpenDoors()
     {
         teleporter.GetComponentBelow<BoxCollider2D>(includeInactive: true)?.IsEnabled = true;
         leftCharacterDoor.Execute();
@@ -83,9 +95,9 @@ public class CorvelleSecondPuzzleGame : Prop
 
     private void SendToChest(SocketHandlerBase piece)
     {
-        _flight.Finish(); // that of another piece
-        _flying = piece;
-        _flight.Begin();
+        _flightToChest.Finish(); // another piece may still be flying
+        _flyingPiece = piece;
+        _flightToChest.Begin();
     }
 
     private IEnumerator IE_FlyToChest(SocketHandlerBase piece)
@@ -95,8 +107,8 @@ public class CorvelleSecondPuzzleGame : Prop
         toy.Rest();
         toy.draggableCollider.IsEnabled = false;
         Vector3 start = piece.Transform.Position;
-        yield return Progress.Over(FLIES_FOR, way =>
-            piece.Transform.Position = Vector3.Lerp(start, chestSocket.Transform.Position, way));
+        yield return Progress.Over(FLIGHT_SECONDS, share =>
+            piece.Transform.Position = Vector3.Lerp(start, chestSocket.Transform.Position, share));
         toy.draggableCollider.IsEnabled = true;
         chestSocket.TryToReceive(piece);
         piece.SetParent(chestSocket);
@@ -105,15 +117,16 @@ public class CorvelleSecondPuzzleGame : Prop
     private IEnumerator IE_ShowWallpaper()
     {
         Color start = doneWallpaper.GetUnlitColor();
-        yield return Progress.Over(FADES_FOR, share => doneWallpaper.SetUnlitColor(Color.Lerp(start, Color.White, share)));
+        yield return Progress.Over(WALLPAPER_FADE_SECONDS, share =>
+            doneWallpaper.SetUnlitColor(Color.Lerp(start, Color.White, share)));
     }
 
-    /// <summary>Where one piece belongs.</summary>
+    /// <summary>The place of one piece on the board.</summary>
     [Saved]
     public class TargetWithName
     {
-        public string placeName = ""; // the name of that piece, with its theme in it
+        public string placeName = ""; // the name of the piece, which contains the word for its picture
         public Transform targetPlace = null!;
-        public bool hasAccepted;
+        public bool hasAccepted; // whether the piece is there
     }
 }

@@ -1,11 +1,13 @@
 namespace Framework.Custom;
 
-/// <summary>Each of three keys makes the chest hand out the next piece of its picture, unless one is out already.</summary>
+/// <summary>
+/// A keyhole for three keys, one for each jigsaw puzzle of a <see cref="CorvelleSecondPuzzleGame"/>. A key makes the chest hand out the
+/// next piece of its picture. Nothing happens while an earlier piece is not in its place yet.
+/// </summary>
 [Saved]
 public class CorvelleSecondPuzzleKeys : Prop
 {
-    // The pieces that are left.
-    public Socket corvellePuzzles = null!;
+    public Socket corvellePuzzles = null!; // these three hold the pieces that were not handed out yet
     public Socket tobrinPuzzles = null!;
     public Socket vessalyPuzzles = null!;
     public Socket keySocket = null!;
@@ -17,13 +19,19 @@ public class CorvelleSecondPuzzleKeys : Prop
     private void KeySocket_OnReceived(SocketHandlerBase key)
     {
         if (!puzzleGame.chestSocketCanAccept) return;
-        foreach ((string theme, Socket pieces) in
-            (ReadOnlySpan<(string, Socket)>)[("CORVELLE", corvellePuzzles), ("TOBRIN", tobrinPuzzles), ("VESSALY", vessalyPuzzles)])
-        {
-            if (!key.Name.Contains(theme, StringComparison.OrdinalIgnoreCase)) continue;
-            if (pieces.GetComponentBelow<Draggable>() is not { } piece) return;
-            HandOut(piece, pieces);
-        }
+        if (FindPiecesFor(key) is not { } pieces) return;
+        if (pieces.GetComponentBelow<Draggable>() is { } piece) HandOut(piece, pieces);
+    }
+
+    /// <summary>Finds the pieces whose picture is named in the name of the key.</summary>
+    private Socket? FindPiecesFor(SocketHandlerBase key)
+    {
+        if (IsKeyFor("CORVELLE")) return corvellePuzzles;
+        if (IsKeyFor("TOBRIN")) return tobrinPuzzles;
+        if (IsKeyFor("VESSALY")) return vessalyPuzzles;
+        return null;
+
+        bool IsKeyFor(string picture) => key.Name.Contains(picture, StringComparison.OrdinalIgnoreCase);
     }
 
     private void HandOut(Draggable piece, Socket from)
@@ -34,7 +42,7 @@ public class CorvelleSecondPuzzleKeys : Prop
         piece.Transform.LocalPosition = Vector3.Zero;
         puzzleGame.chestSocketCanAccept = false;
 
-        // Thrown away or carried off, it comes back here, and not to the others, where no key would give it out again.
+        // If the piece is thrown away or carried off, it comes back to the chest. Among the other pieces, no key would hand it out again.
         piece.SetOriginalParent(chestSocket);
         piece.initialLocalPosition = Vector3.Zero;
         piece.initialRotation = Quaternion.Identity;

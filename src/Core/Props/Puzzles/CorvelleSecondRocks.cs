@@ -3,31 +3,31 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A pile of rocks that each blow of its pick-axe breaks further.</summary>
+/// <summary>A pile of rocks. Each blow of a pickaxe breaks it a little more.</summary>
 [Saved]
 public class CorvelleSecondRocks : Prop
 {
+    /// <summary>The name of the pickaxe's object.</summary>
     public const string PickAxeName = "pickaxe_skullrockIsland";
 
-    public ActionGameObjectAnimator rocks = null!; // from whole to broken
+    public ActionGameObjectAnimator rocks = null!; // shows the next picture at each blow, from whole rocks to broken ones
 
-    private Draggable? pickAxeDraggable;
-    private EventSequencer? _pickAxeEventSequencer;
+    private Draggable? _pickaxe;
 
-    // What belongs to this room may lie anywhere in it by now, or come back to it later.
-    protected override void Start() => WhenLoaded(FindPickAxe);
+    // The pickaxe may lie anywhere in the room, or come back to the room only later.
+    protected override void Start() => WhenLoaded(ListenToPickaxe);
 
-    /// <summary>Wherever in the room it lies.</summary>
+    /// <summary>Finds the pickaxe, wherever in the room it is.</summary>
     public Draggable? GetPickAxe() => GameObject.Scene.GetComponents<Draggable>().Find(thing => thing.Name == PickAxeName);
 
     public void PickAxe_OnEvents() => rocks.Execute();
 
-    private void FindPickAxe()
+    private void ListenToPickaxe()
     {
-        if (pickAxeDraggable != null || GetPickAxe() is not { } found) return;
-        pickAxeDraggable = found;
-        _pickAxeEventSequencer = found.GetComponentBelow<EventSequencer>();
-        if (_pickAxeEventSequencer?.modules is not [var blow, ..]) return;
+        if (_pickaxe != null || GetPickAxe() is not { } found) return;
+        _pickaxe = found;
+        EventSequencer? striking = found.GetComponentBelow<EventSequencer>();
+        if (striking?.modules is not [var blow, ..]) return;
         blow.onEvents += PickAxe_OnEvents;
         WhenGone(() => blow.onEvents -= PickAxe_OnEvents);
     }

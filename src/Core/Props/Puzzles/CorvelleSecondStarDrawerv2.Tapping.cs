@@ -1,59 +1,72 @@
 namespace Framework.Custom;
 
-// A tapped star pulses until another one is tapped, and a line joins them.
+// Drawing by taps: a tapped star pulses until the child taps another one. Then a line connects the two.
 public partial class CorvelleSecondStarDrawerv2
 {
-    private const float PULSE_SIZE = 1.3f;
-    private const float PULSES_PER_SECOND = 1.6f;
+    private const float PULSE_SCALE = 1.3f;
+    private const float PULSES_PER_SECOND = 1.6f; // growing is one, shrinking the next
 
-    private readonly List<ClickableWithCoroutine> tappedStarAnimation = [];
+    private readonly List<Pulse> _pulses = [];
 
-    // A quick drag to another star is no tap on this one.
-    private void SelfClickable_onPointerTap(UpInputData tap)
+    private void TapStar(Nodes star, Vector2 finger)
     {
-        var star = (Clickable)tap.target;
-        Nodes node = GetNodeByClickable(star);
-        if (ClosestStar(star, tap.worldPosition) is not null) return;
+        bool wasQuickDrag = FindOtherStarAt(finger, star) is not null;
+        if (wasQuickDrag) return;
 
-        node.wasTapped = !node.wasTapped;
-        if (!node.wasTapped)
+        star.wasTapped = !star.wasTapped;
+        if (!star.wasTapped)
         {
             StopPulse(star);
             return;
         }
-        if (nodes.Find(other => other != node && other.wasTapped) is not { } partner)
+        if (nodes.Find(other => other != star && other.wasTapped) is not { } partner)
         {
-            Vector3 size = star.Transform.LocalScale;
-            tappedStarAnimation.Add(new(star, StartRoutine(ShakeEffect(star, size)), size));
+            StartPulse(star);
             return;
         }
 
-        heldTempLinesv2.Add(new LinePoints { leftNode = node, lineClickable = AddTappableLine(node) });
-        Join(node, partner);
-        node.wasTapped = false;
+        AddTappableLine(star);
+        Connect(star, partner);
+        star.wasTapped = false;
         partner.wasTapped = false;
-        StopPulse(partner.selfClickable);
+        StopPulse(partner);
     }
 
-    private void StopPulse(Clickable star)
+    private void StartPulse(Nodes star)
     {
-        if (tappedStarAnimation.Find(pulse => pulse.selfClickable == star) is not { } found) return;
-        StopRoutine(found.selfCoroutine);
-        star.Transform.LocalScale = found.DefaultScale;
-        tappedStarAnimation.Remove(found);
+        Transform picture = star.selfClickable.Transform;
+        Vector3 usualScale = picture.LocalScale;
+        _pulses.Add(new Pulse(star, StartRoutine(IE_Pulse(picture, usualScale)), usualScale));
     }
 
-    private IEnumerator ShakeEffect(Clickable star, Vector3 size)
+    private void StopPulse(Nodes star)
     {
-        Vector3 from = size;
-        Vector3 to = size * PULSE_SIZE;
-        for (float t = 0; ; t += Time.Delta * PULSES_PER_SECOND)
+        if (_pulses.Find(pulse => pulse.Star == star) is not { } found) return;
+        StopRoutine(found.Routine);
+        star.selfClickable.Transform.LocalScale = found.UsualScale;
+        _pulses.Remove(found);
+    }
+
+    private void StopAllPulses()
+    {
+        foreach (Pulse pulse in _pulses.ToArray()) StopPulse(pulse.Star);
+    }
+
+    private IEnumerator IE_Pulse(Transform picture, Vector3 usualScale)
+    {
+        Vector3 from = usualScale;
+        Vector3 to = usualScale * PULSE_SCALE;
+        for (float share = 0; ; share += Time.Delta * PULSES_PER_SECOND)
         {
-            if (t >= 1) (t, from, to) = (0, to, from);
-            star.Transform.LocalScale = Vector3.Lerp(from, to, t);
+            if (share >= 1)
+            {
+                share = 0;
+                (from, to) = (to, from);
+            }
+            picture.LocalScale = Vector3.Lerp(from, to, share);
             yield return Wait.NextFrame;
         }
     }
 
-    private sealed record ClickableWithCoroutine(Clickable selfClickable, Routine? selfCoroutine, Vector3 DefaultScale);
+    private sealed record Pulse(Nodes Star, Routine? Routine, Vector3 UsualScale);
 }

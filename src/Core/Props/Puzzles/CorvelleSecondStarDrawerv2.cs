@@ -3,230 +3,239 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Stars that a child joins to a figure, by dragging from one to another or by tapping both. A line that belongs to the figure
-/// turns yellow, any other stays white, and a tap takes a line away.
+/// A constellation that a child draws, by dragging a line from one star to another or by tapping both. A line that belongs to the figure
+/// turns yellow, any other stays white. A tap on a line removes it.
 /// </summary>
 [Saved]
 public partial class CorvelleSecondStarDrawerv2 : Prop
 {
-    /// <summary>How thin a line is made, in units.</summary>
-    public const float LINE_HEIGHT = 0.05f;
+    /// <summary>The thickness of a line. The object of a line is one unit thick, and scaled down by this.</summary>
+    public const float LINE_THICKNESS = 0.05f; // units
 
-    private const float NEAR = 0.25f; // units from a star to a finger that is let go there
-    private const float GROWS_IN = 1 / 1.4f; // seconds
-    private const float WAITS = 1; // of the lines that are shown to the child
+    private const float FINGER_REACH = 0.25f; // units: how near to a star a finger has to end a line
+    private const float SECONDS_TO_DRAW_LINE = 1 / 1.4f; // when the figure is shown to the child
+    private const float SECONDS_BEFORE_AND_AFTER_DRAWING = 1;
 
-    private static readonly Color _connected = new(1, 0.9215686f, 0.01568628f);
+    private static readonly Color _yellow = new(1, 0.9215686f, 0.01568628f);
 
     public int linesNeeded; // only the save format asks for it
-    public GameObject line = null!; // copied for each line: 1 unit long, from its pivot to the right
-    public List<Nodes> nodes = []; // the stars; of two that are as near, the first counts
-    public List<AnimationNodes> animations = []; // the figure, in the order in which it is shown
+    public GameObject line = null!; // copied for each line: one unit long, from its pivot to the right
+    public List<Nodes> nodes = []; // the stars
+    public List<AnimationNodes> animations = []; // the lines of the figure, in the order in which they are shown to the child
 
-    private readonly List<LinePoints> heldTempLinesv2 = [];
-    private readonly List<GameObject> heldTempLines = [];
-    private readonly List<GameObject> drawingTempLines = [];
-    private ActionAudioControl? clickSound;
+    private readonly List<DrawnLine> _drawnLines = []; // by the child
+    private readonly List<GameObject> _shownLines = []; // drawn for the child, as long as the figure is shown
+    private ActionAudioControl? _clickSound;
 
-    // Not at its start: it is shown to the child before that.
+    // This can't wait for Start: DrawConstelation is called before that, and switches off the stars that are switched on here.
     protected override void WhenCreated()
     {
-        clickSound = GetComponent<ActionAudioControl>();
-        foreach (Nodes node in nodes)
+        _clickSound = GetComponent<ActionAudioControl>();
+        foreach (Nodes star in nodes)
         {
-            Clickable star = node.selfClickable;
-            WhenPressed(star, () => SelfClickable_onPointerDown(node));
-            WhenHeld(star, finger => Stretch(node.line, star, finger));
-            WhenReleased(star, finger => SelfClickable_onPointerUp(node, finger));
-            star.onPointerTap += SelfClickable_onPointerTap;
-            WhenGone(() => star.onPointerTap -= SelfClickable_onPointerTap);
+            Clickable button = star.selfClickable;
+            WhenPressed(button, () => BeginLine(star));
+            WhenHeld(button, finger => Stretch(star.line, button, finger));
+            WhenReleased(button, finger => EndLine(star, finger));
+            button.onPointerTap += Button_onPointerTap;
+            WhenGone(() => button.onPointerTap -= Button_onPointerTap);
+
+            void Button_onPointerTap(UpInputData tap) => TapStar(star, tap.worldPosition);
         }
         WhenGone(ClearAllLines);
         DisableEnableBoxColliders(true);
     }
 
-    /// <summary>Draws the whole figure, and takes it away again.</summary>
+    /// <summary>Shows the child the whole figure, line by line, and removes it again.</summary>
     public void DrawConstelation() => StartRoutine(DrawingConstelation());
 
-    /// <summary>Every link of the figure is there.</summary>
-    public bool CheckIfConstIsDone() => nodes.TrueForAll(node => node.neighbourStars.TrueForAll(link => link.hasBeenConnected));
+    /// <summary>Returns whether the child has drawn every line of the figure.</summary>
+    public bool CheckIfConstIsDone() => nodes.TrueForAll(star => star.neighbourStars.TrueForAll(link => link.hasBeenConnected));
 
+    /// <summary>Removes all lines, and forgets which stars were connected or tapped.</summary>
     public void ResetConstelation()
     {
         ClearAllLines();
-        foreach (Nodes node in nodes)
+        foreach (Nodes star in nodes)
         {
-            node.wasTapped = false;
-            node.isBeingHeld = false;
-            node.line = null;
-            node.neighbourStars.ForEach(link => link.hasBeenConnected = false);
+            star.wasTapped = false;
+            star.isBeingHeld = false;
+            star.line = null;
+            foreach (NeighbourStars link in star.neighbourStars) link.hasBeenConnected = false;
         }
-        foreach (ClickableWithCoroutine pulse in tappedStarAnimation.ToArray()) StopPulse(pulse.selfClickable);
+        StopAllPulses();
     }
 
     public void ClearAllLines()
     {
-        foreach (GameObject drawn in heldTempLines.Concat(drawingTempLines)) Destroy(drawn);
-        heldTempLines.Clear();
-        drawingTempLines.Clear();
-        heldTempLinesv2.Clear();
+        foreach (DrawnLine drawn in _drawnLines) Destroy(drawn.Object);
+        foreach (GameObject shown in _shownLines) Destroy(shown);
+        _drawnLines.Clear();
+        _shownLines.Clear();
     }
 
+    /// <summary>Sets whether fingers can touch the stars.</summary>
     public void DisableEnableBoxColliders(bool enable)
     {
-        foreach (Nodes node in nodes) EnableStar(node.selfClickable, enable);
+        foreach (Nodes star in nodes) SetTouchable(star, enable);
     }
 
-    private static void EnableStar(Clickable star, bool enable) => star.GetComponent<BoxCollider2D>()?.IsEnabled = enable;
+    private static void SetTouchable(Nodes star, bool isTouchable) =>
+        star.selfClickable.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;
 
-    private static void SetPointsConnected(Nodes node, Clickable star) =>
-        node.neighbourStars.FindAll(link => link.neighbourStar == star).ForEach(link => link.hasBeenConnected = true);
+    private static bool AreNeighbours(Nodes star, Nodes other) =>
+        star.neighbourStars.Exists(link => link.neighbourStar == other.selfClickable);
 
-    private static void DisconnectPoints(Nodes node, Clickable star) =>
-        node.neighbourStars.FindAll(link => link.neighbourStar == star).ForEach(link => link.hasBeenConnected = false);
+    private static void SetConnected(Nodes one, Nodes other, bool areConnected)
+    {
+        SetConnectedTo(one, other.selfClickable);
+        SetConnectedTo(other, one.selfClickable);
 
-    private static bool IsNeighbourClickablev2(Nodes node, Clickable star) =>
-        node.neighbourStars.Exists(link => link.neighbourStar == star);
+        void SetConnectedTo(Nodes star, Clickable neighbour)
+        {
+            foreach (NeighbourStars link in star.neighbourStars)
+            {
+                if (link.neighbourStar == neighbour) link.hasBeenConnected = areConnected;
+            }
+        }
+    }
 
+    /// <summary>Makes a line reach from a star to a point.</summary>
     private static void Stretch(Transform? drawn, Clickable from, Vector2 to)
     {
         if (drawn == null) return;
         Vector2 way = to - from.Transform.PositionXY;
         drawn.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-        drawn.LocalScale = new Vector3(way.Length(), LINE_HEIGHT, 1);
+        drawn.LocalScale = new Vector3(way.Length(), LINE_THICKNESS, 1);
     }
 
-    private GameObject AddLine(Clickable from)
+    private void BeginLine(Nodes star)
     {
-        GameObject drawn = Clone(line, from.Transform.Parent);
-        drawn.Transform.Position = from.Transform.Position;
-        return drawn;
+        AddTappableLine(star);
+        _clickSound?.Execute();
+        star.isBeingHeld = true;
+        SetTouchable(star, false); // until this finger has ended the line
     }
 
-    private void SelfClickable_onPointerDown(Nodes node)
+    private void EndLine(Nodes star, Vector2 finger)
     {
-        Clickable drawn = AddTappableLine(node);
-        clickSound?.Execute();
-        node.isBeingHeld = true;
-        heldTempLinesv2.Add(new LinePoints { leftNode = node, lineClickable = drawn });
-        EnableStar(node.selfClickable, false);
-    }
-
-    private void SelfClickable_onPointerUp(Nodes node, Vector2 finger)
-    {
-        if (node.isBeingHeld)
+        if (star.isBeingHeld)
         {
-            if (ClosestStar(node.selfClickable, finger) is { } other) Join(node, other);
-            else if (node.line != null) RemoveLine(node.line);
+            if (FindOtherStarAt(finger, star) is { } other) Connect(star, other);
+            else if (star.line != null) RemoveLine(star.line);
         }
-        node.isBeingHeld = false;
-        EnableStar(node.selfClickable, true);
+        star.isBeingHeld = false;
+        SetTouchable(star, true);
     }
 
-    private Clickable AddTappableLine(Nodes node)
+    /// <summary>Adds a line that begins and, for now, ends at a star.</summary>
+    private void AddTappableLine(Nodes star)
     {
-        GameObject drawn = AddLine(node.selfClickable);
-        Stretch(drawn.Transform, node.selfClickable, node.selfClickable.Transform.PositionXY);
-        heldTempLines.Add(drawn);
-        node.line = drawn.Transform;
-        Clickable tapped = drawn.GetRequiredComponent<Clickable>();
-        tapped.onPointerTap += _ => LineInst_onPointerTap(drawn.Transform);
-        return tapped;
+        GameObject drawn = CloneLine(star.selfClickable);
+        Stretch(drawn.Transform, star.selfClickable, star.selfClickable.Transform.PositionXY);
+        star.line = drawn.Transform;
+        drawn.GetRequiredComponent<Clickable>().onPointerTap += _ => DisconnectAndRemove(drawn.Transform);
+        _drawnLines.Add(new DrawnLine { Object = drawn, From = star });
     }
 
-    // The line lies already, from the first star.
-    private void Join(Nodes node, Nodes other)
+    private GameObject CloneLine(Clickable from)
     {
-        Stretch(node.line, node.selfClickable, other.selfClickable.Transform.PositionXY);
-        clickSound?.Execute();
-        bool belongs = IsNeighbourClickablev2(node, other.selfClickable);
-        node.line?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongs ? _connected : Color.White);
-        if (!belongs) return;
-
-        GetLinePointsByTransform(node.line)?.rightNode = other;
-        SetPointsConnected(node, other.selfClickable);
-        SetPointsConnected(other, node.selfClickable);
+        GameObject clone = Clone(line, from.Transform.Parent);
+        clone.Transform.Position = from.Transform.Position;
+        return clone;
     }
 
-    private void LineInst_onPointerTap(Transform drawn)
+    /// <summary>Makes the line that was begun at a star end at another one.</summary>
+    private void Connect(Nodes star, Nodes other)
     {
-        if (GetLinePointsByTransform(drawn) is { rightNode: { } right } link)
-        {
-            DisconnectPoints(link.leftNode, right.selfClickable);
-            DisconnectPoints(right, link.leftNode.selfClickable);
-        }
+        Stretch(star.line, star.selfClickable, other.selfClickable.Transform.PositionXY);
+        _clickSound?.Execute();
+        bool belongsToFigure = AreNeighbours(star, other);
+        star.line?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongsToFigure ? _yellow : Color.White);
+        if (!belongsToFigure) return;
+
+        FindLine(star.line)?.To = other;
+        SetConnected(star, other, true);
+    }
+
+    private void DisconnectAndRemove(Transform drawn)
+    {
+        if (FindLine(drawn) is { To: { } end } found) SetConnected(found.From, end, false);
         RemoveLine(drawn);
     }
 
     private void RemoveLine(Transform drawn)
     {
-        heldTempLinesv2.RemoveAll(link => link.lineClickable.Transform == drawn);
-        heldTempLines.Remove(drawn.GameObject);
-        nodes.FindAll(node => node.line == drawn).ForEach(node => node.line = null);
+        _drawnLines.RemoveAll(other => other.Object.Transform == drawn);
+        foreach (Nodes star in nodes)
+        {
+            if (star.line == drawn) star.line = null;
+        }
         Destroy(drawn.GameObject);
     }
 
-    private Nodes GetNodeByClickable(Clickable star) => nodes.Find(node => node.selfClickable == star)!;
+    private DrawnLine? FindLine(Transform? drawn) => _drawnLines.Find(other => other.Object.Transform == drawn);
 
-    private LinePoints? GetLinePointsByTransform(Transform? drawn) =>
-        heldTempLinesv2.Find(link => link.lineClickable.Transform == drawn);
-
-    private Nodes? ClosestStar(Clickable held, Vector2 finger) => nodes.Find(node =>
-        node.selfClickable != held && Vector2.Distance(node.selfClickable.Transform.PositionXY, finger) < NEAR);
+    private Nodes? FindOtherStarAt(Vector2 finger, Nodes star) => nodes.Find(other =>
+        other != star && Vector2.Distance(other.selfClickable.Transform.PositionXY, finger) < FINGER_REACH);
 
     private IEnumerator DrawingConstelation()
     {
         DisableEnableBoxColliders(false);
-        yield return Wait.Seconds(WAITS);
-        foreach (AnimationNodes part in animations)
+        yield return Wait.Seconds(SECONDS_BEFORE_AND_AFTER_DRAWING);
+        foreach (AnimationNodes lines in animations)
         {
-            foreach (Clickable end in part.otherClickables)
-            {
-                GameObject drawn = AddLine(part.selfClickable);
-                drawingTempLines.Add(drawn);
-                Vector2 from = part.selfClickable.Transform.PositionXY;
-                Vector2 to = end.Transform.PositionXY;
-                yield return Progress.Over(GROWS_IN, way =>
-                    Stretch(drawn.Transform, part.selfClickable, Vector2.Lerp(from, to, MathF.Max(way, 0.01f))));
-            }
+            foreach (Clickable end in lines.otherClickables) yield return DrawLine(lines.selfClickable, end);
         }
-        yield return Wait.Seconds(WAITS);
-        drawingTempLines.ForEach(drawn => Destroy(drawn));
-        drawingTempLines.Clear();
+        yield return Wait.Seconds(SECONDS_BEFORE_AND_AFTER_DRAWING);
+        foreach (GameObject shown in _shownLines) Destroy(shown);
+        _shownLines.Clear();
         DisableEnableBoxColliders(true);
     }
 
-    /// <summary>A star.</summary>
+    private IEnumerator DrawLine(Clickable star, Clickable end)
+    {
+        const float SMALLEST_SHARE = 0.01f; // a line without length would have no direction
+
+        GameObject shown = CloneLine(star);
+        _shownLines.Add(shown);
+        Vector2 from = star.Transform.PositionXY;
+        Vector2 to = end.Transform.PositionXY;
+        return Progress.Over(SECONDS_TO_DRAW_LINE, share =>
+            Stretch(shown.Transform, star, Vector2.Lerp(from, to, MathF.Max(share, SMALLEST_SHARE))));
+    }
+
+    /// <summary>A star of the figure.</summary>
     [Saved]
     public class Nodes
     {
-        public Clickable selfClickable = null!;
-        public List<NeighbourStars> neighbourStars = [];
-        public Transform? line; // the last that was begun here
-        public bool wasTapped; // it waits for another star
-        public bool isBeingHeld; // a line is being dragged from it
+        public Clickable selfClickable = null!; // the star itself
+        public List<NeighbourStars> neighbourStars = []; // the stars to which the figure has a line from here
+        public Transform? line; // the line that was last begun here
+        public bool wasTapped; // whether the star waits for a tap on another one
+        public bool isBeingHeld; // whether a finger drags a line from here
     }
 
-    /// <summary>A star that it is joined to in the figure.</summary>
     [Saved]
     public class NeighbourStars
     {
         public Clickable neighbourStar = null!;
-        public bool hasBeenConnected;
+        public bool hasBeenConnected; // whether the child has drawn the line to this star
     }
 
-    /// <summary>Lines that are shown to the child: all from one star.</summary>
+    /// <summary>Lines of the figure that begin at the same star.</summary>
     [Saved]
     public class AnimationNodes
     {
-        public Clickable selfClickable = null!;
-        public List<Clickable> otherClickables = [];
+        public Clickable selfClickable = null!; // where the lines begin
+        public List<Clickable> otherClickables = []; // where they end
     }
 
-    private sealed class LinePoints
+    /// <summary>A line that the child has drawn, or is drawing.</summary>
+    private sealed class DrawnLine
     {
-        public required Nodes leftNode;
-        public Nodes? rightNode; // none while it is dragged, and for a line that does not belong to the figure
-        public required Clickable lineClickable;
+        public required GameObject Object;
+        public required Nodes From;
+        public Nodes? To; // null for a line that doesn't belong to the figure, or has no end yet
     }
 }

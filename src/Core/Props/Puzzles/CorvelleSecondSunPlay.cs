@@ -4,143 +4,163 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A mirror that turns after the finger. Lit, it throws its ray wherever it looks, and so lights the next one. At the end of
-/// the row is a gem, which spins and opens a curtain.
+/// A mirror of a riddle with sunlight, or the gem at its end. The sun shines on the first mirror. A finger turns the mirrors so that each
+/// throws its ray at the next one, and the last one at the gem. While light falls on the gem, a curtain is open.
 /// </summary>
 [Saved]
 public class CorvelleSecondSunPlay : Prop
 {
-    private const float TWO_TURNS = 720; // degrees
-    private const float SPINS_FOR = 1; // seconds
+    private const float LIT_GEM_ANGLE = 720; // degrees: the gem makes two turns when light falls on it, and two back when the light is gone
+    private const float GEM_SPIN_SECONDS = 1;
 
-    public bool playParticleOnStart; // the sun itself shines on it
-    public CorvelleSecondSunPlay? nextMirror;
-    // Where it meets the next one, from 0 to 360.
-    public float minActivateAngle;
+    public bool playParticleOnStart; // whether this is the first mirror, on which the sun shines
+    public CorvelleSecondSunPlay? nextMirror; // what this mirror can throw its ray at: another mirror, or the gem
+    public float minActivateAngle; // degrees from 0 to 360: between these two angles, the ray meets the next mirror
     public float maxActivateAngle;
-    public float minRotatingAngle = -54;
+    public float minRotatingAngle = -54; // degrees: how far a finger can turn the mirror
     public float maxRotatingAngle = 54;
-    public float dragAngleOffset = 90;
-    public bool isEndPoint;
-    public bool particleIsBeingPlayed; // light falls on it
-    public FrameworkEvent OnStartSpin = new();
-    public FrameworkEvent OnStopSpin = new();
-    public ActionAudioControl? touchingSound;
+    public float dragAngleOffset = 90; // degrees between the direction of the finger and the angle of the mirror
+    public bool isEndPoint; // whether this is the gem, and not a mirror
+    public bool particleIsBeingPlayed; // whether light falls on this mirror or gem
+    public FrameworkEvent OnStartSpin = new(); // light falls on the gem
+    public FrameworkEvent OnStopSpin = new(); // the gem has finished its turns, or the light is gone
+    public ActionAudioControl? touchingSound; // played when the ray meets the next mirror
 
-    private List<ParticleSystemEntity> sunRay = [];
-    private SpriteRenderer gem = null!; // or the mirror's glass
-    private ActionGameObjectAnimator? curtain;
-    private Work rotatingCoroutine = null!;
-    private bool isEnabled = true;
-    private float _spunTo;
+    private List<ParticleSystemEntity> _rays = []; // each is on one object with all else that shines while the mirror is lit
+    private SpriteRenderer _turned = null!; // the glass of the mirror, or the gem
+    private ActionGameObjectAnimator? _curtain; // only beside the gem
+    private Work _gemSpin = null!;
+    private bool _takesLight = true;
+    private float _gemAngle; // degrees
 
     protected override void Start()
     {
-        sunRay = GetComponentsBelow<ParticleSystemEntity>(includeInactive: true);
-        gem = GetComponentBelow<SpriteRenderer>()!;
-        curtain = GetComponentBelow<ActionGameObjectAnimator>();
-        rotatingCoroutine = new Work(this, RotateAnimation);
-        WhenHeld(GetComponent<Clickable>(), Turn);
+        _rays = GetComponentsBelow<ParticleSystemEntity>(includeInactive: true);
+        _turned = GetComponentBelow<SpriteRenderer>()!;
+        _curtain = GetComponentBelow<ActionGameObjectAnimator>();
+        _gemSpin = new Work(this, IE_SpinGem);
+        WhenHeld(GetComponent<Clickable>(), TurnMirrorTo);
 
-        if (isEndPoint) _spunTo = particleIsBeingPlayed ? TWO_TURNS : 0;
+        if (isEndPoint) _gemAngle = particleIsBeingPlayed ? LIT_GEM_ANGLE : 0;
         else if (playParticleOnStart || particleIsBeingPlayed) PlayAllParticles();
     }
 
+    /// <summary>Lets light fall on this mirror or gem. A mirror that looks at the next one throws the light on.</summary>
     public void TurnOn()
     {
-        if (!isEnabled) return;
+        if (!_takesLight) return;
         if (isEndPoint)
         {
-            if (!particleIsBeingPlayed) Spin(isLit: true, OnStartSpin);
+            if (!particleIsBeingPlayed) LightGem();
             return;
         }
         PlayAllParticles();
-        if (nextMirror == null || !particleIsBeingPlayed || !CanPlayParticleSystem()) return;
+        if (particleIsBeingPlayed && CanPlayParticleSystem()) LightNextMirror();
+    }
+
+    /// <summary>Takes the light away from this mirror or gem, and so from all that come after it.</summary>
+    public void TurnOff()
+    {
+        if (isEndPoint)
+        {
+            if (particleIsBeingPlayed) DarkenGem();
+            return;
+        }
+        StopAllParticles();
+        nextMirror.OrNone()?.TurnOff();
+    }
+
+    /// <summary>Shows the ray of the mirror.</summary>
+    public void PlayAllParticles()
+    {
+        if (_rays.Count == 0) return;
+        foreach (ParticleSystemEntity ray in _rays)
+        {
+            ray.GameObject.IsActiveSelf = true;
+            ray.Play();
+        }
+        particleIsBeingPlayed = true;
+    }
+
+    /// <summary>Hides the ray of the mirror.</summary>
+    public void StopAllParticles()
+    {
+        if (_rays.Count == 0) return;
+        foreach (ParticleSystemEntity ray in _rays)
+        {
+            if (particleIsBeingPlayed) ray.StopAndClear();
+            ray.GameObject.IsActiveSelf = false;
+        }
+        particleIsBeingPlayed = false;
+    }
+
+    /// <summary>Returns whether the mirror is turned towards the next one.</summary>
+    public bool CanPlayParticleSystem()
+    {
+        float angle = _turned.Transform.LocalAngle;
+        return angle > minActivateAngle && angle < maxActivateAngle;
+    }
+
+    /// <summary>Sets whether light can fall on this mirror or gem from now on. What is lit already stays lit.</summary>
+    public void SetParticleState(bool isActive) => _takesLight = isActive;
+
+    private void TurnMirrorTo(Vector2 finger)
+    {
+        Vector2 fromFinger = _turned.Transform.PositionXY - finger;
+        float fingerAngle = MathF.Atan2(fromFinger.Y, fromFinger.X) * Maths.DEGREES_PER_RADIAN;
+        float angle = Maths.DeltaAngle(0, fingerAngle + dragAngleOffset);
+        _turned.Transform.LocalAngle = Math.Clamp(angle, minRotatingAngle, maxRotatingAngle);
+
+        if (nextMirror == null) return;
+        if (!CanPlayParticleSystem()) nextMirror.TurnOff();
+        else if (particleIsBeingPlayed && !nextMirror.particleIsBeingPlayed) LightNextMirror();
+    }
+
+    private void LightNextMirror()
+    {
+        if (nextMirror == null) return;
         touchingSound.OrNone()?.Execute();
         nextMirror.TurnOn();
     }
 
-    public void TurnOff()
+    private void LightGem()
     {
-        if (!isEndPoint)
-        {
-            StopAllParticles();
-            nextMirror.OrNone()?.TurnOff();
-        }
-        else if (particleIsBeingPlayed)
-        {
-            Spin(isLit: false, OnStopSpin);
-        }
+        particleIsBeingPlayed = true;
+        _gemSpin.BreakOff();
+        OnStartSpin?.Invoke();
+        _gemSpin.Begin();
     }
 
-    public void PlayAllParticles() => SetRay(isOn: true);
-
-    public void StopAllParticles() => SetRay(isOn: false);
-
-    /// <summary>Whether it looks at the next one.</summary>
-    public bool CanPlayParticleSystem()
+    private void DarkenGem()
     {
-        float angle = gem.Transform.LocalAngle;
-        return angle > minActivateAngle && angle < maxActivateAngle;
-    }
-
-    /// <summary>Something before it may keep the light away from now on.</summary>
-    public void SetParticleState(bool isActive) => isEnabled = isActive;
-
-    private void Turn(Vector2 finger)
-    {
-        Vector2 arm = gem.Transform.PositionXY - finger;
-        float angle = Maths.DeltaAngle(0, MathF.Atan2(arm.Y, arm.X) * Maths.DEGREES_PER_RADIAN + dragAngleOffset);
-        gem.Transform.LocalAngle = Math.Clamp(angle, minRotatingAngle, maxRotatingAngle);
-
-        if (nextMirror == null) return;
-        if (!CanPlayParticleSystem())
-        {
-            nextMirror.TurnOff();
-        }
-        else if (particleIsBeingPlayed && !nextMirror.particleIsBeingPlayed)
-        {
-            touchingSound.OrNone()?.Execute();
-            nextMirror.TurnOn();
-        }
-    }
-
-    // What shines along with a ray lies on the same object.
-    private void SetRay(bool isOn)
-    {
-        if (sunRay.Count == 0) return;
-        foreach (ParticleSystemEntity ray in sunRay)
-        {
-            if (isOn) ray.GameObject.IsActiveSelf = true;
-            if (isOn) ray.Play();
-            else if (particleIsBeingPlayed) ray.StopAndClear();
-            if (!isOn) ray.GameObject.IsActiveSelf = false;
-        }
-        particleIsBeingPlayed = isOn;
-    }
-
-    private void Spin(bool isLit, FrameworkEvent? told)
-    {
-        particleIsBeingPlayed = isLit;
-        rotatingCoroutine.BreakOff();
-        told?.Invoke();
-        rotatingCoroutine.Begin();
-    }
-
-    private IEnumerator RotateAnimation()
-    {
-        float start = _spunTo;
-        float end = particleIsBeingPlayed ? TWO_TURNS : 0;
-        yield return Progress.Over(SPINS_FOR, way => TurnGemTo(Maths.Lerp(start, end, way)));
-
-        if (end == 0)
-        {
-            curtain.OrNone()?.GetComponent<ActionConditions>()?.Execute();
-            yield break;
-        }
-        curtain.OrNone()?.Execute();
+        particleIsBeingPlayed = false;
+        _gemSpin.BreakOff();
         OnStopSpin?.Invoke();
+        _gemSpin.Begin();
     }
 
-    private void TurnGemTo(float angle) => gem.Transform.LocalEulerAngles = new Vector3(0, 0, _spunTo = angle);
+    /// <summary>Spins the gem forwards and opens the curtain if the gem is lit, or spins it back and shuts the curtain.</summary>
+    private IEnumerator IE_SpinGem()
+    {
+        bool isLit = particleIsBeingPlayed;
+        float start = _gemAngle;
+        float end = isLit ? LIT_GEM_ANGLE : 0;
+        yield return Progress.Over(GEM_SPIN_SECONDS, share => TurnGemTo(Maths.Lerp(start, end, share)));
+
+        if (isLit)
+        {
+            _curtain.OrNone()?.Execute();
+            OnStopSpin?.Invoke();
+        }
+        else
+        {
+            _curtain.OrNone()?.GetComponent<ActionConditions>()?.Execute(); // shuts the curtain if it is open
+        }
+    }
+
+    private void TurnGemTo(float angle)
+    {
+        _gemAngle = angle;
+        _turned.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
+    }
 }

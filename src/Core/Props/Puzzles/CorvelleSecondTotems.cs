@@ -4,16 +4,16 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Totems that take the next colour at each tap. Once all show the same one, they give a thing that waits for it, in that
-/// colour.
+/// A row of totems, each of which glows in its next colour when it is tapped. Once all glow in the same colour, they give the child a toy
+/// of that colour.
 /// </summary>
 [Saved]
 public class CorvelleSecondTotems : Prop
 {
-    public List<Color> allColors = [];
+    public List<Color> allColors = []; // in the order in which taps bring them
     public List<TotemIndex> totems = [];
-    public Socket spawningPoint = null!; // where a finished thing lies
-    public Socket spawner = null!; // where the others wait
+    public Socket spawningPoint = null!; // takes the toy that is given
+    public Socket spawner = null!; // holds the toys that are still to be given
 
     protected override void Start()
     {
@@ -27,7 +27,7 @@ public class CorvelleSecondTotems : Prop
 
     public TotemIndex? GetTotem(Clickable clickable) => totems.Find(totem => totem.clickable == clickable);
 
-    /// <summary>Goes by the place in the list, so that a colour which stands there twice is two.</summary>
+    /// <summary>Returns whether all totems have the same colour. A colour that is in the list twice counts as two.</summary>
     public bool CheckIfSameColor() => totems.TrueForAll(totem => totem.index == totems[0].index);
 
     private void Clickable_onPointerTap(Clickable clickable)
@@ -36,28 +36,27 @@ public class CorvelleSecondTotems : Prop
         totem.index = (totem.index + 1) % allColors.Count;
         Color colour = allColors[totem.index];
         clickable.Shine(colour);
-        if (CheckIfSameColor() && spawner.GetComponentBelow<SocketHandlerBase>() is { } item) Give(item, colour);
+        if (CheckIfSameColor() && spawner.GetComponentBelow<SocketHandlerBase>() is { } toy) Give(toy, colour);
     }
 
-    private void Give(SocketHandlerBase item, Color colour)
+    private void Give(SocketHandlerBase toy, Color colour)
     {
-        if (!spawner.TryToRemove(item, drop: false)) return;
-        item.SetParent(spawningPoint);
-        spawningPoint.TryToReceive(item);
-        foreach (ActionSpriteTint tint in item.GetComponentsBelow<ActionSpriteTint>(includeInactive: true))
+        if (!spawner.TryToRemove(toy, drop: false)) return;
+        toy.SetParent(spawningPoint);
+        spawningPoint.TryToReceive(toy);
+        foreach (ActionSpriteTint tint in toy.GetComponentsBelow<ActionSpriteTint>(includeInactive: true))
         {
             tint.SetExecuteColor(colour);
             tint.Execute();
         }
-        item.GetComponent<DataHolderColor>()?.SetValue(colour, 0, add: true);
-        item.Transform.LocalPosition = Vector3.Zero;
+        toy.GetComponent<DataHolderColor>()?.SetValue(colour, 0, add: true);
+        toy.Transform.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>One of them, and which of the colours it shows.</summary>
     [Saved]
     public class TotemIndex
     {
-        public Clickable clickable = null!;
-        public int index;
+        public Clickable clickable = null!; // the totem
+        public int index; // which of all colours the totem has
     }
 }

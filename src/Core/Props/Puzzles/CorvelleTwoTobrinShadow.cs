@@ -4,74 +4,66 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The hero's shadow, which longs for one thing after another: that thing's shadow keeps falling beside it. Offered the right
-/// one, it hangs up a stripe of a rainbow; anything else flies into a cave. After the last stripe it is a shadow no more.
+/// A riddle. The shadow of a hero on a stone wishes for one thing after another. As a hint, the shadow of the wished thing keeps falling
+/// beside it. A child puts things into a bowl: the right one adds a stripe to a rainbow, and any other flies into a cave. With the last
+/// stripe the shadow of the hero fades, and the hero himself is seen.
 /// </summary>
 [Saved]
 public class CorvelleTwoTobrinShadow : Prop
 {
-    private const float ASKS_AFTER = 10; // seconds
-    private const float SHOWS_AGAIN_AFTER = 3; // seconds
-    private const float SWINGS_FOR = 2; // seconds
-    private const float FADES_FOR = 0.1f; // seconds
-    // Units, seconds.
-    private const float FALLS_BY = 2.3f;
-    private const float FALLS_FOR = 2.3f;
-    private const float CAVE_REACH = 0.6f; // units to either side
+    private const float SECONDS_TO_NEXT_WISH = 10;
+    private const float SECONDS_BETWEEN_HINTS = 3;
+    private const float HINT_FALL_HEIGHT = 2.3f; // units
+    private const float HINT_FALL_SECONDS = 2.3f;
+    private const float STRIPE_SWING_SECONDS = 2;
+    private const float HERO_SHADOW_FADE_SECONDS = 0.1f;
+    private const float CAVE_HALF_WIDTH = 0.6f; // units
 
-    private static readonly Vector3 _hungUp = new(0, 6.5f, 0); // a stripe's angles; at first it is turned away
-    private static readonly Color _gone = new(1, 1, 1, 0);
+    private static readonly Vector3 _shownStripeAngles = new(0, 6.5f, 0); // degrees; a missing stripe is seen from its edge
+    private static readonly Color _transparent = new(1, 1, 1, 0);
 
-    public Socket caveSocket = null!;
-    public Socket tempSocket = null!; // the bowl in which things are offered
-    public int maxItems = 7; // how many it asks for
-    public int acceptedItems; // the next stripe
-    public TriggerEvents transporter = null!; // feels what sinks into the bowl
-    public SpriteRenderer[] rainbow = [];
+    public Socket caveSocket = null!; // the cave, which takes the wrong things
+    public Socket tempSocket = null!; // the bowl
+    public int maxItems = 7; // how many things the shadow wishes for, one for each stripe
+    public int acceptedItems; // which stripe comes next
+    public TriggerEvents transporter = null!; // the depth of the bowl: notices what has sunk into it
+    public SpriteRenderer[] rainbow = []; // the stripes
     public List<DroppedItem> allItems = [];
-    public SpriteRenderer itemShadow = null!;
-    public DroppedItem? randItem; // what it asks for now
-    public bool hasBeenGenerated;
-    // What it will ask for, and what not.
-    public List<DroppedItem> generatedItems = [];
-    public List<DroppedItem> availableItems = [];
-    public SpriteRenderer tobrin = null!;
+    public SpriteRenderer itemShadow = null!; // the hint: the falling shadow of the wished thing
+    public DroppedItem? randItem; // what the shadow wishes for now, or did last
+    public bool hasBeenGenerated; // whether the next two lists were drawn
+    public List<DroppedItem> generatedItems = []; // what the shadow wishes for in this world
+    public List<DroppedItem> availableItems = []; // the others
+    public SpriteRenderer tobrin = null!; // the shadow of the hero
 
-    private Vector3 startPosition;
-    private Routine? _hint;
-    private Routine? _asking;
+    private Vector3 _hintStart;
+    private Routine? _hinting;
+    private Routine? _choosingWish;
     private Routine? _fading;
-    private ActionAudioControl? rainbowSound;
+    private ActionAudioControl? _stripeSound;
 
     protected override void Start()
     {
         if (!hasBeenGenerated) GenerateItems();
-        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // a file brings a copy of it
-        rainbowSound = GetComponent<ActionAudioControl>();
+        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // what is loaded is a copy of the one in the list
+        _stripeSound = GetComponent<ActionAudioControl>();
         itemShadow.SetUnlitColor(Color.Black);
-        startPosition = itemShadow.Transform.Position;
+        _hintStart = itemShadow.Transform.Position;
         ShowProgress();
-        Restart(ref _asking, IE_Ask());
+        Restart(ref _choosingWish, IE_ChooseWish());
 
-        TriggerEvents.Module area = transporter.modules[0];
-        area.onEnter += Transporter_OnEnter;
-        WhenGone(() => area.onEnter -= Transporter_OnEnter);
+        TriggerEvents.Module depth = transporter.modules[0];
+        depth.onEnter += Transporter_OnEnter;
+        WhenGone(() => depth.onEnter -= Transporter_OnEnter);
         WhenReceived(tempSocket, LetSink);
-        bool wasHinting = false;
-        BeforeSave(() =>
+        StopHintWhileSaving();
+        WhenLoaded(() =>
         {
-            wasHinting |= _hint is { IsRunning: true };
-            StopHint();
+            foreach (SocketHandlerBase item in tempSocket.Elements.ToArray()) LetSink(item); // it was sinking when the room was saved
         });
-        AfterPause(() =>
-        {
-            if (wasHinting) Hint(SHOWS_AGAIN_AFTER);
-            wasHinting = false;
-        });
-        WhenLoaded(() => tempSocket.Elements.ToList().ForEach(LetSink)); // it was saved on its way
     }
 
-    /// <summary>Whether all that it asks for was found.</summary>
+    /// <summary>Whether the child has found everything that the shadow wishes for.</summary>
     public bool CheckIfFull() => generatedItems.TrueForAll(item => item.itemWasAccepted);
 
     public void ResetRainbow()
@@ -79,6 +71,7 @@ public class CorvelleTwoTobrinShadow : Prop
         foreach (SpriteRenderer stripe in rainbow) stripe.Transform.LocalRotation = Quaternion.Identity;
     }
 
+    /// <summary>Draws what the shadow will wish for in this world.</summary>
     private void GenerateItems()
     {
         generatedItems = [];
@@ -92,12 +85,27 @@ public class CorvelleTwoTobrinShadow : Prop
         hasBeenGenerated = true;
     }
 
-    /// <summary>The room may have been left while a stripe was still swinging.</summary>
+    /// <summary>Shows all stripes that were earned, even if the child left the room while one was still swinging.</summary>
     private void ShowProgress()
     {
         int found = generatedItems.Count(item => item.itemWasAccepted);
-        foreach (SpriteRenderer stripe in rainbow.Take(found)) stripe.Transform.LocalEulerAngles = _hungUp;
-        if (found > 0 && CheckIfFull()) tobrin.SetUnlitColor(_gone);
+        foreach (SpriteRenderer stripe in rainbow.Take(found)) stripe.Transform.LocalEulerAngles = _shownStripeAngles;
+        if (found > 0 && CheckIfFull()) tobrin.SetUnlitColor(_transparent);
+    }
+
+    private void StopHintWhileSaving()
+    {
+        bool wasHinting = false;
+        BeforeSave(() =>
+        {
+            wasHinting |= _hinting is { IsRunning: true };
+            StopHint();
+        });
+        AfterPause(() =>
+        {
+            if (wasHinting) Hint(SECONDS_BETWEEN_HINTS);
+            wasHinting = false;
+        });
     }
 
     private void LetSink(SocketHandlerBase item)
@@ -108,22 +116,33 @@ public class CorvelleTwoTobrinShadow : Prop
 
     private void Transporter_OnEnter(GameObject visitor)
     {
+        if (FindWishedThing(visitor) is not { } thing)
+        {
+            Refuse(visitor);
+            return;
+        }
+        Accept(thing);
+        bool wasCarried = thing.GameObject != visitor;
+        if (wasCarried) Refuse(visitor);
+    }
+
+    /// <summary>Finds the wished thing: what has sunk into the bowl, or something that it carries.</summary>
+    private Draggable? FindWishedThing(GameObject visitor)
+    {
         foreach (Draggable thing in visitor.GetComponentsBelow<Draggable>())
         {
             if (generatedItems.Find(item => item.itemKey == thing.Name) is not { } wish) continue;
-            if (wish.itemWasAccepted || wish.itemKey != randItem?.itemKey) break; // found things grow back
-            Accept(wish, thing);
-            if (thing.GameObject != visitor) Refuse(visitor); // whoever brought it
-            return;
+            bool isWishedNow = wish.itemKey == randItem?.itemKey && !wish.itemWasAccepted; // an accepted thing comes back home later
+            return isWishedNow ? thing : null;
         }
-        Refuse(visitor);
+        return null;
     }
 
-    private void Accept(DroppedItem wish, Draggable thing)
+    private void Accept(Draggable thing)
     {
-        wish.itemWasAccepted = true;
+        randItem!.itemWasAccepted = true;
         StopHint();
-        StartRoutine(IE_HangUp(rainbow[acceptedItems]));
+        StartRoutine(IE_ShowStripe(rainbow[acceptedItems]));
         acceptedItems = (acceptedItems + 1) % maxItems;
         thing.UseUp();
         tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true;
@@ -134,40 +153,46 @@ public class CorvelleTwoTobrinShadow : Prop
         if (visitor.GetComponent<SocketHandlerBase>() is not { } item || item.CurrentSocket != tempSocket) return;
         tempSocket.TryToRemove(item, drop: false);
         if (!SendToCave(item)) item.DropInFront(tempSocket.zone);
-        Hint(SHOWS_AGAIN_AFTER);
+        Hint(SECONDS_BETWEEN_HINTS);
     }
 
-    // By itself, everything would lie in the corner that is nearest to the bowl.
+    /// <summary>Sends an item to a random place in the cave. Otherwise, all would lie in the corner that is nearest to the bowl.</summary>
+    /// <returns>Whether the cave has taken the item.</returns>
     private bool SendToCave(SocketHandlerBase item)
     {
         if (item is not DraggableSocketHandler thing) return caveSocket.TryToReceive(item);
-        DraggableSocketHandler.OverrideSnappingOffset? usual = thing.overrideSnappingOffset;
-        thing.overrideSnappingOffset = (_, place) => place with { X = Chance.Range(-CAVE_REACH, CAVE_REACH) };
+        DraggableSocketHandler.OverrideSnappingOffset? usualOffset = thing.overrideSnappingOffset;
+        thing.overrideSnappingOffset = (_, place) => place with { X = Chance.Range(-CAVE_HALF_WIDTH, CAVE_HALF_WIDTH) };
         bool isTaken = caveSocket.TryToReceive(item);
-        thing.overrideSnappingOffset = usual;
+        thing.overrideSnappingOffset = usualOffset;
         return isTaken;
     }
 
     private void Hint(float delay)
     {
-        if (randItem is { itemWasAccepted: false } wish) Restart(ref _hint, IE_Hint(wish, delay));
+        if (randItem is { itemWasAccepted: false } wish) Restart(ref _hinting, IE_Hint(wish, delay));
     }
 
     private void StopHint()
     {
-        StopRoutine(_hint);
-        itemShadow.GameObject.IsActiveSelf = false;
-        itemShadow.Transform.Position = startPosition;
+        StopRoutine(_hinting);
+        HideHint();
     }
 
-    private IEnumerator IE_Ask()
+    private void HideHint()
     {
-        yield return Wait.Seconds(ASKS_AFTER);
+        itemShadow.GameObject.IsActiveSelf = false;
+        itemShadow.Transform.Position = _hintStart;
+    }
+
+    private IEnumerator IE_ChooseWish()
+    {
+        yield return Wait.Seconds(SECONDS_TO_NEXT_WISH);
         List<DroppedItem> missing = generatedItems.FindAll(item => !item.itemWasAccepted);
         if (missing.Count == 0) yield break;
         randItem = missing[Chance.Range(0, missing.Count)];
         itemShadow.Sprite = randItem.blackItem;
-        Hint(0);
+        Hint(delay: 0);
     }
 
     private IEnumerator IE_Hint(DroppedItem wish, float delay)
@@ -176,39 +201,39 @@ public class CorvelleTwoTobrinShadow : Prop
         while (!wish.itemWasAccepted)
         {
             itemShadow.GameObject.IsActiveSelf = true;
-            for (float passed = 0; passed < FALLS_FOR; passed += Time.Delta)
+            for (float passed = 0; passed < HINT_FALL_SECONDS; passed += Time.Delta)
             {
-                itemShadow.Transform.Position = startPosition - new Vector3(0, FALLS_BY * passed / FALLS_FOR, 0);
+                itemShadow.Transform.Position = _hintStart - new Vector3(0, HINT_FALL_HEIGHT * passed / HINT_FALL_SECONDS, 0);
                 yield return Wait.NextFrame;
             }
-            itemShadow.GameObject.IsActiveSelf = false;
-            itemShadow.Transform.Position = startPosition;
-            yield return Wait.Seconds(SHOWS_AGAIN_AFTER);
+            HideHint();
+            yield return Wait.Seconds(SECONDS_BETWEEN_HINTS);
         }
     }
 
-    private IEnumerator IE_HangUp(SpriteRenderer stripe)
+    private IEnumerator IE_ShowStripe(SpriteRenderer stripe)
     {
-        rainbowSound.OrNone()?.Execute();
+        _stripeSound.OrNone()?.Execute();
         Vector3 start = stripe.Transform.LocalEulerAngles;
-        yield return Progress.Over(SWINGS_FOR, way => stripe.Transform.LocalEulerAngles = Vector3.Lerp(start, _hungUp, way));
+        yield return Progress.Over(STRIPE_SWING_SECONDS, share =>
+            stripe.Transform.LocalEulerAngles = Vector3.Lerp(start, _shownStripeAngles, share));
 
-        if (!CheckIfFull()) Restart(ref _asking, IE_Ask());
-        else if (_fading is not { IsRunning: true }) _fading = StartRoutine(IE_Fade());
+        if (!CheckIfFull()) Restart(ref _choosingWish, IE_ChooseWish());
+        else if (_fading is not { IsRunning: true }) _fading = StartRoutine(IE_FadeHeroShadow());
     }
 
-    private IEnumerator IE_Fade()
+    private IEnumerator IE_FadeHeroShadow()
     {
         Color start = tobrin.GetUnlitColor();
-        yield return Progress.Over(FADES_FOR, share => tobrin.SetUnlitColor(Color.Lerp(start, _gone, share)));
+        yield return Progress.Over(HERO_SHADOW_FADE_SECONDS, share => tobrin.SetUnlitColor(Color.Lerp(start, _transparent, share)));
     }
 
-    /// <summary>Something that it may ask for.</summary>
+    /// <summary>A thing that the shadow may wish for.</summary>
     [Saved]
     public class DroppedItem
     {
-        public Sprite? blackItem; // how its shadow looks
-        public bool itemWasAccepted;
-        public string itemKey = ""; // the thing's name
+        public Sprite? blackItem; // the shadow of the thing
+        public bool itemWasAccepted; // whether the child has found the thing
+        public string itemKey = ""; // the name of the thing's object
     }
 }

@@ -3,44 +3,54 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A door with a wheel for each digit of its code, which stands on a sign. It is open for as long as the wheels show that code.
+/// A door with a combination lock: a row of wheels, each of which shows its next digit when it is tapped. A sign elsewhere shows the code.
+/// The door is open while the wheels show the code.
 /// </summary>
 [Saved]
 public class DoorWithDigitsPin : Prop
 {
-    private const int FIGURES = 10;
+    private const int DIGITS_OF_A_WHEEL = 10; // 0 to 9
 
-    public List<Digit> digits = []; // from left to right
-    public int currentDigitPin;
-    public TextMesh digitPinText = null!; // on the sign, with the sign's picture below it
-    public bool randomNumber = true; // each visit to the shut door has another code
-    public FrameworkEvent PinMatched = new();
-    public FrameworkEvent PinRuined = new();
+    public List<Digit> digits = []; // the wheels, from left to right
+    public int currentDigitPin; // the code
+    public TextMesh digitPinText = null!; // the code on the sign; the picture of the sign is a child of the text
+    public bool randomNumber = true; // whether the code is a new one at each visit, as long as the door is shut
+    public FrameworkEvent PinMatched = new(); // the door opens
+    public FrameworkEvent PinRuined = new(); // the door shuts
     public FrameworkEvent RandomNumberGenerated = new();
 
-    private DataHolderBool? dataHolderBool; // whether it is open
+    private DataHolderBool? _openState; // saves whether the door is open
 
-    private bool IsOpen => dataHolderBool is not null && dataHolderBool.GetValue(0);
+    private bool IsOpen => _openState is not null && _openState.GetValue(0);
 
-    private int EnteredPin => digits.Aggregate(0, (entered, digit) => entered * FIGURES + digit.DigitNumber);
+    private int EnteredPin
+    {
+        get
+        {
+            int entered = 0;
+            foreach (Digit digit in digits) entered = entered * DIGITS_OF_A_WHEEL + digit.DigitNumber;
+            return entered;
+        }
+    }
 
     protected override void Start()
     {
         if (digits.Count == 0) return;
         foreach (Digit digit in digits) WhenTapped(digit.clickbale, () => IncrementAndCheck(digit));
-        dataHolderBool = GetComponent<DataHolderBool>();
-        if (dataHolderBool is null) Debug.LogError($"Please Put a DahatHolderBool on this GameObject{Name}", this);
+        _openState = GetComponent<DataHolderBool>();
+        if (_openState is null) Debug.LogError($"Please Put a DahatHolderBool on this GameObject{Name}", this);
 
-        bool drawsCode = randomNumber && !IsOpen;
-        if (drawsCode) currentDigitPin = DrawPin();
+        bool needsNewCode = randomNumber && !IsOpen;
+        if (needsNewCode) currentDigitPin = DrawPin();
         TurnWheelsTo(IsOpen ? currentDigitPin : 0);
         digitPinText.Text = AddSpacingToString($"{currentDigitPin}");
-        if (drawsCode) RandomNumberGenerated.Invoke();
+        if (needsNewCode) RandomNumberGenerated.Invoke();
     }
 
+    /// <summary>Turns a wheel to its next digit, and opens or shuts the door if that changes whether the code is right.</summary>
     public void IncrementAndCheck(Digit digit)
     {
-        digit.DigitNumber = (digit.DigitNumber + 1) % FIGURES;
+        digit.DigitNumber = (digit.DigitNumber + 1) % DIGITS_OF_A_WHEEL;
         CheckPin();
     }
 
@@ -48,60 +58,63 @@ public class DoorWithDigitsPin : Prop
     {
         if (EnteredPin == currentDigitPin)
         {
-            dataHolderBool?.SetValue(true, 0, add: true);
+            _openState?.SetValue(true, 0, add: true);
             PinMatched.Invoke();
         }
         else if (IsOpen)
         {
-            dataHolderBool!.SetValue(false, 0, add: false);
+            _openState!.SetValue(false, 0, add: false);
             PinRuined.Invoke();
         }
     }
 
+    /// <summary>Puts a space between every two characters.</summary>
     public string AddSpacingToString(string text) => string.Join(' ', text.AsEnumerable());
 
     public void HideDigits() => ShowSign(false);
 
     public void ShowDigits() => ShowSign(true);
 
-    public void EnableClickableColliders() => SetTouchable(true);
+    public void EnableClickableColliders() => SetWheelsTouchable(true);
 
-    public void DisableCLickableColliders() => SetTouchable(false);
+    public void DisableCLickableColliders() => SetWheelsTouchable(false);
 
+    /// <summary>Draws a number with as many digits as there are wheels.</summary>
     private int DrawPin()
     {
-        int lowest = (int)Math.Pow(FIGURES, digits.Count - 1);
-        return Chance.Range(lowest, lowest * FIGURES);
+        int lowest = (int)Math.Pow(DIGITS_OF_A_WHEEL, digits.Count - 1);
+        return Chance.Range(lowest, lowest * DIGITS_OF_A_WHEEL);
     }
 
     private void TurnWheelsTo(int pin)
     {
-        foreach (Digit digit in digits.AsEnumerable().Reverse())
+        for (int i = digits.Count - 1; i >= 0; i--)
         {
-            digit.DigitNumber = pin % FIGURES;
-            pin /= FIGURES;
+            digits[i].DigitNumber = pin % DIGITS_OF_A_WHEEL;
+            pin /= DIGITS_OF_A_WHEEL;
         }
     }
 
     private void ShowSign(bool isShown)
     {
         digitPinText.GetRequiredComponent<MeshRenderer>().IsEnabled = isShown;
-        if (digits.Count == 0) digitPinText.Transform.GetChild(0).GameObject.IsActiveSelf = isShown;
+        bool hasWheels = digits.Count > 0;
+        if (!hasWheels) digitPinText.Transform.GetChild(0).GameObject.IsActiveSelf = isShown;
         else digitPinText.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.IsEnabled = isShown;
     }
 
-    private void SetTouchable(bool isTouchable)
+    private void SetWheelsTouchable(bool areTouchable)
     {
-        foreach (Digit digit in digits) digit.clickbale.clickableCollider.IsEnabled = isTouchable;
+        foreach (Digit digit in digits) digit.clickbale.clickableCollider.IsEnabled = areTouchable;
     }
 
-    /// <summary>One of its wheels.</summary>
+    /// <summary>A wheel of the lock.</summary>
     [Saved]
     public class Digit
     {
         public TextMesh digitText = null!;
         public Clickable clickbale = null!;
-        [NotSaved] public int digitNumber;
+        [NotSaved] public int digitNumber; // what the wheel shows; set DigitNumber instead, which also changes the text
 
         public int DigitNumber
         {

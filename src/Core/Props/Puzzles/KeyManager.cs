@@ -1,14 +1,14 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// The hunt for five keys that are hidden in as many rooms. Only one of them is there at a time: when the child takes it, the
-/// next one waits in its room.
+/// The hunt for five keys, which are hidden in five rooms. Only one of them can be found at a time. When the child takes it, the next one
+/// appears in another room.
 /// </summary>
-/// <remarks>It outlives the rooms, and so keeps in the preferences which keys were there and which were taken.</remarks>
+/// <remarks>The hunt is no part of a room. So it saves its progress in the preferences.</remarks>
 [Saved]
 public class KeyManager : Prop
 {
-    private const string PROGRESS = "KeyHunt"; // a sign for each flag, key by key
+    private const string PROGRESS = "KeyHunt"; // names a text with the flags of all keys, one after another
     private const char YES = '1';
     private const char NO = '0';
 
@@ -18,58 +18,61 @@ public class KeyManager : Prop
     public KeyWatcher key4 = new();
     public KeyWatcher key5 = new();
 
-    private KeyWatcher[] keyList = [];
-    private RoomManager? roomManager;
+    private KeyWatcher[] _keys = [];
+    private RoomManager? _rooms;
 
-    public bool HasBeenGenerated => Array.Exists(keyList, key => key.hasBeenGenerated);
+    /// <summary>Whether any key has appeared yet.</summary>
+    public bool HasBeenGenerated => Array.Exists(_keys, key => key.hasBeenGenerated);
 
-    public bool CanGenerate => Array.Exists(keyList, key => !key.hasBeenGenerated);
+    /// <summary>Whether any key has still to appear.</summary>
+    public bool CanGenerate => Array.Exists(_keys, key => !key.hasBeenGenerated);
 
     protected override void WhenCreated()
     {
-        roomManager = ManagerRunner.Find<RoomManager>();
-        if (roomManager is null) return;
-        roomManager.OnAfterReset += BeginAnew;
-        WhenGone(() => roomManager.OnAfterReset -= BeginAnew);
+        _rooms = ManagerRunner.Find<RoomManager>();
+        if (_rooms is null) return;
+        _rooms.OnAfterReset += StartOver;
+        WhenGone(() => _rooms.OnAfterReset -= StartOver);
         WhenLoaded(RoomManager_OnRoomLoaded);
-        BeforeSave(() => Preferences.SetText(PROGRESS, string.Concat(keyList.Select(key => key.Flags))));
+        BeforeSave(() => Preferences.SetText(PROGRESS, string.Concat(_keys.Select(key => key.Flags))));
     }
 
     protected override void Start()
     {
-        keyList = [key1, key2, key3, key4, key5];
+        _keys = [key1, key2, key3, key4, key5];
         string progress = Preferences.GetText(PROGRESS);
-        foreach ((KeyWatcher key, char[] flags) in keyList.Zip(progress.Chunk(KeyWatcher.FLAGS))) key.Flags = new string(flags);
-        if (!HasBeenGenerated) GenerateNext();
+        foreach ((KeyWatcher key, char[] flags) in _keys.Zip(progress.Chunk(KeyWatcher.FLAG_COUNT))) key.Flags = new string(flags);
+        if (!HasBeenGenerated) LetNextKeyAppear();
     }
 
-    /// <summary>The one that can be found now; none once all were taken.</summary>
-    public KeyWatcher? GetGeneratedKey() => Array.Find(keyList, key => key is { hasBeenGenerated: true, hasBeenTapped: false });
+    /// <summary>Returns the key that can be found now, or null once all were taken.</summary>
+    public KeyWatcher? GetGeneratedKey() => Array.Find(_keys, key => key is { hasBeenGenerated: true, hasBeenTapped: false });
 
-    public KeyWatcher? GetKeyByDraggable(Draggable draggable) => Array.Find(keyList, key => Find(key) == draggable.GameObject);
+    public KeyWatcher? GetKeyByDraggable(Draggable draggable) => Array.Find(_keys, key => Find(key) == draggable.GameObject);
 
-    /// <summary>Any that was not there yet; the caller marks it.</summary>
+    /// <summary>Returns any key that has not appeared yet, or null if there is none. The caller marks the key as generated.</summary>
     public KeyWatcher? GenerateRandomKey()
     {
-        KeyWatcher[] left = Array.FindAll(keyList, key => key is { hasBeenGenerated: false, hasBeenTapped: false });
+        KeyWatcher[] left = Array.FindAll(_keys, key => key is { hasBeenGenerated: false, hasBeenTapped: false });
         return left.Length == 0 ? null : left[Chance.Range(0, left.Length)];
     }
 
     private void RoomManager_OnRoomLoaded()
     {
-        foreach (KeyWatcher key in keyList)
+        foreach (KeyWatcher key in _keys)
         {
             if (key.hasBeenTapped) ShowIfStillHidden(key);
         }
-        if (GetGeneratedKey() is not { } waiting || !LiesHere(waiting)) return;
-        if (Find(waiting) is not { } shown)
+        if (GetGeneratedKey() is not { } waiting || !BelongsHere(waiting)) return;
+        if (Find(waiting) is not { } hidden)
         {
-            Take(waiting); // as it was in this world before, which a grown-up has put back after a reset
+            // The hunt has begun anew, but the room is from before that: a child had carried the key away already.
+            Take(waiting);
             return;
         }
-        shown.IsActiveSelf = true;
-        Draggable? toy = shown.GetComponent<Draggable>();
-        toy?.onPointerDown -= Key_OnPointerDown;
+        hidden.IsActiveSelf = true;
+        Draggable? toy = hidden.GetComponent<Draggable>();
+        toy?.onPointerDown -= Key_OnPointerDown; // at a second visit, it listens already
         toy?.onPointerDown += Key_OnPointerDown;
     }
 
@@ -83,44 +86,51 @@ public class KeyManager : Prop
     private void Take(KeyWatcher? key)
     {
         key?.hasBeenTapped = true;
-        GenerateNext();
+        LetNextKeyAppear();
     }
 
-    private void GenerateNext() => GenerateRandomKey()?.hasBeenGenerated = true;
+    private void LetNextKeyAppear() => GenerateRandomKey()?.hasBeenGenerated = true;
 
-    // The flags were kept, but the room with the taken key was not.
+    /// <summary>Shows a taken key that is still hidden in its room. This happens if the progress was saved, but the room was not.</summary>
     private void ShowIfStillHidden(KeyWatcher key)
     {
-        if (Find(key) is { IsActiveSelf: false } hidden && hidden.GetComponent<Draggable>() is not { IsRespawning: true })
-            hidden.IsActiveSelf = true;
+        if (Find(key) is not { IsActiveSelf: false } hidden) return;
+        bool isRespawning = hidden.GetComponent<Draggable>() is { IsRespawning: true };
+        if (!isRespawning) hidden.IsActiveSelf = true;
     }
 
-    private void BeginAnew()
+    private void StartOver()
     {
         Preferences.Delete(PROGRESS);
-        foreach (KeyWatcher key in keyList) key.Flags = new string(NO, KeyWatcher.FLAGS);
-        GenerateNext();
+        foreach (KeyWatcher key in _keys) key.Flags = new string(NO, KeyWatcher.FLAG_COUNT);
+        LetNextKeyAppear();
     }
 
-    private bool LiesHere(KeyWatcher key) =>
-        roomManager?.CurrentRoom is { IsLoaded: true } room && room.SaveHierarchy.GetSceneName == key.sceneReference.GetSceneName;
+    /// <summary>Returns whether the key is hidden in the current room.</summary>
+    private bool BelongsHere(KeyWatcher key) =>
+        _rooms?.CurrentRoom is { IsLoaded: true } room && room.SaveHierarchy.GetSceneName == key.sceneReference.GetSceneName;
 
-    /// <summary>The key's object, if its room is the current one. It has no other way to be found while it is hidden.</summary>
-    private GameObject? Find(KeyWatcher key) => !LiesHere(key) ? null
-        : roomManager!.CurrentRoom!.SaveScene.GetComponents<CrossSceneIdentifier>(includeInactive: true)
-            .Find(known => known.Guid == key.keyReference.Guid)?.GameObject;
+    /// <summary>Finds the object of a key that belongs to the current room, even while it is switched off.</summary>
+    private GameObject? Find(KeyWatcher key)
+    {
+        if (!BelongsHere(key)) return null;
+        List<CrossSceneIdentifier> identifiers =
+            _rooms!.CurrentRoom!.SaveScene.GetComponents<CrossSceneIdentifier>(includeInactive: true);
+        return identifiers.Find(identifier => identifier.Guid == key.keyReference.Guid)?.GameObject;
+    }
 
-    /// <summary>What is known of one key.</summary>
+    /// <summary>What the hunt knows about one key.</summary>
     [Saved]
     public class KeyWatcher
     {
-        internal const int FLAGS = 2;
+        internal const int FLAG_COUNT = 2;
 
-        public CrossSceneReference keyReference = new();
-        public RuntimeSceneReference sceneReference = new(); // where it lies
-        public bool hasBeenTapped;
-        public bool hasBeenGenerated;
+        public CrossSceneReference keyReference = new(); // the object of the key
+        public RuntimeSceneReference sceneReference = new(); // the room in which the key is hidden
+        public bool hasBeenTapped; // whether the child has taken the key
+        public bool hasBeenGenerated; // whether the key has appeared in its room
 
+        /// <summary>Both flags as text, for the preferences.</summary>
         internal string Flags
         {
             get => $"{(hasBeenTapped ? YES : NO)}{(hasBeenGenerated ? YES : NO)}";

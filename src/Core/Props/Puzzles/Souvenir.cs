@@ -1,49 +1,61 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A thing that a riddle asks for, and that a child may keep: carried off to another place, it goes home, and leaves one like it there.
+/// Lets a child keep a thing in another place, though a puzzle at home needs it. When the other place is loaded with the thing in it, a
+/// copy takes the place of the thing, which goes back home.
 /// </summary>
 [Saved]
 public class Souvenir : Prop
 {
     private Draggable Thing => GetRequiredComponent<Draggable>();
 
-    private bool IsKept => Thing.destroyForever;
+    /// <summary>Whether this is such a copy. Only copies don't come back once they are gone.</summary>
+    private bool IsCopy => Thing.destroyForever;
 
     protected override void Start() => WhenLoaded(() =>
     {
-        if (!IsKept && !Thing.IsOriginallyFromThisRoom) GoHome();
+        if (!IsCopy && !Thing.IsOriginallyFromThisRoom) LeaveCopyAndGoHome();
     });
 
-    /// <summary>Once kept, it goes for good: there is always another one.</summary>
+    /// <summary>Removes a copy for good, as the child can always fetch another one. The thing itself stays.</summary>
     public void Vanish()
     {
-        if (IsKept) Thing.DestroyMe();
+        if (IsCopy) Thing.DestroyMe();
     }
 
-    private void GoHome()
+    private void LeaveCopyAndGoHome()
     {
-        SocketHandlerBase itself = GetRequiredComponent<SocketHandlerBase>();
-        Socket? holder = itself.CurrentSocket;
+        SocketHandlerBase item = GetRequiredComponent<SocketHandlerBase>();
+        Socket? holder = item.CurrentSocket;
         Transform? parent = Transform.Parent;
-        SocketHandlerBase[][] worn = [.. PlacesOn(Thing).Select(place => place.Elements.ToArray())];
 
-        // It is copied as it lies free, and bare: what it wears stays with the child.
-        foreach (SocketHandlerBase each in worn.SelectMany(each => each).Append(itself))
+        // What the thing carries, such as a hat, stays with the child. So it is taken off before the thing is copied.
+        SocketHandlerBase[][] carried = [.. SocketsOn(Thing).Select(socket => socket.Elements.ToArray())];
+        foreach (SocketHandlerBase[] load in carried)
         {
-            each.DiscardFromCurrentSocket(drop: false);
-            each.SetNullParent();
+            foreach (SocketHandlerBase each in load) TakeOut(each);
         }
-        Draggable kept = Clone(Thing, parent, keepWorld: true);
-        kept.Name = Name;
-        kept.destroyForever = true;
-        Thing.DestroyMe();
+        TakeOut(item);
 
-        holder?.TryToReceiveQuietly(kept.GetRequiredComponent<SocketHandlerBase>());
-        foreach ((Socket place, SocketHandlerBase[] things) in PlacesOn(kept).Zip(worn))
-            Array.ForEach(things, each => place.TryToReceiveQuietly(each));
+        Draggable copy = Clone(Thing, parent, keepWorld: true);
+        copy.Name = Name;
+        copy.destroyForever = true;
+        Thing.DestroyMe(); // it comes back at home
+
+        holder?.TryToReceiveQuietly(copy.GetRequiredComponent<SocketHandlerBase>());
+        foreach ((Socket socket, SocketHandlerBase[] load) in SocketsOn(copy).Zip(carried))
+        {
+            foreach (SocketHandlerBase each in load) socket.TryToReceiveQuietly(each);
+        }
     }
 
-    private static IEnumerable<Socket> PlacesOn(Draggable thing) =>
-        thing.GetComponentsBelow<Socket>().Where(place => place.GetComponentAbove<Draggable>() == thing);
+    private static void TakeOut(SocketHandlerBase item)
+    {
+        item.DiscardFromCurrentSocket(drop: false);
+        item.SetNullParent();
+    }
+
+    /// <summary>Lists the thing's own sockets, without those of other things that it carries.</summary>
+    private static IEnumerable<Socket> SocketsOn(Draggable thing) =>
+        thing.GetComponentsBelow<Socket>().Where(socket => socket.GetComponentAbove<Draggable>() == thing);
 }

@@ -2,9 +2,10 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>What shines on a totem in the colour that it shows: its sparks, and the white pictures among them.</summary>
+/// <summary>The coloured glow of a totem: sparks that rise from its head, with pictures of light among them.</summary>
 internal static class TotemGlow
 {
+    /// <summary>Gives the glow of the totem a colour.</summary>
     public static void Shine(this Clickable totem, Color colour)
     {
         if (totem.GetComponentBelow<ParticleSystemEntity>() is not { } sparks) return;
@@ -13,8 +14,8 @@ internal static class TotemGlow
         foreach (SpriteRenderer picture in sparks.GetComponentsBelow(pictures.List, includeInactive: true)) picture.SetUnlitColor(colour);
     }
 
-    /// <summary>How long each new spark lives, in seconds: the longer, the higher they rise.</summary>
-    public static void Burn(this Clickable totem, ParticleValue seconds)
+    /// <summary>Sets how long each new spark lives. The longer it lives, the higher it rises.</summary>
+    public static void SetSparkSeconds(this Clickable totem, ParticleValue seconds)
     {
         using var systems = new Scratch<ParticleSystem>();
         foreach (ParticleSystem system in totem.GetComponentsBelow(systems.List, includeInactive: true))
