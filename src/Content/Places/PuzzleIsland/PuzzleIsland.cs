@@ -44,7 +44,7 @@ public sealed class PuzzleIsland : Place
     {
         room.AddIslandStones();
         room.AddPeriscope(PERISCOPE_X, 604, Width);
-        room.AddGivingTotems(TOTEMS_X, 604, head: 1274);
+        room.AddGivingTotems(TOTEMS_X, 604, headX: 1274);
         room.AddHungryMask(MASK_X, 604, 3554, 3682, 3810);
         room.AddIslandToys();
         room.AddShadowRiddle();

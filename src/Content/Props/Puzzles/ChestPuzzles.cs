@@ -3,40 +3,43 @@ using static Content.Pictures.Cellar;
 namespace Content.Puzzles;
 
 /// <summary>
-/// Three pictures on one board. A key in the post makes the chest hand out a piece of its picture. When all are in place, two
-/// doors open, and behind them waits a bubble full of surprises.
+/// Three jigsaw puzzles on one board. A key that a child puts into a post makes the chest hand out a piece of its picture, and a hand shows
+/// where the piece belongs. When all pieces are in place, a pair of doors opens. Behind the doors is a bubble full of surprises.
 /// </summary>
 public static class ChestPuzzles
 {
-    private const int PIECES = 4;
+    private const int PIECES = 4; // of each picture, in two rows
     private const float HALF_PIECE = 37; // pixels
-    private const float PICTURE_WIDTH = 172; // pixels
-    private const float PICTURE_MIDDLE = -106; // pixels
-    private const float STACK_WIDTH = 94; // pixels
-    // From the chest's foot.
-    private const float KEYS_X = 286;
+    private const float PICTURE_SPACING = 172; // pixels
+    private const float PICTURES_Y = -106; // pixels
+    private const float STACK_SPACING = 94; // pixels
+
+    // Where the keys lie, in pixels from the foot of the chest.
+    private const float MIDDLE_KEY_X = 286;
     private const float KEYS_Y = 126;
-    private const float KEY_STAYS = 0.9f; // seconds
+    private const float KEY_SPACING = 52;
 
-    private static readonly Asset<SocketTag> _piece = SocketTagValues.DefineTag("PUZZLE_PIECE");
-    private static readonly Asset<SocketTag> _key = SocketTagValues.DefineTag("PUZZLE_KEY");
+    private const float SECONDS_IN_KEYHOLE = 0.9f;
 
-    // From left to right, by the words that keys and pieces are known by.
-    private static readonly Theme[] _themes =
+    private static readonly Asset<SocketTag> _pieceTag = SocketTagValues.DefineTag("PUZZLE_PIECE");
+    private static readonly Asset<SocketTag> _keyTag = SocketTagValues.DefineTag("PUZZLE_KEY");
+
+    // From left to right. The components know the puzzles by these names.
+    private static readonly Jigsaw[] _jigsaws =
     [
         new("Tobrin", KeySea, [PuzzleSea1, PuzzleSea2, PuzzleSea3, PuzzleSea4]),
         new("Corvelle", KeyForest, [PuzzleForest1, PuzzleForest2, PuzzleForest3, PuzzleForest4]),
         new("Vessaly", KeySpace, [PuzzleSpace1, PuzzleSpace2, PuzzleSpace3, PuzzleSpace4]),
     ];
 
-    /// <param name="x">The middle of the chest; all else lies to its right, up to 430 pixels.</param>
-    /// <param name="y">Where chest and doors stand.</param>
+    /// <summary>Adds the chest by the middle of its foot. All else takes up 430 pixels to its right.</summary>
     public static void AddChestPuzzle(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Puzzle board", x + 126, y - 374).Layers(PuzzleBoard);
         CorvelleSecondPuzzleGame game = board.Add<CorvelleSecondPuzzleGame>();
-        game.places = [.. _themes.Index().SelectMany(theme => board.AddPlaces(theme.Item, theme.Index))];
-        game.puzzleSocket = new Holder(board.Thing("Pieces"), Board.Box(0, -102, 544, 204), _piece)
+        for (int column = 0; column < _jigsaws.Length; column++)
+            game.places.AddRange(board.AddPlaces(_jigsaws[column], PICTURE_SPACING * (column - 1)));
+        game.puzzleSocket = new Holder(board.Thing("Pieces"), Board.Box(0, -102, 544, 204), _pieceTag)
             .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap).Socket;
         game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
         game.puzzlePower = Puff.Sparkles.AddTo(board.Thing("Puff"));
@@ -46,96 +49,115 @@ public static class ChestPuzzles
         (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
         Holder chest = room.AddChest(x, y);
         game.chestSocket = chest.Socket;
-        game.hand = room.AddPointer(chest, game.places);
+        game.hand = room.AddPointingHand(chest, game.places);
 
-        CorvelleSecondPuzzleKeys keys = board.Add<CorvelleSecondPuzzleKeys>();
-        keys.tobrinPuzzles = stacks[0];
-        keys.corvellePuzzles = stacks[1];
-        keys.vessalyPuzzles = stacks[2];
-        keys.chestSocket = chest.Socket;
-        keys.puzzleGame = game;
-        keys.keySocket = room.AddKeyPost(x + 150, y + 124,
-            [.. _themes.Index().Select(theme =>
-                room.AddKey(theme.Item, x + KEYS_X + 52 * (theme.Index - 1), y + KEYS_Y - 4 * (theme.Index % 2)))]);
+        CorvelleSecondPuzzleKeys keyhole = board.Add<CorvelleSecondPuzzleKeys>();
+        keyhole.tobrinPuzzles = stacks[0];
+        keyhole.corvellePuzzles = stacks[1];
+        keyhole.vessalyPuzzles = stacks[2];
+        keyhole.chestSocket = chest.Socket;
+        keyhole.puzzleGame = game;
+        Toy[] keys = room.AddKeys(x + MIDDLE_KEY_X, y + KEYS_Y);
+        keyhole.keySocket = room.AddKeyPost(x + 150, y + 124, keys);
     }
 
-    private static IEnumerable<CorvelleSecondPuzzleGame.TargetWithName> AddPlaces(this Piece board, Theme theme, int column) =>
-        Enumerable.Range(0, PIECES).Select(i => new CorvelleSecondPuzzleGame.TargetWithName
+    /// <summary>Adds a place for each piece of a picture.</summary>
+    /// <param name="x">The middle of the picture.</param>
+    private static CorvelleSecondPuzzleGame.TargetWithName[] AddPlaces(this Piece board, Jigsaw jigsaw, float x)
+    {
+        var places = new CorvelleSecondPuzzleGame.TargetWithName[PIECES];
+        for (int i = 0; i < PIECES; i++)
         {
-            placeName = theme.PieceName(i),
-            targetPlace = board.Joint(
-                "Place", PICTURE_WIDTH * (column - 1) + HALF_PIECE * (i % 2 * 2 - 1), PICTURE_MIDDLE + HALF_PIECE * (i / 2 * 2 - 1))
-                .Transform,
-        });
+            bool isOnTheRight = i % 2 == 1;
+            bool isBelow = i >= 2;
+            float placeX = x + (isOnTheRight ? HALF_PIECE : -HALF_PIECE);
+            float placeY = PICTURES_Y + (isBelow ? HALF_PIECE : -HALF_PIECE);
+            places[i] = new() { placeName = jigsaw.PieceName(i), targetPlace = board.Joint("Place", placeX, placeY).Transform };
+        }
+        return places;
+    }
 
-    // Only a key gets at the pieces in them.
+    /// <summary>Adds a rack with a stack of pieces for each picture. Only a key gets a piece out of it.</summary>
     private static Socket[] AddStacks(this Stage room, float x, float y)
     {
-        Piece stacks = room.Thing("Puzzle stacks", x, y).Layers(StacksBack);
-        Socket[] all = [.. _themes.Index().Select(theme => AddStack(theme.Item, theme.Index).Socket)];
-        stacks.Layers(StacksFront).Answers(Sounds.Tap.Rattle);
-        return all;
+        Piece rack = room.Thing("Puzzle stacks", x, y).Layers(StacksBack);
+        var stacks = new Socket[_jigsaws.Length];
+        for (int column = 0; column < stacks.Length; column++)
+            stacks[column] = rack.AddStack(_jigsaws[column], STACK_SPACING * (column - 1));
+        rack.Layers(StacksFront).Answers(Sounds.Tap.Rattle);
+        return stacks;
+    }
 
-        Holder AddStack(Theme theme, int column)
+    private static Socket AddStack(this Piece rack, Jigsaw jigsaw, float x)
+    {
+        Holder stack = new Holder(rack.Thing("Stack", x, -66), Board.Box(0, 0, 80, 80), _pieceTag)
+            .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
+        stack.Socket.disableElements = true;
+        for (int i = 0; i < PIECES; i++)
         {
-            Holder stack = new Holder(stacks.Thing("Stack", STACK_WIDTH * (column - 1), -66), Board.Box(0, 0, 80, 80), _piece)
-                .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
-            stack.Socket.disableElements = true;
-            foreach ((int i, Picture picture) in theme.Pieces.Index())
-            {
-                Toy piece = stack.Take(Toy.Loose(picture, Stuff.Wood)).Named(theme.PieceName(i)).Tagged(_piece);
-                piece.Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().GrowsBackAfter(2);
-            }
-            return stack;
+            Toy piece = stack.Take(Toy.Loose(jigsaw.Pieces[i], Stuff.Wood)).Named(jigsaw.PieceName(i)).Tagged(_pieceTag);
+            piece.Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().GrowsBackAfter(2);
         }
+        return stack.Socket;
     }
 
     private static Holder AddChest(this Stage room, float x, float y)
     {
         Piece chest = room.Stand("Puzzle chest", x, y, shadow: 100);
         Piece back = chest.Put(ChestOpenBack);
-        Holder inside = new Holder(chest.Thing("Inside", 0, -110), Board.Box(0, 20, 180, 180), _piece).WithoutPreview();
+        Holder inside = new Holder(chest.Thing("Inside", 0, -110), Board.Box(0, 20, 180, 180), _pieceTag).WithoutPreview();
         Piece front = chest.Put(ChestOpenFront);
         Piece closed = chest.Put(ChestClosed);
-        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, KEYS_X, KEYS_Y - 20);
+        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, MIDDLE_KEY_X, KEYS_Y - 20); // points to the keys
         Switch open = chest.Switch().Shows(back).Shows(front).Hides(closed);
         open.Clatters(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
         front.Answers(Sounds.Tap.Wood);
         return inside.TurnsOnWhileFull(open);
     }
 
-    private static Toy AddKey(this Stage room, Theme theme, float x, float y)
+    /// <summary>Adds the key of each picture.</summary>
+    /// <param name="x">The key in the middle.</param>
+    private static Toy[] AddKeys(this Stage room, float x, float y)
     {
-        Toy key = room.Take(Toy.Loose(theme.Key, Stuff.LightMetal), x, y).Named($"{theme.Name} key").Says(Sounds.Magic.Sparkle);
-        key.When(key.Events.respawned).Puffs(Puff.Sparkles, 0, -40);
-        return key.Tagged(_key).Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
+        var keys = new Toy[_jigsaws.Length];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            Jigsaw jigsaw = _jigsaws[i];
+            Toy key = room.Take(Toy.Loose(jigsaw.Key, Stuff.LightMetal), x + KEY_SPACING * (i - 1), y - 4 * (i % 2))
+                .Named($"{jigsaw.Name} key").Says(Sounds.Magic.Sparkle);
+            key.When(key.Events.respawned).Puffs(Puff.Sparkles, 0, -40);
+            keys[i] = key.Tagged(_keyTag).Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
+        }
+        return keys;
     }
 
+    /// <summary>Adds the post with the keyhole. Each key stays in it for a moment, and is then back where it lay at first.</summary>
     private static Socket AddKeyPost(this Stage room, float x, float y, Toy[] keys)
     {
         Piece post = room.Stand("Key post", x, y, shadow: 40);
         Piece glow = post.Put(KeyPostGlow).IgnoredByFingers();
         post.Layers(KeyPost).Answers(Sounds.Tap.Wood);
-        Holder hole = new Holder(post.Thing("Keyhole", 0, -146), Board.Box(-97, -45, 304, 220), _key) // so far that the chest is in it
-            .Sounding(Sounds.Door.Unlock);
-        hole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket).Socket.receiveData.percentY = 0.4f;
+        Rect zone = Board.Box(-97, -45, 304, 220); // so large that a key which is let go on the chest finds its way, too
+        Holder keyhole = new Holder(post.Thing("Keyhole", 0, -146), zone, _keyTag).Sounding(Sounds.Door.Unlock);
+        keyhole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket).Socket.receiveData.percentY = 0.4f;
 
-        // Each hops back to where it lay, ready for the next piece.
-        ActionConditions release = hole.Add<ActionConditions>();
-        hole.Socket.SendReceiveRemoveTarget.WireCall(key => release.SetTarget(key));
+        ActionConditions release = keyhole.Add<ActionConditions>();
+        keyhole.Socket.SendReceiveRemoveTarget.WireCall(key => release.SetTarget(key));
         foreach (Toy key in keys)
         {
-            Draggable toy = key.Draggable;
-            release.AddCase(When.SocketCount.OfSource.Above(0) & When.Name.Has(key.GameObject.Name.Split(' ')[0])).executeEvents
-                .WireCall(() => toy.DestroyMe()).WireCall(() => toy.TryToRespawn(force: true));
+            Draggable thing = key.Draggable;
+            string jigsawName = key.GameObject.Name.Split(' ')[0];
+            release.AddCase(When.SocketCount.OfSource.Above(0) & When.Name.Has(jigsawName)).executeEvents
+                .WireCall(() => thing.DestroyMe()).WireCall(() => thing.TryToRespawn(force: true));
         }
-        hole.Received.After(KEY_STAYS).Does(release.Execute);
-        return hole.Glows(glow).Socket;
+        keyhole.Received.After(SECONDS_IN_KEYHOLE).Does(release.Execute);
+        return keyhole.Glows(glow).Socket;
     }
 
-    /// <summary>Adds a hand that shows a child where the piece from the chest belongs, until it is there.</summary>
-    private static ActionTransform AddPointer(
-        this Stage room, Holder chest, IEnumerable<CorvelleSecondPuzzleGame.TargetWithName> places)
+    /// <summary>Adds a hand that points to the place of the piece in the chest, until the piece is there.</summary>
+    /// <returns>The action that shows the hand, and hides it when it is reverted.</returns>
+    private static ActionTransform AddPointingHand(
+        this Stage room, Holder chest, List<CorvelleSecondPuzzleGame.TargetWithName> places)
     {
         Piece pointer = room.Thing("Pointer").IgnoredByFingers();
         Piece hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
@@ -143,7 +165,7 @@ public static class ChestPuzzles
         chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));
         foreach (CorvelleSecondPuzzleGame.TargetWithName place in places)
         {
-            string[] words = place.placeName.Split(' ');
+            string[] words = place.placeName.Split(' '); // the first names the picture, and the last is the number of the piece
             aim.AddCase(When.Name.Has(words[0]) & When.Name.Has(words[^1])).executeEvents
                 .WireSet(() => pointer.Transform.Position, place.targetPlace.Position);
         }
@@ -159,8 +181,9 @@ public static class ChestPuzzles
         return showing;
     }
 
-    /// <param name="Name">Contained in those of its key and its pieces.</param>
-    private sealed record Theme(string Name, Picture Key, Picture[] Pieces)
+    /// <summary>One of the puzzles.</summary>
+    /// <param name="Name">The first word in the names of its key and of its pieces.</param>
+    private sealed record Jigsaw(string Name, Picture Key, Picture[] Pieces)
     {
         public string PieceName(int i) => $"{Name} piece {i + 1}";
     }

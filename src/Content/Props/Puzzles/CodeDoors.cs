@@ -2,35 +2,36 @@ using static Content.Pictures.Station;
 
 namespace Content.Puzzles;
 
-/// <summary>A locker that opens while its three wheels show the code on a sign.</summary>
+/// <summary>A locker with three wheels on its door. The door is open while the wheels show the code that is on a sign.</summary>
 public static class CodeDoors
 {
-    private const float WHEELS_Y = -402;
+    private const float WHEELS_Y = -402; // pixels
 
-    private static readonly float[] _wheels = [-55, 0, 55];
-    private static readonly float[] _shelves = [-16, -122, -226];
+    private static readonly float[] _wheelXs = [-55, 0, 55]; // pixels
+    private static readonly float[] _shelfYs = [-16, -122, -226]; // pixels
 
-    /// <param name="signX">With its y, the sign's pivot.</param>
-    /// <param name="fill">What lies on its three shelves, from below.</param>
+    /// <summary>Adds the locker by the middle of its foot, and the sign by its picture's pivot.</summary>
+    /// <param name="fill">Puts things onto the three shelves, which it gets from the lowest to the highest.</param>
     public static void AddCodeDoor(this Stage room, float x, float y, float signX, float signY, Action<Surface[]> fill)
     {
         Piece locker = room.Stand("Code door", x, y, shadow: 100).Layers(CodeDoorRoom);
-        Piece within = locker.Thing("Inside");
-        fill([.. _shelves.Select(shelf => within.Shelf(-62, 62, shelf))]);
-        Piece shut = locker.Put(CodeDoorClosed);
+        Piece inside = locker.Thing("Inside");
+        fill([.. _shelfYs.Select(shelfY => inside.Shelf(-62, 62, shelfY))]);
+        Piece shutDoor = locker.Put(CodeDoorClosed);
         locker.Put(CodeDoorFrame);
-        Piece open = locker.Put(CodeDoorOpen);
+        Piece openDoor = locker.Put(CodeDoorOpen);
 
-        DoorWithDigitsPin door = locker.Add<DoorWithDigitsPin>();
-        locker.Add<DataHolderBool>().values = [false];
-        door.digits = [.. _wheels.Select(wheel => locker.AddWheel(wheel, WHEELS_Y, 46, (54, 92), Wheel, WheelTurning, Wheel))];
-        door.digitPinText = room.AddCodeSign(signX, signY, CodeSign, digitsX: 19, digitsY: 13, size: 40);
+        DoorWithDigitsPin codeLock = locker.Add<DoorWithDigitsPin>();
+        locker.Add<DataHolderBool>().values = [false]; // the lock saves here whether it is open
+        codeLock.digits = [.. _wheelXs.Select(wheelX =>
+            locker.AddWheel(wheelX, WHEELS_Y, fontSize: 46, touchArea: (54, 92), Wheel, WheelTurning, Wheel))];
+        codeLock.digitPinText = room.AddCodeSign(signX, signY, CodeSign, digitsX: 19, digitsY: 13, fontSize: 40);
 
-        shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        Switch solved = locker.Switch().Hides(shut).Shows(open).Shows(within);
-        solved.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -200);
-        solved.TurnedOff.Sounds(Sounds.Door.CupboardClose);
-        locker.When(door.PinMatched).TurnsOn(solved);
-        locker.When(door.PinRuined).TurnsOff(solved);
+        shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        Switch open = locker.Switch().Hides(shutDoor).Shows(openDoor).Shows(inside);
+        open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -200);
+        open.TurnedOff.Sounds(Sounds.Door.CupboardClose);
+        locker.When(codeLock.PinMatched).TurnsOn(open);
+        locker.When(codeLock.PinRuined).TurnsOff(open);
     }
 }

@@ -3,21 +3,20 @@ using Star = Framework.Custom.CorvelleSecondStarDrawerv2.Nodes;
 
 namespace Content.Puzzles;
 
-/// <summary>Animals in the night sky: a finger draws them, from star to star. A little flying boat leads up to them.</summary>
+/// <summary>
+/// Constellations in the night sky, each of which shows an animal. A finger draws their lines, from star to star. A little flying boat
+/// leads up to them.
+/// </summary>
 public static class Constellations
 {
-    // Pixels, to touch.
-    private const float STAR = 84;
-    private const float LINE = 60;
-    // What lies above what.
-    private const int LINES = 1;
-    private const int STARS = 2;
-    private const float CAMERA_DEPTH = -10;
+    private const float STAR_TOUCH_SIZE = 84; // pixels
+    private const float LINE_TOUCH_HEIGHT = 60; // pixels
+    // Within a constellation, stars are drawn in front of lines.
+    private const int LINE_ORDER = 1;
+    private const int STAR_ORDER = 2;
+    private const float CAMERA_Z = -10;
 
-    private static readonly Color _starlight = Color.Hex(0xfff7c2);
-
-    /// <summary>Where its stars are, in pixels from its middle, and which of them are joined, in the order in which it is shown.</summary>
-    private sealed record Figure(Picture Picture, (float X, float Y)[] Stars, (int From, int To)[] Links);
+    private static readonly Color _starColor = Color.Hex(0xfff7c2);
 
     private static readonly Figure[] _figures =
     [
@@ -36,57 +35,64 @@ public static class Constellations
 
     private static readonly Asset<GameObject> _line = new("Toys/Line between stars", () =>
     {
+        // A line is scaled down to its thickness, and so is the area in which a finger can touch it.
+        const float TOUCH_HEIGHT = LINE_TOUCH_HEIGHT / CorvelleSecondStarDrawerv2.LINE_THICKNESS;
+
         Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
-        line.GetOrAdd<SortingGroup>().SortingOrder = LINES;
+        line.GetOrAdd<SortingGroup>().SortingOrder = LINE_ORDER;
         line.Put(Line);
-        const float HIGH = LINE / CorvelleSecondStarDrawerv2.LINE_THICKNESS; // it is made thin with the line
-        return line.TouchArea(50, 0, 100, HIGH).KeepsTheFinger().GameObject;
+        return line.TouchArea(50, 0, 100, TOUCH_HEIGHT).KeepsTheFinger().GameObject;
     });
 
-    /// <summary>Adds the sky's figures around a point, and the boat that sails round them.</summary>
-    /// <param name="boat">It leads up there.</param>
-    /// <param name="landing">The middle of the view when it is back.</param>
-    public static void AddConstellations(this Stage room, Piece boat, float landing, float x, float y)
+    /// <summary>Adds the constellations with their middle at this position, and a larger boat that sails around them.</summary>
+    /// <param name="boat">The little boat. A tap on it moves the view up to the sky.</param>
+    /// <param name="landingX">The middle of the view when it comes down again.</param>
+    public static void AddConstellations(this Stage room, Piece boat, float landingX, float x, float y)
     {
         Piece sky = room.Thing("Constellations", x, y).Glowing();
         CorvelleSecondConstelations flight = sky.Add<CorvelleSecondConstelations>();
         flight.constelationPosition = sky.Transform;
         flight.lowFlyingBoat = boat.Clickable;
-        Piece view = room.Joint("View of the boat", landing, Board.HEIGHT / 2);
-        view.Transform.Z = CAMERA_DEPTH;
-        flight.defaultCameraPosition = view.Transform;
+        Piece landing = room.Joint("View of the boat", landingX, Board.HEIGHT / 2);
+        landing.Transform.Z = CAMERA_Z;
+        flight.defaultCameraPosition = landing.Transform;
 
-        Piece ship = sky.Thing("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, 380, 330);
-        ship.Pressed().Sounds(Sounds.Magic.Sparkle);
-        flight.highFlyingBoat = ship.Transform;
-        flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of it, so that no star is out of reach
+        Piece largeBoat = sky.Thing("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, 380, 330);
+        largeBoat.Pressed().Sounds(Sounds.Magic.Sparkle);
+        flight.highFlyingBoat = largeBoat.Transform;
+        flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of the boat, so that a finger can always touch every star
         flight.goDownButton = sky.Button(Down, DownPressed, 567, 296).Whooshes().Owner.Clickable;
     }
 
     private static CorvelleSecondStarDrawerv2 AddFigure(this Piece sky, Figure figure)
     {
-        Piece shape = sky.Thing("Figure").Layers(figure.Picture);
-        shape.Player(Sounds.Magic.Sparkle);
-        CorvelleSecondStarDrawerv2 drawer = shape.Add<CorvelleSecondStarDrawerv2>();
+        Piece constellation = sky.Thing("Figure").Layers(figure.Picture);
+        constellation.Player(Sounds.Magic.Sparkle);
+        CorvelleSecondStarDrawerv2 drawer = constellation.Add<CorvelleSecondStarDrawerv2>();
         drawer.line = _line.Value;
-        drawer.linesNeeded = figure.Links.Length;
-        drawer.nodes = [.. figure.Stars.Select(place => new Star { selfClickable = shape.AddStar(place.X, place.Y) })];
-        foreach ((int from, int to) in figure.Links)
+        drawer.linesNeeded = figure.Lines.Length;
+        drawer.nodes = [.. figure.Stars.Select(place => new Star { selfClickable = constellation.AddStar(place.X, place.Y) })];
+        foreach ((int from, int to) in figure.Lines)
         {
-            Star one = drawer.nodes[from];
-            Star other = drawer.nodes[to];
-            one.neighbourStars.Add(new() { neighbourStar = other.selfClickable });
-            other.neighbourStars.Add(new() { neighbourStar = one.selfClickable });
-            drawer.animations.Add(new() { selfClickable = one.selfClickable, otherClickables = [other.selfClickable] });
+            Star start = drawer.nodes[from];
+            Star end = drawer.nodes[to];
+            start.neighbourStars.Add(new() { neighbourStar = end.selfClickable });
+            end.neighbourStars.Add(new() { neighbourStar = start.selfClickable });
+            drawer.animations.Add(new() { selfClickable = start.selfClickable, otherClickables = [end.selfClickable] });
         }
         return drawer;
     }
 
-    private static Clickable AddStar(this Piece shape, float x, float y)
+    private static Clickable AddStar(this Piece constellation, float x, float y)
     {
-        Piece star = shape.Thing("Star", x, y).TouchArea(0, 0, STAR, STAR).KeepsTheFinger();
-        star.GetOrAdd<SortingGroup>().SortingOrder = STARS;
-        star.Put(Pictures.NightSky.Star).Tinted(_starlight);
+        Piece star = constellation.Thing("Star", x, y).TouchArea(0, 0, STAR_TOUCH_SIZE, STAR_TOUCH_SIZE).KeepsTheFinger();
+        star.GetOrAdd<SortingGroup>().SortingOrder = STAR_ORDER;
+        star.Put(Pictures.NightSky.Star).Tinted(_starColor);
         return star.Clickable;
     }
+
+    /// <summary>A constellation.</summary>
+    /// <param name="Stars">Where the stars are, in pixels from the middle.</param>
+    /// <param name="Lines">Pairs of stars that a line connects, by their places in the list. The lines are shown in this order.</param>
+    private sealed record Figure(Picture Picture, (float X, float Y)[] Stars, (int From, int To)[] Lines);
 }

@@ -4,12 +4,13 @@ using static Content.Pictures.Campsite;
 namespace Content.Puzzles;
 
 /// <summary>
-/// A pile of rocks with gems in it. The pick-axe breaks it blow by blow, and some time later one more makes it whole again.
+/// A pile of rocks with gems inside. A pickaxe that is held over the pile breaks it blow by blow, until a child can take the gems. One more
+/// blow, some seconds later, makes the pile whole again.
 /// </summary>
 public static class GemRocks
 {
-    private const string ROCKS = "Rocks";
-    private const float STAYS_OPEN = 6; // seconds
+    private const string ROCKS = "Rocks"; // the name of the lure over which the pickaxe strikes
+    private const float SECONDS_FOR_GEMS = 6; // for which the pickaxe can't close an open pile
 
     private static readonly Puff _chips = new(
             "Rock chips",
@@ -19,30 +20,31 @@ public static class GemRocks
     public static void AddGemRocks(this Stage room, float x, float y)
     {
         Piece pile = room.Stand("Gem rocks", x, y, shadow: 180);
-        Piece[] looks = [.. (new Picture[] { Rocks1, Rocks2, Rocks3, Rocks4, Rocks5 }).Select(look => pile.Thing(look.Value.Name).Layers(look))];
+        Picture[] pictures = [Rocks1, Rocks2, Rocks3, Rocks4, Rocks5]; // from whole to open
+        Piece[] looks = [.. pictures.Select(picture => pile.Thing(picture.Value.Name).Layers(picture))];
         foreach (Piece closed in looks[..^1]) closed.Answers(Sounds.Drop.Stone).Pressed().Puffs(_dust, 0, -40);
         Piece open = looks[^1];
         open.Dispenses([.. Gems.Templates]).Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
         pile.Add<CorvelleSecondRocks>().rocks = pile.FlipBook(looks).Looping();
 
-        // While it lies open, there is time to take a gem.
         Piece lure = pile.Lure(ROCKS, 0, -100, 360, 260);
-        open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(lure).After(STAYS_OPEN).Shows(lure);
+        Moment opened = open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable);
+        opened.Hides(lure).After(SECONDS_FOR_GEMS).Shows(lure);
     }
 
-    /// <summary>Held over the rocks, it strikes again and again.</summary>
+    /// <summary>Adds the pickaxe. It strikes by itself, again and again, while it is held over the rocks.</summary>
     public static void AddPickAxe(this Stage room, float x, float y)
     {
-        Piece striker = null!; // tilted over the rocks, it swings by itself
+        Piece striker = null!; // the part that swings at each blow
         Toy axe = room.Toy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y, look => striker = look.Thing("Striker").Layers(Pickaxe))
             .StaysInItsPlace().ReactsOver(ROCKS, tilt: -20);
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f)).Sounds(Sounds.Camp.Blow)
-            .Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
+        Moment blow = axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f));
+        blow.Sounds(Sounds.Camp.Blow).Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
 
         DraggableInteractionsCustomizer reaction = axe.Root.GetOrAdd<DraggableInteractionsCustomizer>();
-        reaction.useSnapModule = false;
+        reaction.useSnapModule = false; // the pickaxe stays at the finger, rather than slip to the middle of the lure
         reaction.started.Wire(striking.RewindAndPlay);
         reaction.ended.Wire(striking.RewindAndStop);
     }

@@ -3,7 +3,9 @@ using static Content.Pictures.Station;
 
 namespace Content.Puzzles;
 
-/// <summary>Five keys in as many places. Each is there only once it is its turn, and until the child has taken it.</summary>
+/// <summary>
+/// The hunt for five keys in five places. Only one key can be found at a time. When the child takes it, the next one appears in its place.
+/// </summary>
 public static class HiddenKeys
 {
     public static readonly HiddenKey Red = new("Red key", KeyRed, () => LivingRoom.Definition);
@@ -12,20 +14,21 @@ public static class HiddenKeys
     public static readonly HiddenKey Blue = new("Blue key", KeyBlue, () => Bedroom.Definition);
     public static readonly HiddenKey Pink = new("Pink key", KeyPink, () => Playground.Definition);
 
-    /// <summary>In the order in which their board shows them.</summary>
+    /// <summary>All keys, in the order in which their <see cref="KeyBoards">board</see> shows them.</summary>
     public static HiddenKey[] All => [Red, Yellow, Green, Blue, Pink];
 
-    /// <summary>Adds what makes one of them appear after the other, whichever place the child is in.</summary>
+    /// <summary>Adds the component that lets one key after another appear. It belongs to no place, and runs as long as the game.</summary>
     public static void AddKeyHunt()
     {
         KeyManager hunt = new GameObject("Key hunt").AddComponent<KeyManager>();
-        hunt.key1 = Watch(Red);
-        hunt.key2 = Watch(Yellow);
-        hunt.key3 = Watch(Green);
-        hunt.key4 = Watch(Blue);
-        hunt.key5 = Watch(Pink);
+        hunt.key1 = NewWatcher(Red);
+        hunt.key2 = NewWatcher(Yellow);
+        hunt.key3 = NewWatcher(Green);
+        hunt.key4 = NewWatcher(Blue);
+        hunt.key5 = NewWatcher(Pink);
     }
 
+    /// <summary>Adds a key to its place, where it stays invisible until the hunt lets it appear.</summary>
     public static void HideKey(this Stage room, HiddenKey key, float x, float y)
     {
         Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Unlocks().Says(Sounds.Magic.Sparkle).Tagged(key.Tag);
@@ -33,18 +36,19 @@ public static class HiddenKeys
         toy.Root.Marked(key.Name).Hidden();
     }
 
-    private static KeyManager.KeyWatcher Watch(HiddenKey key) => new()
+    private static KeyManager.KeyWatcher NewWatcher(HiddenKey key) => new()
     {
         keyReference = Fittings.ReferenceTo(key.Name),
         sceneReference = key.Place().Value.SaveHierarchy,
     };
 }
 
-/// <param name="Name">Marks it in its room, so it never changes.</param>
-/// <param name="Place">Where it is hidden.</param>
+/// <summary>One of the keys that a child can hunt for.</summary>
+/// <param name="Name">The name by which the hunt finds the key in its place. It is saved, so it must never change.</param>
+/// <param name="Place">Returns the place in which the key is hidden.</param>
 public sealed record HiddenKey(string Name, Picture Look, Func<PlaceDefinition> Place) : IBringsAsset
 {
-    /// <summary>Of its hook.</summary>
+    /// <summary>The tag that the key shares with its hook on the <see cref="KeyBoards">key board</see>, and with nothing else.</summary>
     public Asset<SocketTag> Tag { get; } = SocketTagValues.DefineTag(Name.ToUpperInvariant().Replace(' ', '_'));
 
     IEnumerable<Asset> IBringsAsset.Assets => [Tag];

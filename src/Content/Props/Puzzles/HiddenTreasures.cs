@@ -2,26 +2,30 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content.Puzzles;
 
-/// <summary>A carpet that rolls away at a tap. Below it, a chest comes up, which a picture lock keeps shut.</summary>
+/// <summary>
+/// A treasure chest below the floor, hidden by a carpet. At a tap, the carpet rolls away and the chest rises. A
+/// <see cref="PictureLocks">picture lock</see> keeps the chest shut.
+/// </summary>
 public static class HiddenTreasures
 {
+    // The names by which the fitting finds the parts.
     private const string PIT = "Hidden treasure";
     private const string CHEST = "Hidden treasure/Chest";
     private const string LID = "Hidden treasure/Lid";
     private const string CARPET = "Hidden treasure/Carpet";
     private const string ROLL = "Hidden treasure/Roll";
-    // Pixels, to the right and down.
-    private const float LOWERED = 104;
-    private const float RAISED = -14;
-    private const float HALF_CARPET = 210;
-    private const float ROLLED_UP = -168;
-    private const float ROLL_FRAME = 0.07f; // seconds
-    private const float RISES_IN = 1; // seconds
 
-    private static readonly Fitting _carpet = Fitting.Of<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
+    private const float LOWERED_CHEST_Y = 104; // pixels
+    private const float RAISED_CHEST_Y = -14; // pixels
+    private const float CARPET_HALF_WIDTH = 210; // pixels
+    private const float ROLLED_CARPET_X = -168; // pixels from the middle of the carpet
+    private const float SECONDS_PER_CARPET_FRAME = 0.07f;
+    private const float SECONDS_TO_RAISE_CHEST = 1;
+
+    private static readonly Fitting _puzzle = Fitting.Of<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
         treasure.chest = props.Find<Transform>(CHEST);
-        treasure.chestYPos = new Vector2(-Board.Units(LOWERED), -Board.Units(RAISED));
+        treasure.chestYPos = new Vector2(-Board.Units(LOWERED_CHEST_Y), -Board.Units(RAISED_CHEST_Y));
         treasure.chestDoorClickable = props.Find<Clickable>(CHEST);
         treasure.chestDoorAnimator = props.Find<ActionGameObjectAnimator>(LID);
         treasure.chestDoorClickable.onPointerDown += _ =>
@@ -29,38 +33,43 @@ public static class HiddenTreasures
             if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
         };
 
-        EventSequencer rolling = treasure.carpetSequencer = props.Find<EventSequencer>(CARPET);
+        EventSequencer rolling = props.Find<EventSequencer>(CARPET);
         rolling.modules[1].onEvents += treasure.CarpetOpened;
+        treasure.carpetSequencer = rolling;
         treasure.carpetClickable = props.Find<Clickable>(CARPET);
         treasure.closedBc2d = (BoxCollider2D)treasure.carpetClickable.clickableCollider;
-        treasure.openedBc2d = treasure.carpetClickable.GameObject.AddTrigger(Board.Box(ROLLED_UP, -48, 110, 110));
+        treasure.openedBc2d = treasure.carpetClickable.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, 110, 110));
         treasure.openedBc2d.HideFlags = Object.NEVER_SAVE;
-        props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true); // each visit finds it lying there
+        props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true); // at each visit, the carpet lies on the floor
     });
 
+    /// <summary>Adds the chest and its carpet.</summary>
     /// <param name="x">The middle of the carpet.</param>
-    /// <param name="y">Its front edge, 112 pixels below the foot of the wall.</param>
+    /// <param name="y">The front edge of the carpet. It belongs 112 pixels below the foot of the wall.</param>
     /// <returns>The inside of the chest.</returns>
     public static Holder AddHiddenTreasure(this Stage room, float x, float y)
     {
         Piece pit = room.Stand(PIT, x, y).Marked(PIT).Layers(PitBack);
-        Piece chest = pit.Thing("Chest", 0, LOWERED).Marked(CHEST);
+        Piece chest = pit.Thing("Chest", 0, LOWERED_CHEST_Y).Marked(CHEST);
         chest.HasPictureLock();
-        Piece open = chest.Thing("Open").Layers(TreasureLidOpen);
-        open.Thing("Gold").Layers(TreasureInside).GivesJewels();
-        Holder inside = open.Container(0, -52, width: 96);
+        Piece openChest = chest.Thing("Open").Layers(TreasureLidOpen);
+        openChest.Thing("Gold").Layers(TreasureInside).GivesJewels();
+        Holder inside = openChest.Container(0, -52, width: 96);
         chest.Put(TreasureBox);
-        chest.AddLid(chest.Put(TreasureLidClosed), chest.Put(TreasureLidHalf), open);
+        Piece shutLid = chest.Put(TreasureLidClosed);
+        Piece halfOpenLid = chest.Put(TreasureLidHalf);
+        chest.AddLid(shutLid, halfOpenLid, openChest);
         chest.TouchArea(0, -60, 132, 120).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         pit.Put(PitFront);
 
-        room.AddCarpet(x, y + 2);
+        room.AddCarpet(x, y + 2); // in front of the chest
         return inside;
     }
 
-    private static void AddLid(this Piece chest, params Piece[] looks)
+    /// <param name="positions">From shut to open.</param>
+    private static void AddLid(this Piece chest, params Piece[] positions)
     {
-        ActionGameObjectAnimator lid = chest.Thing("Lid").Marked(LID).Film(0.1f, looks);
+        ActionGameObjectAnimator lid = chest.Thing("Lid").Marked(LID).Film(0.1f, positions);
         chest.When(lid.animationExecute).Sounds(Sounds.Door.LidOpen).Puffs(Puff.Sparkles, 0, -90);
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }
@@ -69,24 +78,30 @@ public static class HiddenTreasures
     {
         Piece carpet = room.Stand("Carpet", x, y).Marked(CARPET);
         Piece roll = carpet.Thing("Roll").Marked(ROLL);
-        room.Ground.KeepClearBehind(carpet, Board.Units(HALF_CARPET));
+        room.Ground.KeepClearBehind(carpet, Board.Units(CARPET_HALF_WIDTH));
         Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
-        ActionGameObjectAnimator rolling = roll.Film(ROLL_FRAME, frames);
+        ActionGameObjectAnimator rolling = roll.Film(SECONDS_PER_CARPET_FRAME, frames);
         roll.When(rolling.animationExecute).Sounds(Sounds.Handle.Rolling);
         roll.When(rolling.animationRevert).Sounds(Sounds.Handle.Rolling);
 
-        // It rolls away, the chest comes up, and all waits. The chest is gone again before it rolls back.
-        EventSequencer way = carpet.Add<EventSequencer>();
-        float rollsFor = frames.Length * ROLL_FRAME;
-        way.AddStep(endDelay: rollsFor).Wire(rolling.Execute);
-        way.AddStep(endDelay: RISES_IN);
-        way.AddStep();
-        way.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
-        way.AddStep(endDelay: rollsFor).Wire(rolling.Revert);
-        way.AddStep();
-        way.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
-
-        carpet.TouchArea(0, -28, 2 * HALF_CARPET, 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)
+        carpet.AddSteps(rolling, secondsToRoll: frames.Length * SECONDS_PER_CARPET_FRAME);
+        carpet.TouchArea(0, -28, 2 * CARPET_HALF_WIDTH, 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)
             .CountsAsTap();
+    }
+
+    /// <summary>
+    /// Adds the steps that <see cref="CorvelleFirstTreasureChest"/> plays, the first three at one tap and the others at the next. It also
+    /// raises the chest at the second step, and lowers it before the fourth.
+    /// </summary>
+    private static void AddSteps(this Piece carpet, ActionGameObjectAnimator rolling, float secondsToRoll)
+    {
+        EventSequencer steps = carpet.Add<EventSequencer>();
+        steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Execute);
+        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST);
+        steps.AddStep();
+        steps.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
+        steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Revert);
+        steps.AddStep();
+        steps.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
     }
 }

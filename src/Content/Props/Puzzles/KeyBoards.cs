@@ -2,23 +2,23 @@ using static Content.Pictures.Station;
 
 namespace Content.Puzzles;
 
-/// <summary>A board with five shapes, where the keys hang that the child has found.</summary>
+/// <summary>A board with a hook for each of the <see cref="HiddenKeys">hidden keys</see>. Each key hangs only on its own hook.</summary>
 public static class KeyBoards
 {
-    private const float FIRST = -129; // pixels
-    private const float STEP = 54; // pixels
-    private const float HOOK = -66; // pixels
+    private const float FIRST_HOOK_X = -129; // pixels
+    private const float HOOK_SPACING = 54; // pixels
+    private const float HOOK_Y = -66; // pixels
 
-    /// <param name="y">Its lower edge.</param>
+    /// <summary>Adds the board by the middle of its lower edge.</summary>
     public static void AddKeyBoard(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Key board", x, y).Layers(KeyBoard).Answers(Sounds.Tap.Wood);
-        Piece reach = board.Thing("Keys");
-        Zone zone = Holder.AddZone<Zone>(reach, Board.Box(0, -60, 300, 130));
+        Piece keys = board.Thing("Keys");
+        Zone zone = Holder.AddZone<Zone>(keys, Board.Box(0, -60, 300, 130)); // all hooks share it: a key finds its own
         foreach ((int i, HiddenKey key) in HiddenKeys.All.Index())
         {
-            // A key hangs with its bit down.
-            Holder hook = new Holder(reach.Thing("Hook", FIRST + STEP * i, HOOK).Turned(90), zone, key.Tag).Sounding(Sounds.Handle.Hang);
+            Piece point = keys.Thing("Hook", FIRST_HOOK_X + HOOK_SPACING * i, HOOK_Y).Turned(90); // a key hangs with its bit down
+            Holder hook = new Holder(point, zone, key.Tag).Sounding(Sounds.Handle.Hang);
             hook.Socket.receiveData.snapRotation = true;
             hook.Given.Sounds(Sounds.Play.XylophoneKeys[i]).Puffs(Puff.Sparkles);
         }

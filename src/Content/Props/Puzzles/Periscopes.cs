@@ -3,33 +3,36 @@ using static Content.Pictures.PuzzleIsland;
 namespace Content.Puzzles;
 
 /// <summary>
-/// A periscope that looks into a dream far beyond the place's right end. Whatever one finds there waits beside it afterwards, as
-/// a toy.
+/// A periscope that looks into a dream, which lies far beyond the right end of the place. The child moves a round view about in the dream.
+/// Whatever the child touches there is a toy beside the periscope from then on.
 /// </summary>
 public static class Periscopes
 {
     private const string COLLECTOR = "Collector";
-    // Of the dream.
-    private const float LEFT = 41990;
-    private const float WIDTH = 2950;
-    // From the middle of the view.
-    private const float EDGE = 264;
-    private const float BORDER = 600;
-    private const float RAIL = 584;
-    private const float NEAREST_END = 330; // where the view goes no further
-    private const float HIGHEST = 250;
-    private const float LOWEST = 530;
-    private const float LOOKS_AROUND = 1.4f; // seconds
-    private const float COLLECTS_FOR = 0.6f; // seconds
-    private const float COVERS_IN = 0.7f; // seconds
-    private const float FINDS_WITHIN = 0.5f; // units
-    private const float EXIT = 62;
 
-    private static readonly Color _clear = Color.Hex(0x4a3f78).WithAlpha(0);
-    private static readonly Color _dark = Color.Hex(0x4a3f78);
-    private static readonly Vector2 _designedFor = new(1366, 768);
+    // The dream. Positions of things in it are pixels from its left end.
+    private const float DREAM_X = 41990; // pixels
+    private const float DREAM_WIDTH = 2950; // pixels
 
-    /// <summary>What one finds, where it is in the dream, and what it says.</summary>
+    // The round view. Its middle stays within these limits.
+    private const float VIEW_MARGIN = 330; // pixels from the left and the right end of the dream
+    private const float VIEW_TOP_Y = 250; // pixels
+    private const float VIEW_BOTTOM_Y = 530; // pixels
+
+    // What hides the dream around the view.
+    private const float VIEW_RADIUS = 264; // pixels
+    private const float SIDE_BORDER_HALF_WIDTH = 600; // pixels
+    private const float TOP_BORDER_DISTANCE = 584; // pixels from the middle of the view
+
+    private const float COLLECTOR_RADIUS = 0.5f; // units
+    private const float SECONDS_TO_COLLECT = 0.6f; // after each touch
+    private const float SECONDS_PER_LOOK = 1.4f; // until the head of the periscope looks the other way
+    private const float SHEET_FADE_SECONDS = 0.7f;
+    private const float EXIT_MARGIN = 62; // pixels from the upper right corner of the screen
+
+    private static readonly Color _sheetColor = Color.Hex(0x4a3f78);
+    private static readonly Vector2 _designedScreenSize = new(1366, 768); // pixels
+
     private static readonly Find[] _finds =
     [
         new(FindWhale, 250, 300, Sounds.Water.Bubbles), new(FindTurtle, 560, 556, Sounds.Toy.Squeak),
@@ -40,75 +43,86 @@ public static class Periscopes
         new(FindStar, 2500, 650, Sounds.Magic.Sparkle),
     ];
 
-    /// <summary>For the place's <see cref="Place.FurtherViews"/>.</summary>
-    public static Rect ViewIn(Place place) => Rect.FromCorners(place.Point(LEFT, Board.HEIGHT), place.Point(LEFT + WIDTH, 0));
+    /// <summary>The clouds, hills and islands of the dream, back to front.</summary>
+    private static readonly (Picture Picture, float X, float Y, float Size)[] _landscape =
+    [
+        (DreamCloud2, 190, 150, 1), (DreamCloud1, 1120, 110, 0.8f), (DreamCloud1, 2380, 130, 1), (DreamCloud2, 2760, 330, 0.9f),
+        (DreamHill, 510, 776, 1.2f), (DreamHill, 1980, 776, 1.25f), (DreamHill, 2800, 790, 1.1f),
+        (DreamIsland, 1430, 330, 1), (DreamCloud1, 810, 700, 1), (DreamCloud1, 2480, 690, 0.9f), (DreamCloud2, 1400, 720, 1.1f),
+    ];
 
-    /// <summary>Adds the dream, and the sheet that hides the way there.</summary>
+    /// <summary>The area of the dream, for the <see cref="Place.FurtherViews"/> of a place with a periscope.</summary>
+    public static Rect ViewIn(Place place) =>
+        Rect.FromCorners(place.Point(DREAM_X, Board.HEIGHT), place.Point(DREAM_X + DREAM_WIDTH, 0));
+
+    /// <summary>Adds the scenery of the dream, and the sheet that hides the screen on the way there and back.</summary>
     public static void AddDream(this Backdrop scenery)
     {
-        Piece dream = scenery.Thing("Dream", LEFT, 0).Glowing();
-        dream.Thing("Sky", 0, Board.FLOOR_Y).Strip(DreamSky, 0, WIDTH);
-        foreach ((Picture look, float x, float y, float size) in (ReadOnlySpan<(Picture, float, float, float)>)
-            [
-                (DreamCloud2, 190, 150, 1), (DreamCloud1, 1120, 110, 0.8f), (DreamCloud1, 2380, 130, 1), (DreamCloud2, 2760, 330, 0.9f),
-                (DreamHill, 510, 776, 1.2f), (DreamHill, 1980, 776, 1.25f), (DreamHill, 2800, 790, 1.1f),
-                (DreamIsland, 1430, 330, 1), (DreamCloud1, 810, 700, 1), (DreamCloud1, 2480, 690, 0.9f), (DreamCloud2, 1400, 720, 1.1f),
-            ])
-            dream.Put(look, x, y).Scaled(size);
+        Piece dream = scenery.Thing("Dream", DREAM_X, 0).Glowing();
+        dream.Thing("Sky", 0, Board.FLOOR_Y).Strip(DreamSky, 0, DREAM_WIDTH);
+        foreach ((Picture picture, float x, float y, float size) in _landscape) dream.Put(picture, x, y).Scaled(size);
         AddSheet();
     }
 
-    /// <param name="width">The place's, to whose left end the view comes back.</param>
+    /// <summary>Adds the periscope by the middle of its foot, with all that a child can find in the dream.</summary>
+    /// <param name="width">The width of the place.</param>
     public static void AddPeriscope(this Stage room, float x, float y, float width)
     {
         Piece periscope = room.Stand("Periscope", x, y, shadow: 56).Layers(Periscope);
         Piece head = periscope.Put(PeriscopeHeadFront, 0, -286);
-        periscope.Always().Flickers(head, LOOKS_AROUND, PeriscopeHeadFront, PeriscopeHeadLeft, PeriscopeHeadFront, PeriscopeHeadRight);
+        periscope.Always()
+            .Flickers(head, SECONDS_PER_LOOK, PeriscopeHeadFront, PeriscopeHeadLeft, PeriscopeHeadFront, PeriscopeHeadRight);
         periscope.Pressed().Wobbles().Sounds(Sounds.Toy.WhistleUp);
 
-        Piece dream = room.Thing("Dream", LEFT, 0).Glowing().Hidden();
-        foreach ((int index, Find find) in _finds.Index()) dream.AddFind(find, room.AddKeepsake(find, x + 90 + index * 84, 744));
+        Piece dream = room.Thing("Dream", DREAM_X, 0).Glowing().Hidden();
+        foreach ((int i, Find find) in _finds.Index())
+        {
+            Piece keepsake = room.AddKeepsake(find, x + 90 + i * 84, 744);
+            dream.AddFind(find, keepsake);
+        }
         dream.AddView(dream.AddCollector());
         dream.BeforeSave().Hides(dream);
 
         CorvelleSecondPeriscopeNavigator navigator = periscope.Add<CorvelleSecondPeriscopeNavigator>();
-        float left = room.Transform.X;
-        float start = dream.Transform.Position.X;
-        navigator.initialLimits = new(left, left + Board.Units(width));
-        navigator.secondaryLimits = new(start, start + Board.Units(WIDTH));
+        float roomStart = room.Transform.X;
+        float dreamStart = dream.Transform.Position.X;
+        navigator.initialLimits = new(roomStart, roomStart + Board.Units(width));
+        navigator.secondaryLimits = new(dreamStart, dreamStart + Board.Units(DREAM_WIDTH));
         periscope.When(navigator.onGameSet).Shows(dream);
         periscope.When(navigator.onRoomSet).Hides(dream);
     }
 
+    /// <summary>Adds the toy that a child gets for a find. It is hidden until then.</summary>
     private static Piece AddKeepsake(this Stage room, Find find, float x, float y)
     {
-        Toy keepsake = room.Toy(find.Look, Stuff.Plush, x, y, height: 58).Says(find.Voice);
+        Toy keepsake = room.Toy(find.Picture, Stuff.Plush, x, y, height: 58).Says(find.Voice);
         keepsake.Tapped.Hops(height: 26);
         return keepsake.Root.Hidden();
     }
 
     private static void AddFind(this Piece dream, Find find, Piece keepsake)
     {
-        Piece thing = dream.Thing(find.Look.Value.Name, find.X, find.Y);
-        Piece body = thing.Put(find.Look).Scaled(find.Size);
+        Piece thing = dream.Thing(find.Picture.Value.Name, find.X, find.Y);
+        Piece body = thing.Put(find.Picture).Scaled(find.Size);
         thing.Always().Sways(body, degrees: 5, seconds: 2.6f);
         thing.GameObject.AddTrigger(thing.Outline);
-        TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>()
-            .AddVisitors(When.Name.Is(COLLECTOR)); // it may touch its neighbours
+        TriggerEvents.Module touched = thing.MeetsOthers().Add<TriggerEvents>()
+            .AddVisitors(When.Name.Is(COLLECTOR)); // other finds may lie so near that they touch this one
         thing.When(touched.enterEvents).Hops(thing, height: 24).Sounds(find.Voice).Puffs(Puff.Sparkles).Shows(keepsake);
     }
 
+    /// <summary>Adds what touches the finds in place of the finger. It is shown for a moment after each touch.</summary>
     private static Piece AddCollector(this Piece dream)
     {
-        Piece collector = dream.Thing(COLLECTOR).Layers(Collector).Feeling().Hidden();
-        CircleCollider2D reach = collector.Add<CircleCollider2D>();
-        reach.IsTrigger = true;
-        reach.Radius = FINDS_WITHIN;
+        Piece collector = dream.Thing(COLLECTOR).Layers(Collector).MeetsOthers().Hidden();
+        CircleCollider2D touched = collector.Add<CircleCollider2D>();
+        touched.IsTrigger = true;
+        touched.Radius = COLLECTOR_RADIUS;
         return collector;
     }
 
-    // It meets others of its kind, and is in nobody's way.
-    private static Piece Feeling(this Piece piece)
+    /// <summary>Lets the collector and the finds notice each other. They collide with nothing.</summary>
+    private static Piece MeetsOthers(this Piece piece)
     {
         piece.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         piece.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
@@ -117,38 +131,41 @@ public static class Periscopes
 
     private static void AddView(this Piece dream, Piece collector)
     {
+        const float SIDE_BORDER_X = VIEW_RADIUS + SIDE_BORDER_HALF_WIDTH;
+
         Piece view = dream.Thing("View").Layers(ViewRing);
-        SpriteRenderer left = Border(ViewBorderLeft, -EDGE - BORDER, 0);
-        SpriteRenderer right = Border(ViewBorderRight, EDGE + BORDER, 0);
-        SpriteRenderer above = Border(ViewBorderRail, 0, -RAIL, turned: 90);
-        view.TouchArea(0, 0, 2 * (EDGE + BORDER), 2 * RAIL).KeepsTheFinger();
-        view.Pressed().Shows(collector).After(COLLECTS_FOR).Hides(collector);
+        SpriteRenderer left = view.Put(ViewBorderLeft, -SIDE_BORDER_X, 0).Renderer;
+        SpriteRenderer right = view.Put(ViewBorderRight, SIDE_BORDER_X, 0).Renderer;
+        SpriteRenderer above = view.Put(ViewBorderRail, 0, -TOP_BORDER_DISTANCE).Turned(90).Renderer;
+        view.TouchArea(0, 0, 2 * SIDE_BORDER_X, 2 * TOP_BORDER_DISTANCE).KeepsTheFinger();
+        view.Pressed().Shows(collector).After(SECONDS_TO_COLLECT).Hides(collector);
 
         CorvelleSecondPeriscope periscope = view.Add<CorvelleSecondPeriscope>();
         periscope.BorderSprite = [left, right, above];
         periscope.collector = collector.Transform;
         float start = dream.Transform.Position.X;
-        periscope.ClampHorizontal = new(start + Board.Units(NEAREST_END), start + Board.Units(WIDTH - NEAREST_END));
-        periscope.ClampVertical = new(Board.Units(Board.HEIGHT - LOWEST), Board.Units(Board.HEIGHT - HIGHEST));
-
-        SpriteRenderer Border(Picture tile, float x, float y, float turned = 0) => view.Put(tile, x, y).Turned(turned).Renderer;
+        periscope.ClampHorizontal = new(start + Board.Units(VIEW_MARGIN), start + Board.Units(DREAM_WIDTH - VIEW_MARGIN));
+        periscope.ClampVertical = new(Board.Units(Board.HEIGHT - VIEW_BOTTOM_Y), Board.Units(Board.HEIGHT - VIEW_TOP_Y));
     }
 
     private static void AddSheet()
     {
         Widget screen = Widget.Overlay("Way into the periscope", CanvasOrder.PHONE_GAMES);
-        screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedFor;
-        CorvelleSecondCanvasManagerMG sheet = screen.Add<CorvelleSecondCanvasManagerMG>();
-        sheet.transitionIMG = screen.Cover("Sheet", _clear).Image;
-        sheet.transitionTime = COVERS_IN;
-        sheet.color1 = _clear;
-        sheet.color2 = _dark;
-        sheet.exitButton = screen.Put(Pictures.Fishing.Exit, -EXIT, EXIT).From(1, 1).Scaled(1.15f).Pressable();
-        sheet.exitButton.Transition = SelectableTransition.SpriteSwap;
-        sheet.exitButton.Sprites = new StateSprites { Pressed = Pictures.Fishing.ExitPressed };
+        screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedScreenSize;
+        CorvelleSecondCanvasManagerMG transition = screen.Add<CorvelleSecondCanvasManagerMG>();
+        Color transparent = _sheetColor.WithAlpha(0);
+        transition.transitionIMG = screen.Cover("Sheet", transparent).Image;
+        transition.transitionTime = SHEET_FADE_SECONDS;
+        transition.color1 = transparent;
+        transition.color2 = _sheetColor;
+        transition.exitButton = screen.Put(Pictures.Fishing.Exit, -EXIT_MARGIN, EXIT_MARGIN).From(1, 1).Scaled(1.15f).Pressable();
+        transition.exitButton.Transition = SelectableTransition.SpriteSwap;
+        transition.exitButton.Sprites = new StateSprites { Pressed = Pictures.Fishing.ExitPressed };
     }
 
-    private sealed record Find(Picture Look, float X, float Y, SoundAsset Voice)
+    /// <summary>Something that a child can find in the dream.</summary>
+    /// <param name="Voice">Its sound when it is found, and later as a toy.</param>
+    private sealed record Find(Picture Picture, float X, float Y, SoundAsset Voice)
     {
         public float Size { get; init; } = 1;
     }

@@ -3,98 +3,107 @@ using static Content.Pictures.ShipCabin;
 namespace Content.Puzzles;
 
 /// <summary>
-/// A board on the wall whose upper row shows four pictures. Once the buttons below show the same, a cabinet opens, and so does
-/// the chest that has the lock. A key opens the cabinet as well.
+/// A board on the wall with two rows of four pictures. The upper row is the code. Taps change the pictures in the lower row. Once both rows
+/// show the same, a treasure cabinet opens, and a <see cref="HiddenTreasures">hidden chest</see> can be opened. A key opens the cabinet as
+/// well.
 /// </summary>
 public static class PictureLocks
 {
+    // The names by which the fitting finds the parts.
     private const string LOCK = "Picture lock";
-    private const string SHOWN = "Picture lock/Shown";
-    private const string TAPPED = "Picture lock/Tapped";
+    private const string CODE_ROW = "Picture lock/Shown";
+    private const string BUTTON_ROW = "Picture lock/Tapped";
     private const string BOARD = "Picture lock/Board";
     private const string DOOR = "Treasure cabinet/Door";
-    private const string SHUT = "Treasure cabinet/Shut";
+    private const string SHUT_DOOR = "Treasure cabinet/Shut";
     private const string INSIDE = "Treasure cabinet/Inside";
-    // Pixels, from the board's middle; from button to button.
-    private const float ROW = 44;
-    private const float APART = 68;
-    private const float SWING_FRAME = 0.08f; // seconds
 
-    private static readonly Picture[] _signs = [CodeFish, CodeShell, CodeStar, CodeHeart, CodeAnchor, CodeCrown];
-    private static readonly Picture[] _buttons = [ButtonFish, ButtonShell, ButtonStar, ButtonHeart, ButtonAnchor, ButtonCrown];
+    private const float ROW_Y = 44; // pixels from the middle of the board, up and down
+    private const float PICTURE_SPACING = 68; // pixels
+    private const float SECONDS_PER_DOOR_FRAME = 0.08f;
 
-    // The buttons are a tap or two away from the code, and one is right already, so that a child sees what is meant.
+    private static readonly Picture[] _codePictures = [CodeFish, CodeShell, CodeStar, CodeHeart, CodeAnchor, CodeCrown];
+    private static readonly Picture[] _buttonPictures = [ButtonFish, ButtonShell, ButtonStar, ButtonHeart, ButtonAnchor, ButtonCrown];
+
+    // Which pictures the rows show at the beginning of each visit. One button is right already, so that a child sees what to do. The others
+    // need only a tap or two.
     private static readonly int[] _code = [2, 0, 5, 3];
-    private static readonly int[] _atFirst = [1, 5, 5, 1];
-    private static readonly float[] _shelves = [-42, -146, -248];
+    private static readonly int[] _firstButtons = [1, 5, 5, 1];
 
-    private static readonly Fitting _lock = Fitting.Of<CorvelleFirstCodedCabinet>(LOCK, (code, props) =>
+    private static readonly float[] _shelfYs = [-42, -146, -248]; // pixels
+
+    private static readonly Fitting _lock = Fitting.Of<CorvelleFirstCodedCabinet>(LOCK, (cabinetLock, props) =>
     {
-        code.doorAnimator = props.Find<ActionGameObjectAnimator>(DOOR);
+        cabinetLock.doorAnimator = props.Find<ActionGameObjectAnimator>(DOOR);
         props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
-        code.parentsToAnimate = [InScenery<Transform>(SHOWN), InScenery<Transform>(TAPPED)];
-        code.nrOfChilds = _code.Length;
-        code.animationInterval = 0.7f;
-        props.Find<Clickable>(SHUT).onPointerDown += _ => PointToLock();
+        cabinetLock.parentsToAnimate = [FindInScenery<Transform>(CODE_ROW), FindInScenery<Transform>(BUTTON_ROW)];
+        cabinetLock.nrOfChilds = _code.Length;
+        cabinetLock.animationInterval = 0.7f;
+        props.Find<Clickable>(SHUT_DOOR).onPointerDown += _ => PointToLock();
     });
 
+    /// <summary>Adds the board with its middle at this position.</summary>
     public static void AddPictureLock(this Backdrop scenery, float x, float y)
     {
         Piece board = scenery.Thing(LOCK, x, y);
         board.Put(CodePanel).Marked(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
-        Piece shown = board.Thing("Shown", 0, -ROW).Marked(SHOWN);
-        Piece tapped = board.Thing("Tapped", 0, ROW).Marked(TAPPED);
+        Piece codeRow = board.Thing("Shown", 0, -ROW_Y).Marked(CODE_ROW);
+        Piece buttonRow = board.Thing("Tapped", 0, ROW_Y).Marked(BUTTON_ROW);
         for (int i = 0; i < _code.Length; i++)
         {
-            float column = APART * (i - (_code.Length - 1) / 2f);
-            shown.AddSign(column, _signs, _code[i]);
-            tapped.AddSign(column, _buttons, _atFirst[i]).AnswersTaps(Sounds.Puzzle.Keys[2 * i]);
+            float pictureX = PICTURE_SPACING * (i - (_code.Length - 1) / 2f);
+            codeRow.AddPicture(pictureX, _codePictures, _code[i]);
+            buttonRow.AddPicture(pictureX, _buttonPictures, _firstButtons[i]).AnswersTaps(Sounds.Puzzle.Keys[2 * i]);
         }
     }
 
-    /// <summary>Adds the cabinet that the code opens, with its three shelves from below.</summary>
+    /// <summary>Adds the cabinet by the middle of its foot.</summary>
+    /// <param name="fill">Puts things onto the three shelves, which it gets from the lowest to the highest.</param>
     public static void AddTreasureCabinet(this Stage room, float x, float y, Action<Surface[]> fill)
     {
         Piece cabinet = room.Stand("Treasure cabinet", x, y, shadow: 150);
         cabinet.Put(CabinetBack).Answers(Sounds.Tap.Wood);
         cabinet.Shelf(-130, 130, -392);
-        Piece within = cabinet.Thing("Inside").Marked(INSIDE);
-        fill([.. _shelves.Select(shelf => within.Shelf(-96, 96, shelf))]);
+        Piece inside = cabinet.Thing("Inside").Marked(INSIDE);
+        fill([.. _shelfYs.Select(shelfY => inside.Shelf(-96, 96, shelfY))]);
 
         Piece door = cabinet.Thing("Door").Marked(DOOR);
-        Piece[] leaves = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
-        ActionGameObjectAnimator swing = door.Film(SWING_FRAME, leaves);
-        leaves[0].Marked(SHUT).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        leaves[0].Unlocked().Does(swing.Execute);
-        leaves[^1].Answers(Sounds.Tap.Wood);
-        door.When(swing.animationExecute).Shows(within).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
+        Piece[] positions = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
+        ActionGameObjectAnimator swing = door.Film(SECONDS_PER_DOOR_FRAME, positions);
+        Piece shutDoor = positions[0];
+        shutDoor.Marked(SHUT_DOOR).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        shutDoor.Unlocked().Does(swing.Execute);
+        Piece openDoor = positions[^1];
+        openDoor.Answers(Sounds.Tap.Wood);
+        door.When(swing.animationExecute).Shows(inside).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
-        door.When(swing.animationRevertEnd).Hides(within);
+        door.When(swing.animationRevertEnd).Hides(inside);
     }
 
-    /// <summary>The chest opens by the same code.</summary>
+    /// <summary>Puts the component of the lock onto the hidden chest, which can be opened once the code is right.</summary>
     internal static void HasPictureLock(this Piece chest) => chest.Joint(LOCK).Marked(LOCK);
 
-    /// <summary>Shows a child who rattles at something locked where to look.</summary>
-    internal static void PointToLock() => InScenery<Clickable>(BOARD).pointerDown.Invoke();
+    /// <summary>Makes the board wobble, to show a child who touches something locked where to look.</summary>
+    internal static void PointToLock() => FindInScenery<Clickable>(BOARD).pointerDown.Invoke();
 
-    private static T InScenery<T>(string mark) where T : Component =>
+    private static T FindInScenery<T>(string mark) where T : Component =>
         Fittings.ReferenceTo(mark).GameObject?.GetComponent<T>()
         ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
 
-    private static CorvelleFirstOnClickChangeSprite AddSign(this Piece row, float x, Picture[] pictures, int first)
+    /// <param name="first">Which of the pictures is shown at the beginning of a visit.</param>
+    private static CorvelleFirstOnClickChangeSprite AddPicture(this Piece row, float x, Picture[] pictures, int first)
     {
-        Piece sign = row.Put(pictures[first], x).Glowing();
-        CorvelleFirstOnClickChangeSprite button = sign.Add<CorvelleFirstOnClickChangeSprite>();
-        button.sprites = [.. pictures.Select(picture => picture.Value)];
-        button.spriteState = first;
-        return button;
+        Piece shown = row.Put(pictures[first], x).Glowing();
+        CorvelleFirstOnClickChangeSprite changing = shown.Add<CorvelleFirstOnClickChangeSprite>();
+        changing.sprites = [.. pictures.Select(picture => picture.Value)];
+        changing.spriteState = first;
+        return changing;
     }
 
-    private static void AnswersTaps(this CorvelleFirstOnClickChangeSprite button, SoundAsset note)
+    private static void AnswersTaps(this CorvelleFirstOnClickChangeSprite changing, SoundAsset note)
     {
-        Piece sign = Piece.Wrap(button.GameObject);
-        sign.TouchDisc(APART).Pressed().Wobbles().Sounds(note).CountsAsTap();
-        button.clickable = sign.Clickable;
+        Piece button = Piece.Wrap(changing.GameObject);
+        button.TouchDisc(PICTURE_SPACING).Pressed().Wobbles().Sounds(note).CountsAsTap();
+        changing.clickable = button.Clickable;
     }
 }

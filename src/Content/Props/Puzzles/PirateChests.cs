@@ -3,25 +3,29 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content.Puzzles;
 
-/// <summary>A chest that only its golden key opens. Its jewels never run out, and there is room for a child's own.</summary>
+/// <summary>
+/// A treasure chest that only its golden key opens. A child can take jewels from it without end, and put other things into it.
+/// </summary>
 public static class PirateChests
 {
+    // The names by which the fitting finds the parts.
     private const string CHEST = "Pirate chest";
     private const string LID = "Pirate chest/Lid";
     private const string TREASURE = "Pirate chest/Treasure";
     private const string KEYHOLE = "Pirate chest/Keyhole";
     private const string TOUCH = "Pirate chest/Touch";
-    // Pixels, from its foot.
-    private const float BOTTOM = -58;
-    private const float LOCK_SHUT = -72;
-    private const float LOCK_OPEN = -170;
-    // The lid has 5 or 11.
+
+    private const float BOTTOM_Y = -58; // pixels: where things lie in the chest
+    private const float SHUT_LOCK_Y = -72; // pixels
+    private const float OPEN_LOCK_Y = -170; // pixels
+
+    // Sorting orders, back to front. The component of the chest gives an open lid the order 5, and a shut one 11.
     private const int TREASURE_ORDER = 7;
     private const int BOX_ORDER = 9;
     private const int TOUCH_ORDER = 12;
     private const int KEY_ORDER = 13;
 
-    private static readonly Asset<SocketTag> _key = SocketTagValues.DefineTag("PIRATE_KEY");
+    private static readonly Asset<SocketTag> _keyTag = SocketTagValues.DefineTag("PIRATE_KEY");
 
     internal static readonly Asset<GameObject> RedGem = Jewel("red gem", GemRed);
     internal static readonly Asset<GameObject> BlueGem = Jewel("blue gem", GemBlue);
@@ -30,15 +34,15 @@ public static class PirateChests
     private static readonly Asset<GameObject>[] _jewels =
         [RedGem, BlueGem, GreenGem, Jewel("violet gem", GemViolet), Jewel("sun gem", GemSun), Jewel("pearls", Pearls)];
 
-    private static readonly Fitting _lid = Fitting.Of<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
+    private static readonly Fitting _lock = Fitting.Of<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
     {
         chest.openedTop = PirateChestLidOpen;
         chest.closedTop = PirateChestLidClosed;
         chest.top = props.Find<SpriteRenderer>(LID);
         chest.spawnerSocket = props.Find<Socket>(TREASURE);
         chest.keySocket = props.Find<Socket>(KEYHOLE);
-        chest.keySocketBottomPos = Board.Offset(0, LOCK_SHUT);
-        chest.keySocketTopPos = Board.Offset(0, LOCK_OPEN);
+        chest.keySocketBottomPos = Board.Offset(0, SHUT_LOCK_Y);
+        chest.keySocketTopPos = Board.Offset(0, OPEN_LOCK_Y);
         chest.clickable = props.Find<Clickable>(TOUCH);
         chest.clickableColliderYPos = new Vector2(0.7f, 0.4f);
         chest.normalKeySprite = Key;
@@ -48,6 +52,7 @@ public static class PirateChests
         chest.closeChest = Sounds.Door.LidClose;
     });
 
+    /// <summary>Adds the chest by the middle of its foot.</summary>
     public static void AddPirateChest(this Stage room, float x, float y)
     {
         Piece chest = room.Stand(CHEST, x, y, shadow: 112).Marked(CHEST);
@@ -56,32 +61,34 @@ public static class PirateChests
         chest.Put(PirateChestBox).Renderer.SortingOrder = BOX_ORDER;
         chest.TouchArea(0, -70, 190, 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
+        // In front of the box, this takes the touches while the key is in the lock.
         Piece touch = chest.Thing("Touch").Marked(TOUCH).TouchArea(0, -70, 190, 90);
         touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
         touch.Pressed().Wobbles(chest).CountsAsTap();
 
-        Holder keyhole = new(chest.Thing("Keyhole", 0, LOCK_SHUT), Board.Box(0, -10, 130, 150), _key);
+        Holder keyhole = new(chest.Thing("Keyhole", 0, SHUT_LOCK_Y), Board.Box(0, -10, 130, 150), _keyTag);
         keyhole.GetOrAdd<SortingGroup>().SortingOrder = KEY_ORDER;
         keyhole.Sounding(Sounds.Door.Unlock).Given.Puffs(Puff.Sparkles, 0, -40);
         keyhole.Marked(KEYHOLE);
     }
 
-    /// <summary>A place that holds the key of the chest, until a child finds it there.</summary>
+    /// <summary>Adds a place for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
     internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
-        new Holder(keeper.Thing("Key", x, y), Board.Box(0, 0, 110, 130), _key).Sounding(Sounds.Handle.Hang);
+        new Holder(keeper.Thing("Key", x, y), Board.Box(0, 0, 110, 130), _keyTag).Sounding(Sounds.Handle.Hang);
 
-    internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_key).Unlocks().Says(Sounds.Magic.Sparkle)
+    /// <summary>Makes the key of the chest, in no place yet.</summary>
+    internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_keyTag).Unlocks().Says(Sounds.Magic.Sparkle)
         .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
 
-    /// <summary>Whatever a finger takes from the gold, there is more.</summary>
+    /// <summary>Lets a child take jewels from a heap of gold, without end.</summary>
     internal static void GivesJewels(this Piece gold) => gold.Dispenses(_jewels).Wobbles().Puffs(Puff.Sparkles, 0, -100);
 
     private static void AddTreasure(this Piece chest)
     {
-        Holder inside = chest.Container(0, BOTTOM, width: 150);
+        Holder inside = chest.Container(0, BOTTOM_Y, width: 150);
         inside.GetOrAdd<SortingGroup>().SortingOrder = TREASURE_ORDER;
-        Piece gold = inside.Thing("Gold", 0, -BOTTOM).Layers(PirateChestInside);
-        gold.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind what a child puts there
+        Piece gold = inside.Thing("Gold", 0, -BOTTOM_Y).Layers(PirateChestInside);
+        gold.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind what a child puts into the chest
         gold.GivesJewels();
         inside.Marked(TREASURE).Hidden();
     }

@@ -4,14 +4,19 @@ using static Content.Pictures.Cellar;
 namespace Content.Puzzles;
 
 /// <summary>
-/// Two doors that nobody can open by hand. Behind them floats a bubble, out of which a child takes one surprise after another.
+/// A pair of doors that opens only when a puzzle is solved. Behind the doors floats a bubble, out of which a child can take one surprise
+/// after another.
 /// </summary>
 public static class SecretDoors
 {
-    private const float HINGE = 100; // pixels
-    private const float OPEN_WIDTH = 0.2f; // of a leaf's width
+    private const float HINGE_X = 100; // pixels from the middle, to either side
+    private const float OPEN_DOOR_SCALE = 0.2f; // an open door is seen nearly from its edge, at this share of its width
 
-    /// <returns>What opens each leaf, and the bubble, which takes fingers once its collider is on.</returns>
+    /// <summary>Adds the doors by the middle of their foot.</summary>
+    /// <returns>
+    /// The actions that open the two doors, and the one that lets the bubble grow. No finger can touch the bubble until its collider is
+    /// switched on.
+    /// </returns>
     public static (ActionTransform Left, ActionTransform Right, ActionTransform Bubble) AddSecretDoors(
         this Stage room, float x, float y)
     {
@@ -19,20 +24,20 @@ public static class SecretDoors
         Piece bubble = doorway.AddSurpriseBubble(0, -150);
         bubble.Clickable.clickableCollider.IsEnabled = false;
 
-        ActionTransform left = doorway.AddLeaf(SecretDoorLeft, -HINGE);
-        ActionTransform right = doorway.AddLeaf(SecretDoorRight, HINGE);
+        ActionTransform left = doorway.AddDoor(SecretDoorLeft, -HINGE_X);
+        ActionTransform right = doorway.AddDoor(SecretDoorRight, HINGE_X);
         doorway.Layers(SecretFrame).Answers(Sounds.Tap.Wood);
         return (left, right, Motions.Grow(bubble, 1.1f, seconds: 0.4f));
     }
 
-    private static ActionTransform AddLeaf(this Piece doorway, Picture picture, float hinge)
+    private static ActionTransform AddDoor(this Piece doorway, Picture picture, float hingeX)
     {
-        Piece leaf = doorway.Thing(picture.Value.Name, hinge).Layers(picture);
-        leaf.Pressed().Sounds(Sounds.Door.Locked);
-        ActionTransform opening = Motions.Grow(leaf, 1, seconds: 0.8f);
-        ActionModuleTransformScale width = opening.m_transform.Scale;
-        width.scaleType = ActionModule.ScaleType.FreeScale;
-        width.scale = new Vector3(OPEN_WIDTH, 1, 1);
+        Piece door = doorway.Thing(picture.Value.Name, hingeX).Layers(picture);
+        door.Pressed().Sounds(Sounds.Door.Locked);
+        ActionTransform opening = Motions.Grow(door, 1, seconds: 0.8f);
+        ActionModuleTransformScale scaling = opening.m_transform.Scale;
+        scaling.scaleType = ActionModule.ScaleType.FreeScale;
+        scaling.scale = new Vector3(OPEN_DOOR_SCALE, 1, 1);
         return opening;
     }
 }

@@ -3,83 +3,124 @@ using static Content.Pictures.PuzzleIsland;
 namespace Content.Puzzles;
 
 /// <summary>
-/// A sunny stone with a shadow on it, but nobody who casts it. It longs for things, whose shadows fall beside it. For each that
-/// is held to the stone or put into the bowl, a rainbow gets a stripe; after the seventh, the hero himself stands there.
+/// A riddle. On a sunny stone is the shadow of a hero, but nobody who casts it. The shadow wishes for one thing after another, and the
+/// shadow of the wished thing falls beside it. For each thing that a child holds to the stone or puts into a bowl, a rainbow gets a stripe.
+/// After the seventh, the hero himself stands there. Wrong things fly into a cave.
 /// </summary>
 public static class ShadowHunts
 {
     private const float HERO_SIZE = 1.08f;
-    private const float CLOUDS_APART = 544;
+    private const float CLOUD_DISTANCE = 272; // pixels from the middle of the rainbow to the cloud at either end
 
-    private static readonly (Picture Look, Picture Shadow)[] _wishes =
+    private static readonly Picture[] _stripes = [Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7];
+
+    private static readonly (Picture Picture, Picture Shadow)[] _wishes =
     [
         (WishPineapple, WishPineappleShadow), (WishUmbrella, WishUmbrellaShadow), (WishButterfly, WishButterflyShadow),
         (WishCrown, WishCrownShadow), (WishTeapot, WishTeapotShadow), (WishFeather, WishFeatherShadow),
         (WishGuitar, WishGuitarShadow), (WishSnail, WishSnailShadow), (WishDrum, WishDrumShadow), (WishKey, WishKeyShadow),
     ];
 
-    /// <summary>What it may long for, each to be added with <see cref="Wish"/>.</summary>
-    public static IEnumerable<Picture> Things => _wishes.Select(wish => wish.Look);
+    /// <summary>The pictures of all that the shadow may wish for. The place has to add each of these with <see cref="Wish"/>.</summary>
+    public static IEnumerable<Picture> Things => _wishes.Select(wish => wish.Picture);
 
-    /// <summary>Adds the cave by the middle of its foot, the stone 312 pixels to its right, and the bowl between and before them.</summary>
+    /// <summary>
+    /// Adds the cave by the middle of its foot, with the rainbow above it. The stone stands 312 pixels to its right, and the bowl between
+    /// the two, further in front.
+    /// </summary>
     /// <returns>The inside of the cave.</returns>
     public static Holder AddShadowHunt(this Stage room, float x, float y)
     {
-        Piece bow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().IgnoredByFingers();
-        Piece[] stripes =
-            [.. (new Picture[] { Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7 }).Select(look => bow.Put(look))];
-        foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft)
-                .Shelf(-44, 44, -54).MadeOf(Grounds.Carpet);
+        Piece[] stripes = room.AddRainbow(x, y);
+        Holder cave = room.AddCave(x, y);
 
+        Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
+        Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
+        hero.Put(Hero); // nobody sees him until the shadow in front of him fades
+        Piece heroShadow = hero.Put(HeroShadow);
+        Piece hint = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden();
+        hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
+
+        Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
+        Holder bowl = pedestal.AddBowl();
+        TriggerEvents depth = pedestal.AddDepth();
+
+        CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
+        hunt.caveSocket = cave.Socket;
+        hunt.tempSocket = bowl.Socket;
+        hunt.transporter = depth;
+        hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
+        hunt.allItems = [.. _wishes.Select(wish =>
+            new CorvelleTwoTobrinShadow.DroppedItem { blackItem = wish.Shadow, itemKey = wish.Picture.Value.Name })];
+        hunt.itemShadow = hint.Renderer;
+        hunt.tobrin = heroShadow.Renderer;
+        stone.Player(Sounds.Riddle.Stripe);
+        return cave;
+    }
+
+    /// <summary>Adds one of the <see cref="Things"/> that the shadow may wish for. A child may keep it.</summary>
+    public static Toy Wish(this ToyHolder holder, Picture picture, Stuff stuff, float x = 0, float y = 0) =>
+        holder.Toy(picture, stuff, x, y).MayBeKept();
+
+    /// <summary>Adds the rainbow, with a cloud at either end. Its stripes can't be seen yet.</summary>
+    private static Piece[] AddRainbow(this Stage room, float x, float y)
+    {
+        Piece rainbow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().IgnoredByFingers();
+        Piece[] stripes = rainbow.PutEach(_stripes);
+        foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from the edge
+        room.AddCloud(x - CLOUD_DISTANCE, y);
+        room.AddCloud(x + CLOUD_DISTANCE, y);
+        return stripes;
+    }
+
+    private static void AddCloud(this Stage room, float x, float y)
+    {
+        Piece cloud = room.Thing("Cloud", x, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
+        cloud.Shelf(-44, 44, -54).MadeOf(Grounds.Carpet);
+    }
+
+    private static Holder AddCave(this Stage room, float x, float y)
+    {
         Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
         Piece bat = hill.Put(Icons.Bat, 0, -70).High(64);
         hill.Thing("Dark").TouchArea(0, -90, 170, 130).Tapped()
             .Flashes(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
         hill.HidingPlace(0, -30, width: 180).Taking(SocketTagValues.AREA_PET_SITTING);
         hill.LowHidingPlace(0, -10, width: 180);
-        Holder cave = hill.Container(0, -14, width: 180, reach: 130); // before who hides there
-        cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
+        Holder cave = hill.Container(0, -14, width: 180, reach: 130); // in front of those who hide there
+        cave.Socket.receiveData.snapDuration = 0.6f; // long enough for a child to see the thing fly there
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
         hill.Shelf(-76, 92, -191);
+        return cave;
+    }
 
-        Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
-        Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
-        hero.Put(Hero); // whom his shadow hides, until it fades
-        Piece shadow = hero.Put(HeroShadow);
-        Piece wish = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden();
-        hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
-
-        Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
+    private static Holder AddBowl(this Piece pedestal)
+    {
         Piece reach = pedestal.Thing("Reach", 0, -72);
-        Holder bowl = new Holder(reach.Thing("Offering"), AddReach(reach), SocketTagValues.CONTAINER_BAG).TakesByPivot();
+        Holder bowl = new Holder(reach.Thing("Offering"), AddZone(reach), SocketTagValues.CONTAINER_BAG).TakesByPivot();
         pedestal.Put(BowlFront);
         bowl.Socket.receiveData.snapDuration = 0.35f;
         bowl.Received.Sounds(Sounds.Riddle.Swallowed).Wobbles(pedestal).Puffs(Puff.Sparkles, 0, -20);
         pedestal.Answers(Sounds.Tap.Metal);
-
-        Piece depth = pedestal.Thing("Depth", 0, -62);
-        depth.GameObject.AddTrigger(Board.Box(0, 0, 90, 40));
-        TriggerEvents feeler = depth.Add<TriggerEvents>();
-        feeler.AddVisitors(When.IsDraggable.Yes);
-
-        CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
-        hunt.caveSocket = cave.Socket;
-        hunt.tempSocket = bowl.Socket;
-        hunt.transporter = feeler;
-        hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
-        hunt.allItems =
-            [.. _wishes.Select(it => new CorvelleTwoTobrinShadow.DroppedItem { blackItem = it.Shadow, itemKey = it.Look.Value.Name })];
-        hunt.itemShadow = wish.Renderer;
-        hunt.tobrin = shadow.Renderer;
-        stone.Player(Sounds.Riddle.Stripe);
-        return cave;
+        return bowl;
     }
 
-    // Around the bowl, and on the stone to its right, for many hold a thing to its shadow. The ground before them is left free.
-    private static Zone AddReach(Piece bowl)
+    /// <summary>Adds what notices a thing that has sunk into the bowl.</summary>
+    private static TriggerEvents AddDepth(this Piece pedestal)
+    {
+        Piece depth = pedestal.Thing("Depth", 0, -62);
+        depth.GameObject.AddTrigger(Board.Box(0, 0, 90, 40));
+        TriggerEvents sensor = depth.Add<TriggerEvents>();
+        sensor.AddVisitors(When.IsDraggable.Yes);
+        return sensor;
+    }
+
+    /// <summary>
+    /// Adds the area in which the bowl takes things. It covers the bowl, and also the stone to its right, as many children hold a thing to
+    /// the shadow. The ground in front of the two is left out, so that things can be put down there.
+    /// </summary>
+    private static Zone AddZone(Piece reach)
     {
         const float LEFT = -60; // pixels
         const float RIGHT = 60; // pixels
@@ -89,20 +130,16 @@ public static class ShadowHunts
         const float STONE_BOTTOM = -48; // pixels
         const float STONE_TOP = -358; // pixels
 
-        bowl.GameObject.Layer = LayerTable.ZONE;
-        PolygonCollider2D reach = bowl.Add<PolygonCollider2D>();
-        reach.IsTrigger = true;
-        reach.Points =
+        reach.GameObject.Layer = LayerTable.ZONE;
+        PolygonCollider2D area = reach.Add<PolygonCollider2D>();
+        area.IsTrigger = true;
+        area.Points =
         [
             Board.Offset(LEFT, BOTTOM), Board.Offset(RIGHT, BOTTOM),
             Board.Offset(RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_BOTTOM),
             Board.Offset(STONE_RIGHT, STONE_TOP), Board.Offset(RIGHT, STONE_TOP),
             Board.Offset(RIGHT, TOP), Board.Offset(LEFT, TOP),
         ];
-        return bowl.Add<Zone>();
+        return reach.Add<Zone>();
     }
-
-    /// <summary>Adds one of the ten things that the shadow may long for.</summary>
-    public static Toy Wish(this ToyHolder holder, Picture look, Stuff stuff, float x = 0, float y = 0) =>
-        holder.Toy(look, stuff, x, y).MayBeKept();
 }

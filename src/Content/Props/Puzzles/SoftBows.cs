@@ -2,63 +2,56 @@ using static Content.Pictures.PuzzleIsland;
 
 namespace Content.Puzzles;
 
-/// <summary>A large bow that shoots soft things into the air, and the monkeys who wait for them.</summary>
+/// <summary>A large bow that shoots soft toys into the air, and monkeys who are happy to be hit.</summary>
 public static class SoftBows
 {
-    private const float GRIP = -200; // above the foot, in pixels
-    // The pouch behind the grip.
-    private const float AT_REST = 44;
-    private const float FURTHEST = 148;
-    private const float AIMS_BY = 40; // degrees to either side of straight up
-    private const float FORCE = 9; // from a full pull it flies nearly to the upper edge
+    private const float GRIP_Y = -200; // pixels: where the bow is held by its stand, and turns
+    private const float PULL_AT_REST = 44; // pixels from the grip to the pouch
+    private const float FULL_PULL = 148; // pixels from the grip to the pouch
+    private const float AIMING_ANGLE = 40; // degrees to either side of straight up
+    private const float FORCE = 9; // at a full pull, a toy flies nearly to the upper edge of the place
     private const int DOTS = 7;
 
     private static readonly Puff _hit =
         new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, Fan = 10, Spin = 90, Order = 10 });
 
-    /// <summary>Adds it by its foot.</summary>
-    /// <returns>Its pouch, which takes whatever goes into a bag.</returns>
+    /// <summary>Adds the bow by the foot of its stand.</summary>
+    /// <returns>The pouch, which takes everything that fits into a bag.</returns>
     public static Holder AddSoftBow(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Bow stand", x, y, shadow: 46).Layers(BowStand).Answers(Sounds.Tap.Wood);
-        Piece bow = stand.Thing("Bow", 0, GRIP + AT_REST);
+        Piece bow = stand.Thing("Bow", 0, GRIP_Y + PULL_AT_REST); // its pivot is where the pouch is at rest
 
-        Piece dots = bow.Thing("Aim", 0, -AT_REST).IgnoredByFingers();
+        Piece dots = bow.Thing("Aim", 0, -PULL_AT_REST).IgnoredByFingers();
         GameObject[] row = [.. Enumerable.Range(0, DOTS).Select(i => dots.Put(i == DOTS - 1 ? AimDot2 : AimDot1).GameObject)];
 
-        Piece turning = bow.Thing("Turning", 0, -AT_REST);
-        turning.Thing("Back", 0, 100);
+        Piece turning = bow.Thing("Turning", 0, -PULL_AT_REST);
+        turning.Thing("Back", 0, 100); // its direction from the grip is opposite to that of the shot
         Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
-        Piece left = turning.Put(BowString, -134, 46);
-        Piece right = turning.Put(BowString, 134, 46);
-        Piece pouch = turning.Thing("Pouch", 0, AT_REST).Layers(BowPouchBack);
-        Holder place = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
+        Piece leftString = turning.Put(BowString, -134, 46);
+        Piece rightString = turning.Put(BowString, 134, 46);
+        Piece pouch = turning.Thing("Pouch", 0, PULL_AT_REST).Layers(BowPouchBack);
+        Holder inside = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
             .Swapping().Sounding(Sounds.Tap.Cushion);
         pouch.Put(BowPouchFront);
 
-        Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();
-        ObjectDrag pull = handle.Add<ObjectDrag>();
-        pull.click = handle.Clickable;
-        pull.ClampSetup = ObjectDrag.ClmapTypes.Circle;
-        pull.Anchor = turning.Transform;
-        pull.RotationClampDistance = Board.Units(FURTHEST);
-
-        Bowstring cord = turning.Add<Bowstring>();
-        cord.handle = handle.Transform;
-        cord.pouch = pouch.Transform;
-        cord.left = left.Transform;
-        cord.right = right.Transform;
-        cord.rest = Board.Units(AT_REST);
-        cord.furthest = Board.Units(FURTHEST);
+        Piece handle = bow.AddHandle(turning);
+        Bowstring bowstring = turning.Add<Bowstring>();
+        bowstring.handle = handle.Transform;
+        bowstring.pouch = pouch.Transform;
+        bowstring.left = leftString.Transform;
+        bowstring.right = rightString.Transform;
+        bowstring.rest = Board.Units(PULL_AT_REST);
+        bowstring.furthest = Board.Units(FULL_PULL);
 
         CorvelleSecondProjectile shooting = bow.Add<CorvelleSecondProjectile>();
         shooting.dragPoint = handle.Transform;
-        shooting.SocketTransform = place.Transform;
+        shooting.SocketTransform = inside.Transform;
         shooting.UIDirectionHolder = dots.Transform;
         shooting.shootDir = turning.Transform;
         shooting.horizontalOrientation = false;
-        shooting.rotationMin = -AIMS_BY;
-        shooting.rotationMax = AIMS_BY;
+        shooting.rotationMin = -AIMING_ANGLE;
+        shooting.rotationMax = AIMING_ANGLE;
         shooting.projectileRotationAngle = 0;
         shooting.projectileOffsetPosition = default;
         shooting.ProjectileForce = FORCE;
@@ -66,42 +59,55 @@ public static class SoftBows
         shooting.shootDirectionIcons = row;
         shooting.shootDirectionIconsDistance = 3.4f;
 
-        place.Received.Does(shooting.SocketReciveProjectile);
+        inside.Received.Does(shooting.SocketReciveProjectile);
         handle.Pressed().Sounds(Sounds.Riddle.BowDrawn);
         handle.When(handle.Clickable.pointerHold).Does(shooting.LookRotation);
         handle.Released().Does(shooting.ReleaseDrag).Wobbles(limbs).Sounds(Sounds.Riddle.BowShoots);
-        return place;
+        return inside;
     }
 
-    /// <summary>Adds a monkey on a high seat. What lands on its head stays there until somebody takes it.</summary>
+    /// <summary>Adds a monkey on a post. What lands on its head stays there until somebody takes it.</summary>
     public static void AddCatchingMonkey(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Catching monkey", x, y, shadow: 40).Layers(CatchPost);
-        Piece monkey = post.Thing("Monkey", 0, GRIP).Scaled(0.84f);
-        Piece waits = monkey.Put(MonkeyCatch2);
+        Piece monkey = post.Thing("Monkey", 0, -200).Scaled(0.84f);
+        Piece waiting = monkey.Put(MonkeyCatch2);
         Piece happy = monkey.Put(MonkeyCatch1);
         Holder head = new Holder(monkey.Thing("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
-        head.TurnsOnWhileFull(monkey.Switch().Hides(waits).Shows(happy));
+        head.TurnsOnWhileFull(monkey.Switch().Hides(waiting).Shows(happy));
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
         monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().Entered.Wobbles(monkey);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
-        monkey.Thing("Hair").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket;
+        monkey.Thing("Hair").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket; // for what falls onto the head
     }
 
-    /// <summary>Adds a monkey that hangs by its tail, and laughs when something soft hits it.</summary>
+    /// <summary>Adds a monkey that hangs by its tail, by the end of the tail. It laughs when something hits it.</summary>
     public static void AddHangingMonkey(this Stage room, float x, float y)
     {
         Piece monkey = room.Thing("Hanging monkey", x, y).Layers(MonkeyHang).Eats();
         Laughs(monkey.Pressed());
 
         Piece belly = monkey.Thing("Belly", 0, 120);
-        TriggerEvents feeler = belly.RoundSensor(0.8f, LayerTable.OBJECT_INTERACTIVE); // no hand carries there
-        Laughs(monkey.When(feeler.AddVisitors(When.IsDraggable.Yes).enterEvents));
+        TriggerEvents sensor = belly.RoundSensor(0.8f, LayerTable.OBJECT_INTERACTIVE); // notices toys, but no people
+        Laughs(monkey.When(sensor.AddVisitors(When.IsDraggable.Yes).enterEvents));
 
         static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);
     }
 
-    /// <summary>A toy that nobody minds being hit by.</summary>
+    /// <summary>Adds a soft toy, which bounces.</summary>
     public static Toy SoftThing(this ToyHolder holder, Picture picture, float x = 0, float y = 0) =>
         holder.Toy(picture, Stuff.Plush, x, y).Bouncy();
+
+    /// <summary>Adds what a finger pulls to draw the bow. The pouch follows it.</summary>
+    /// <param name="turning">The part of the bow that turns, around which the handle moves in a circle.</param>
+    private static Piece AddHandle(this Piece bow, Piece turning)
+    {
+        Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();
+        ObjectDrag pull = handle.Add<ObjectDrag>();
+        pull.click = handle.Clickable;
+        pull.ClampSetup = ObjectDrag.ClmapTypes.Circle;
+        pull.Anchor = turning.Transform;
+        pull.RotationClampDistance = Board.Units(FULL_PULL);
+        return handle;
+    }
 }

@@ -3,19 +3,17 @@ using static Content.Pictures.PuzzleIsland;
 namespace Content.Puzzles;
 
 /// <summary>
-/// A sun of stone shines on the first of two mirrors. Turned right, they lead its light to the gem on top of a shrine, whose
-/// curtain then opens. What lies behind it can be taken, and something else hidden there.
+/// A sun of stone that shines on the first of two mirrors. A finger turns the mirrors, until they lead the light to a gem on top of a
+/// shrine. Then the curtain of the shrine opens, and a child can reach what is behind it.
 /// </summary>
 public static class SunMirrors
 {
-    // Above the floor line, in pixels.
-    private const float LIGHT = -186;
-    private const float GEM = -352;
-    // Of a mirror: where its ray begins; its touch area.
-    private const float RIM = 40;
-    private const float GLASS = 132;
-    private const float TURNS_BY = 125; // degrees to either side of straight up
-    private const float CURTAIN_STEP = 0.09f; // seconds
+    private const float LIGHT_Y = -186; // pixels: the height of the sun's face and of the mirrors
+    private const float GEM_Y = -352; // pixels
+    private const float MIRROR_RADIUS = 40; // pixels: a ray begins at the rim of its mirror
+    private const float MIRROR_TOUCH_WIDTH = 132; // pixels
+    private const float MIRROR_TURN = 125; // degrees: how far a mirror turns to either side of straight up
+    private const float SECONDS_PER_CURTAIN_FRAME = 0.09f;
 
     private static readonly Puff _motes = new("Sunlight", new(RayMote1, RayMote2)
     {
@@ -28,96 +26,113 @@ public static class SunMirrors
         Order = 3,
     });
 
-    /// <summary>Adds all of it, by the foot of the sun; it needs 640 pixels to the right of that.</summary>
+    /// <summary>Adds the sun by the middle of its foot. The mirrors and the shrine take up 640 pixels to its right.</summary>
     /// <returns>The place behind the curtain.</returns>
     public static Holder AddSunMirrors(this Stage room, float x, float y)
     {
-        (float X, float Y) sun = (x, y + LIGHT);
-        (float X, float Y) first = (x + 140, y + 20 + LIGHT);
-        (float X, float Y) second = (x + 280, y + LIGHT);
-        (float X, float Y) gem = (x + 488, y + GEM - 2);
+        (float X, float Y) firstMirror = (x + 140, y + 20 + LIGHT_Y);
+        (float X, float Y) secondMirror = (x + 280, y + LIGHT_Y);
+        (float X, float Y) shrine = (x + 488, y - 2);
+        (float X, float Y) gem = (shrine.X, y + GEM_Y - 2);
 
-        (CorvelleSecondSunPlay end, Holder niche) = room.AddShrine(gem.X, y - 2);
-        Piece source = room.Stand("Sun", sun.X, y, shadow: 56).Layers(SunStone).Glowing(0.5f);
-        source.Answers(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT);
-        source.Thing("Sunshine", 0, LIGHT).Brightens(reach: 3.5f);
-        source.Thing("Sunbeam").Glowing().IgnoredByFingers().Beam((0, LIGHT), (first.X - sun.X, first.Y - y), from: 30);
+        (CorvelleSecondSunPlay litGem, Holder behindCurtain) = room.AddShrine(shrine.X, shrine.Y);
+        Piece sun = room.Stand("Sun", x, y, shadow: 56).Layers(SunStone).Glowing(0.5f);
+        sun.Answers(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
+        sun.Thing("Sunshine", 0, LIGHT_Y).Brightens(reach: 3.5f);
+        Piece sunbeam = sun.Thing("Sunbeam").Glowing().IgnoredByFingers();
+        sunbeam.AddBeam(start: (0, LIGHT_Y), end: (firstMirror.X - x, firstMirror.Y - y), gap: 30);
 
-        CorvelleSecondSunPlay far = room.AddMirror(second, gem, end, looks: -30, spread: 12);
-        CorvelleSecondSunPlay near = room.AddMirror(first, second, far, looks: 25, spread: 14);
-        near.playParticleOnStart = true;
-        return niche;
+        CorvelleSecondSunPlay second = room.AddMirror(secondMirror, gem, litGem, angle: -30, tolerance: 12);
+        CorvelleSecondSunPlay first = room.AddMirror(firstMirror, secondMirror, second, angle: 25, tolerance: 14);
+        first.playParticleOnStart = true;
+        return behindCurtain;
     }
 
-    /// <param name="at">The middle of its glass.</param>
-    /// <param name="looks">Clockwise from straight up, at first.</param>
-    /// <param name="spread">How far it may be off the target, in degrees.</param>
-    private static CorvelleSecondSunPlay AddMirror(
-        this Stage room, (float X, float Y) at, (float X, float Y) target, CorvelleSecondSunPlay next, float looks, float spread)
+    /// <summary>Adds a mirror by the middle of its glass.</summary>
+    /// <param name="target">Where the next mirror, or the gem, is.</param>
+    /// <param name="angle">How the mirror is turned at first, in degrees clockwise from straight up.</param>
+    /// <param name="tolerance">By how many degrees the mirror may miss the middle of the target.</param>
+    private static CorvelleSecondSunPlay AddMirror(this Stage room, (float X, float Y) middle, (float X, float Y) target,
+        CorvelleSecondSunPlay next, float angle, float tolerance)
     {
-        Piece foot = room.Stand("Sun mirror", at.X, at.Y - LIGHT, shadow: 42).Layers(MirrorFoot).Answers(Sounds.Drop.Stone);
-        Piece stand = foot.Thing("Mirror", 0, LIGHT);
+        Piece foot = room.Stand("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadow: 42).Layers(MirrorFoot).Answers(Sounds.Drop.Stone);
+        Piece stand = foot.Thing("Mirror", 0, LIGHT_Y);
         Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
-        stand.TouchDisc(GLASS).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Glass);
+        stand.TouchDisc(MIRROR_TOUCH_WIDTH).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Glass);
 
-        (float X, float Y) way = (target.X - at.X, target.Y - at.Y);
-        float length = MathF.Sqrt(way.X * way.X + way.Y * way.Y);
-        Piece ray = glass.Thing("Ray").Glowing().IgnoredByFingers().Hidden();
-        ray.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = 1;
-        ray.Beam((0, 0), (0, -length), RIM);
-        ray.Put(MirrorLit);
-        ray.Put(RayMote1, 0, -length).Scaled(1.7f); // the spot of light that it throws
-        _motes.StreamFrom(ray, perSecond: 4);
-        glass.Turned(looks);
+        (float X, float Y) way = (target.X - middle.X, target.Y - middle.Y);
+        glass.AddRay(length: MathF.Sqrt(way.X * way.X + way.Y * way.Y));
+        glass.Turned(angle);
 
         CorvelleSecondSunPlay mirror = stand.Add<CorvelleSecondSunPlay>();
-        float meets = 360 - float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y));
+        float angleToTarget = 360 - float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y)); // counter-clockwise
         mirror.nextMirror = next;
-        mirror.minActivateAngle = meets - spread;
-        mirror.maxActivateAngle = meets + spread;
-        mirror.minRotatingAngle = -TURNS_BY;
-        mirror.maxRotatingAngle = TURNS_BY;
+        mirror.minActivateAngle = angleToTarget - tolerance;
+        mirror.maxActivateAngle = angleToTarget + tolerance;
+        mirror.minRotatingAngle = -MIRROR_TURN;
+        mirror.maxRotatingAngle = MIRROR_TURN;
         mirror.touchingSound = stand.Player(Sounds.Riddle.Ray);
         return mirror;
     }
 
-    private static (CorvelleSecondSunPlay Gem, Holder Niche) AddShrine(this Stage room, float x, float y)
+    /// <summary>Adds the ray that a mirror throws, with all else that shines while the mirror is lit.</summary>
+    private static void AddRay(this Piece glass, float length)
+    {
+        Piece ray = glass.Thing("Ray").Glowing().IgnoredByFingers().Hidden();
+        ray.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = 1;
+        ray.AddBeam(start: (0, 0), end: (0, -length), MIRROR_RADIUS);
+        ray.Put(MirrorLit);
+        ray.Put(RayMote1, 0, -length).Scaled(1.7f); // the spot of light where the ray ends
+        _motes.StreamFrom(ray, perSecond: 4);
+    }
+
+    private static (CorvelleSecondSunPlay Gem, Holder BehindCurtain) AddShrine(this Stage room, float x, float y)
     {
         Piece shrine = room.Stand("Shrine", x, y, shadow: 146);
         Piece inside = shrine.Thing("Inside");
-        Piece gem = inside.Put(SunGem, 0, GEM); // first, for its component looks for it
+        Piece gem = inside.Put(SunGem, 0, GEM_Y); // before all other pictures, as CorvelleSecondSunPlay spins the first one
         gem.Renderer.SortingOrder = 50;
         gem.KeepsTheFinger().Answers(Sounds.Magic.Sparkle);
         inside.Put(ShrineBack);
 
         Piece treasure = inside.Thing("Treasure").Hidden();
-        Holder niche = treasure.Container(0, -26, width: 150, reach: 170);
+        Holder behindCurtain = treasure.Container(0, -26, width: 150, reach: 170);
         Piece cloth = inside.Thing("Curtain", 0, -264);
-        Piece[] looks = cloth.PutEach(Curtain1, Curtain2, Curtain3, Curtain4, Curtain5);
+        Piece[] positions = cloth.PutEach(Curtain1, Curtain2, Curtain3, Curtain4, Curtain5);
         inside.Put(ShrineFront);
+        ActionGameObjectAnimator curtain = cloth.AddCurtain(positions, treasure, gem);
 
-        looks[0].Put(MaskVines, 0, 190); // no finger opens it
-
-        ActionGameObjectAnimator curtain = cloth.Film(CURTAIN_STEP, looks);
-        cloth.Add<ActionConditions>().AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes)
-            .executeEvents!.Wire(curtain.Revert);
-        looks[0].When(looks[0].GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(treasure);
-        foreach (Piece open in looks[1..]) open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Shows(treasure);
-        looks[0].Pressed().Wobbles().Sounds(Sounds.Door.CurtainClose).Wobbles(gem);
-
-        CorvelleSecondSunPlay end = inside.Add<CorvelleSecondSunPlay>();
-        end.isEndPoint = true;
-        shrine.When(end.OnStartSpin).Sounds(Sounds.Riddle.Gem).Puffs(Puff.Sparkles, 0, GEM);
+        CorvelleSecondSunPlay litGem = inside.Add<CorvelleSecondSunPlay>();
+        litGem.isEndPoint = true;
+        shrine.When(litGem.OnStartSpin).Sounds(Sounds.Riddle.Gem).Puffs(Puff.Sparkles, 0, GEM_Y);
         shrine.When(curtain.animationExecuteEnd).Sounds(Sounds.Riddle.Revealed).Puffs(Puff.Confetti, 0, -300);
-        return (end, niche);
+        return (litGem, behindCurtain);
     }
 
-    private static void Beam(this Piece owner, (float X, float Y) start, (float X, float Y) end, float from)
+    /// <param name="positions">The cloth from shut to open.</param>
+    private static ActionGameObjectAnimator AddCurtain(this Piece cloth, Piece[] positions, Piece treasure, Piece gem)
+    {
+        Piece shut = positions[0];
+        shut.Put(MaskVines, 0, 190); // they show that no finger can open the curtain
+
+        ActionGameObjectAnimator curtain = cloth.Film(SECONDS_PER_CURTAIN_FRAME, positions);
+        ActionConditions closing = cloth.Add<ActionConditions>(); // executed when the light has left the gem
+        closing.AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes).executeEvents!.Wire(curtain.Revert);
+
+        shut.When(shut.GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(treasure);
+        foreach (Piece open in positions[1..]) open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Shows(treasure);
+        shut.Pressed().Wobbles().Sounds(Sounds.Door.CurtainClose).Wobbles(gem);
+        return curtain;
+    }
+
+    /// <summary>Adds the picture of a beam between two points.</summary>
+    /// <param name="gap">How many pixels after the start the beam begins to be seen.</param>
+    private static void AddBeam(this Piece owner, (float X, float Y) start, (float X, float Y) end, float gap)
     {
         float x = end.X - start.X;
         float y = end.Y - start.Y;
         float length = MathF.Sqrt(x * x + y * y);
-        owner.Put(Pictures.PuzzleIsland.Ray, start.X + x / length * from, start.Y + y / length * from)
-            .Turned(float.RadiansToDegrees(MathF.Atan2(y, x))).Scaled(Board.Units(length - from), 1);
+        owner.Put(Pictures.PuzzleIsland.Ray, start.X + x / length * gap, start.Y + y / length * gap)
+            .Turned(float.RadiansToDegrees(MathF.Atan2(y, x))).Scaled(Board.Units(length - gap), 1);
     }
 }

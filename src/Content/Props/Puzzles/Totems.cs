@@ -4,21 +4,22 @@ using static Content.Pictures.PuzzleIsland;
 namespace Content.Puzzles;
 
 /// <summary>
-/// Totems that change their colour at each tap. Some give a toy in the colour that they all show; others free the toy of that
-/// colour from the mouth of a mask. Either one takes it back.
+/// Two riddles with totems, which take another colour at each tap. When all totems of the first riddle have the same colour, a head gives
+/// the child a toy of that colour. In the second riddle, a mask keeps a toy in its mouth until all totems have the colour of the toy.
 /// </summary>
 public static class Totems
 {
-    private const float SIZE = 0.8f;
-    private const float CREST = -240;
-    private const float MOUTH = -34;
-    private const float TEETH = 52; // above the lip of the giving head: whatever waits in it hangs below them
-    private const float JAW = 18.9f; // the mask's mouth is that much lower than where it hangs
-    private const float TINTS_IN = 0.5f; // seconds
-    private const float CHEWS_EACH = 0.09f; // seconds
+    private const float TOTEM_SIZE = 0.8f;
+    private const float TOTEM_SPACING = 156; // pixels
+    private const float CREST_Y = -240; // pixels: the part of a totem that glows
+    private const float MASK_MOUTH_Y = -34; // pixels
+    private const float JAW_DROP = 18.9f; // pixels from the jaw of the mask down to the toy in its mouth
+    private const float TEETH_HEIGHT = 52; // pixels: the toy in the mouth of the giving head hangs below the teeth
+    private const float SECONDS_TO_TINT = 0.5f;
+    private const float SECONDS_PER_CHEWING_FRAME = 0.09f;
 
-    private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("TOTEM_PRIZE");
-    private static readonly Asset<SocketTag> _morsel = SocketTagValues.DefineTag("MASK_MORSEL");
+    private static readonly Asset<SocketTag> _prizeTag = SocketTagValues.DefineTag("TOTEM_PRIZE"); // for the toys of the giving head
+    private static readonly Asset<SocketTag> _morselTag = SocketTagValues.DefineTag("MASK_MORSEL"); // for the toys of the mask
 
     private static readonly Color _red = Color.Hex(0xff6f6f);
     private static readonly Color _yellow = Color.Hex(0xffcf3f);
@@ -31,69 +32,51 @@ public static class Totems
         "Totem sparks",
         new(TotemSpark1, TotemSpark2, TotemSpark3) { Count = 2, Size = 0.3f, Speed = 0.7f, Fan = 60, Spin = 40, Order = 4 });
 
-    /// <summary>Adds three totems, and a head that gives a toy into its hands when all show one colour.</summary>
-    public static void AddGivingTotems(this Stage room, float x, float y, float head)
+    /// <summary>Adds three totems, and a head that gives a toy into its hands when all totems have the same colour.</summary>
+    /// <param name="x">The middle totem.</param>
+    public static void AddGivingTotems(this Stage room, float x, float y, float headX)
     {
         CorvelleSecondTotems riddle = room.Thing("Giving totems").Add<CorvelleSecondTotems>();
         riddle.allColors = [_red, _yellow, _green, _blue, _pink];
-        // A single tap on the last of them makes the first toy.
-        foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemMonkey, TotemFrog, TotemToucan))
-        {
-            Clickable totem = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4);
-            riddle.totems.Add(new() { clickable = totem, index = index == 2 ? riddle.allColors.Count - 1 : 0 });
-        }
+        int lastColor = riddle.allColors.Count - 1;
+        Clickable[] totems = room.AddTotems([TotemMonkey, TotemFrog, TotemToucan], [x - TOTEM_SPACING, x, x + TOTEM_SPACING], y);
+        // The third totem is one tap away from the colour of the others, so that a child soon gets the first toy.
+        riddle.totems =
+        [
+            new() { clickable = totems[0], index = 0 },
+            new() { clickable = totems[1], index = 0 },
+            new() { clickable = totems[2], index = lastColor },
+        ];
 
-        Piece giver = room.Stand("Giving head", head, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
-        Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).EndsBelow(32);
-        ReceiveData hanging = waiting.Socket.receiveData;
-        hanging.percentY = 1;
-        hanging.snapOffset = Board.Offset(0, -TEETH);
-        Piece face = giver.Thing("Face").Layers(GiverFront);
-        face.Covers(waiting);
-        face.Knocks(Sounds.Tap.Wood);
-        face.Put(MaskVines, 0, -11).Scaled(0.74f); // no finger takes out what waits
-        giver.Shelf(-72, 72, -330);
-        giver.Footing(0, -330).ForChildren();
-        giver.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
-        waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
-        waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
-        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
-        waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
-        waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
-
-        Piece hands = room.Stand("Giving hands", head, y + 106, shadow: 80).Layers(GiverHandsBack);
-        // Whoever sits in them makes room for the next gift.
-        Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), [_prize, .. Tags.Sitting]).TakesByPivot().Swapping();
-        given.Socket.receiveData.snapDuration = 0;
-        hands.Container(0, -12, width: 150, reach: 70);
-        hands.Thing("Fingers").Layers(GiverHandsFront);
-        given.Received.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, -40).Wobbles(face);
+        (Piece face, Holder waiting) = room.AddGivingHead(headX, y);
         riddle.spawner = waiting.Socket;
-        riddle.spawningPoint = given.Socket;
+        riddle.spawningPoint = room.AddGivingHands(headX, y + 106, face).Socket;
     }
 
-    /// <summary>Adds a mask, and three totems to its right that make it open its mouth.</summary>
-    public static void AddHungryMask(this Stage room, float x, float y, params ReadOnlySpan<float> totems)
+    /// <summary>Adds a mask with a toy in its mouth, and the three totems that set the toy free.</summary>
+    /// <param name="totemXs">Where the totems stand.</param>
+    public static void AddHungryMask(this Stage room, float x, float y, params ReadOnlySpan<float> totemXs)
     {
         Piece mask = room.Stand("Hungry mask", x, y, shadow: 130);
-        Holder belly = new Holder(mask.Thing("Belly", 0, MOUTH), Board.Box(0, -20, 170, 140), _morsel).Capacity(SocketBase.UNLIMITED);
+        Holder belly = new Holder(mask.Thing("Belly", 0, MASK_MOUTH_Y), Board.Box(0, -20, 170, 140), _morselTag)
+            .Capacity(SocketBase.UNLIMITED);
         belly.Socket.disableElements = true;
         belly.Socket.receiveData.snapDuration = 0;
         mask.Put(MaskBack);
-        Piece jaw = mask.Thing("Jaw", 0, MOUTH - JAW);
-        Holder bite = new Holder(jaw.Thing("Bite", 0, JAW), Board.Box(0, 0, 1, 1), _morsel).TakesByPivot();
+        Piece jaw = mask.Thing("Jaw", 0, MASK_MOUTH_Y - JAW_DROP);
+        Holder bite = new Holder(jaw.Thing("Bite", 0, JAW_DROP), Board.Box(0, 0, 1, 1), _morselTag).TakesByPivot();
         bite.Socket.receiveData.snapDuration = 0;
 
-        Piece[] frames =
-            [.. (new Picture[] { MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4 }).Select(look => mask.Thing(look.Value.Name).Layers(look))];
-        ActionGameObjectAnimator mouth = mask.Film(CHEWS_EACH, frames).FromTheStart();
+        Picture[] mouthPictures = [MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4];
+        Piece[] frames = [.. mouthPictures.Select(picture => mask.Thing(picture.Value.Name).Layers(picture))];
+        ActionGameObjectAnimator mouth = mask.Film(SECONDS_PER_CHEWING_FRAME, frames).FromTheStart();
         Piece vines = mask.Thing("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
         Piece face = mask.Thing("Face").Layers(MaskFront);
         face.TouchArea(0, -225, 210, 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
-        mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().Entered.Wobbles(face); // it is hungry for fruit as well
+        mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().Entered.Wobbles(face); // for fruit, which the mask eats
 
         CorvelleSecodTotemsv2 riddle = mask.Add<CorvelleSecodTotemsv2>();
         riddle.colorList =
@@ -104,33 +87,83 @@ public static class Totems
             new() { colorValue = _blue, colorEnum = CorvelleSecodTotemsv2.Colors.blue },
             new() { colorValue = _yellow, colorEnum = CorvelleSecodTotemsv2.Colors.yellow },
         ];
-        foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemTurtle, TotemCat, TotemOwl))
-            riddle.totemList.Add(new() { totemClickable = room.AddTotem(look, voice, totems[index], y + 4), index = index == 2 ? 0 : 1 });
+        Clickable[] totems = room.AddTotems([TotemTurtle, TotemCat, TotemOwl], totemXs, y);
+        // The first toy is purple, and so are two of the totems. A single tap on the third sets the toy free.
+        riddle.totemList =
+        [
+            new() { totemClickable = totems[0], index = 1 },
+            new() { totemClickable = totems[1], index = 1 },
+            new() { totemClickable = totems[2], index = 0 },
+        ];
         riddle.spawner = belly.Socket;
         riddle.spawningPoint = bite.Socket;
         riddle.maskClick = vines.Clickable;
         riddle.mouth = mouth;
 
-        foreach ((Picture look, string colour, SoundAsset voice) in (ReadOnlySpan<(Picture, string, SoundAsset)>)
-            [
-                (ToyPurple, "purple", Sounds.Tap.Jiggle), (ToyGreen, "green", Sounds.Animal.Frog), (ToyBlue, "blue", Sounds.Water.Bubbles),
-                (ToyRed, "red", Sounds.Tap.Rattle), (ToyYellow, "yellow", Sounds.Animal.Chick),
-            ])
-            belly.Take(NewMorsel(look, colour, voice));
+        // They come into the mouth in this order.
+        belly.Take(NewMorsel(ToyPurple, "purple", Sounds.Tap.Jiggle));
+        belly.Take(NewMorsel(ToyGreen, "green", Sounds.Animal.Frog));
+        belly.Take(NewMorsel(ToyBlue, "blue", Sounds.Water.Bubbles));
+        belly.Take(NewMorsel(ToyRed, "red", Sounds.Tap.Rattle));
+        belly.Take(NewMorsel(ToyYellow, "yellow", Sounds.Animal.Chick));
     }
 
-    private static IEnumerable<(int, (Picture, SoundAsset))> Voices(params Picture[] looks) =>
-        looks.Zip(new SoundAsset[] { Sounds.Play.XylophoneKeys[0], Sounds.Play.XylophoneKeys[2], Sounds.Play.XylophoneKeys[4] }).Index();
-
-    private static Clickable AddTotem(this Stage room, Picture look, SoundAsset voice, float x, float y)
+    /// <summary>Adds the head, which holds its toys in its mouth. A toy that is put back there can be given again.</summary>
+    private static (Piece Face, Holder Waiting) AddGivingHead(this Stage room, float x, float y)
     {
-        Piece totem = room.Stand(look.Value.Name, x, y, shadow: 42);
-        Piece figure = totem.Thing("Figure").Scaled(SIZE);
-        Piece glow = figure.Joint("Glow", 0, CREST).Glowing();
-        glow.Put(TotemHalo, 0, -CREST).IgnoredByFingers();
-        glow.Put(TotemCrest, 0, -CREST).InOrder(1);
-        glow.Put(TotemGem, 0, -CREST).InOrder(3);
-        figure.Put(look).InOrder(2);
+        Piece head = room.Stand("Giving head", x, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
+        Holder waiting = head.Queue(0, -32, _prizeTag, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).EndsBelow(32);
+        ReceiveData hanging = waiting.Socket.receiveData;
+        hanging.percentY = 1;
+        hanging.snapOffset = Board.Offset(0, -TEETH_HEIGHT);
+        Piece face = head.Thing("Face").Layers(GiverFront);
+        face.Covers(waiting);
+        face.Knocks(Sounds.Tap.Wood);
+        face.Put(MaskVines, 0, -11).Scaled(0.74f); // they show that no finger can take the toy in the mouth
+        head.Shelf(-72, 72, -330);
+        head.Footing(0, -330).ForChildren();
+        head.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
+        waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
+        waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
+        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
+        waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
+        waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
+        return (face, waiting);
+    }
+
+    /// <summary>Adds the hands that hold out the toy.</summary>
+    /// <returns>The place for the toy.</returns>
+    private static Holder AddGivingHands(this Stage room, float x, float y, Piece face)
+    {
+        Piece hands = room.Stand("Giving hands", x, y, shadow: 80).Layers(GiverHandsBack);
+        Piece point = hands.Thing("Gift", 0, -12);
+        // People can sit in the hands, too. Whoever sits there makes room for the next toy.
+        Holder gift = new Holder(point, Board.Box(0, -40, 150, 110), [_prizeTag, .. Tags.Sitting]).TakesByPivot().Swapping();
+        gift.Socket.receiveData.snapDuration = 0;
+        hands.Container(0, -12, width: 150, reach: 70);
+        hands.Thing("Fingers").Layers(GiverHandsFront);
+        gift.Received.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, -40).Wobbles(face);
+        return gift;
+    }
+
+    /// <summary>Adds three totems, which sound higher from the first to the last.</summary>
+    private static Clickable[] AddTotems(this Stage room, Picture[] pictures, ReadOnlySpan<float> xs, float y)
+    {
+        var totems = new Clickable[pictures.Length];
+        for (int i = 0; i < totems.Length; i++)
+            totems[i] = room.AddTotem(pictures[i], Sounds.Play.XylophoneKeys[2 * i], xs[i], y + 4);
+        return totems;
+    }
+
+    private static Clickable AddTotem(this Stage room, Picture picture, SoundAsset voice, float x, float y)
+    {
+        Piece totem = room.Stand(picture.Value.Name, x, y, shadow: 42);
+        Piece figure = totem.Thing("Figure").Scaled(TOTEM_SIZE);
+        Piece glow = figure.Joint("Glow", 0, CREST_Y).Glowing();
+        glow.Put(TotemHalo, 0, -CREST_Y).IgnoredByFingers();
+        glow.Put(TotemCrest, 0, -CREST_Y).InOrder(1);
+        glow.Put(TotemGem, 0, -CREST_Y).InOrder(3);
+        figure.Put(picture).InOrder(2);
         ParticleSystemEntity sparks = _sparks.StreamFrom(glow, perSecond: 1.6f);
         sparks.autoPlay = true;
         sparks.lifetime = new Vector2(0.9f, 1.3f);
@@ -138,23 +171,26 @@ public static class Totems
         return totem.Clickable;
     }
 
-    private static Toy NewPrize(Picture look, SoundAsset voice)
+    /// <summary>Makes a toy for the giving head, which <see cref="CorvelleSecondTotems"/> can give any colour.</summary>
+    private static Toy NewPrize(Picture picture, SoundAsset voice)
     {
-        Toy prize = Toy.Loose(look, Stuff.Wood).Says(voice).Tagged(_prize);
+        Toy prize = Toy.Loose(picture, Stuff.Wood).Says(voice).Tagged(_prizeTag);
         prize.Tapped.Hops(height: 20);
         prize.Root.Add<DataHolderColor>().values = [Color.White];
         ActionSpriteTint paint = prize.Root.Add<ActionSpriteTint>();
         paint.tint = new(Color.White, Color.White, recursive: true);
         paint.target = prize.Look.Transform;
-        paint.property.duration = TINTS_IN;
+        paint.property.duration = SECONDS_TO_TINT;
         return prize;
     }
 
-    private static Toy NewMorsel(Picture look, string colour, SoundAsset voice)
+    /// <summary>Makes a toy for the mask.</summary>
+    /// <param name="color">The word by which <see cref="CorvelleSecodTotemsv2"/> knows the colour that sets the toy free.</param>
+    private static Toy NewMorsel(Picture picture, string color, SoundAsset voice)
     {
-        Toy toy = Toy.Loose(look, Stuff.Plush).Says(voice).Tagged(_morsel);
-        toy.Tapped.Hops(height: 24);
-        toy.Root.Add<DataHolderString>().values = [colour];
-        return toy;
+        Toy morsel = Toy.Loose(picture, Stuff.Plush).Says(voice).Tagged(_morselTag);
+        morsel.Tapped.Hops(height: 24);
+        morsel.Root.Add<DataHolderString>().values = [color];
+        return morsel;
     }
 }

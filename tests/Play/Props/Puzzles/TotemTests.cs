@@ -17,7 +17,7 @@ public class TotemTests : PropTest
     [Fact]
     public void All_alike_they_give_a_toy_in_their_colour_and_the_head_takes_it_back()
     {
-        Furnish(room => room.AddGivingTotems(350, 600, head: 900));
+        Furnish(room => room.AddGivingTotems(350, 600, headX: 900));
         CorvelleSecondTotems riddle = All<CorvelleSecondTotems>().Single();
         Assert.NotEqual(ColourOf("totem-frog/totem-crest"), ColourOf("totem-toucan/totem-crest"));
         Tap("totem-monkey");
