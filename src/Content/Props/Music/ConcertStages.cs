@@ -3,33 +3,41 @@ using static Content.Pictures.Club;
 
 namespace Content.Music;
 
-/// <summary>A stage with a curtain, and a microphone that waits for a singer.</summary>
+/// <summary>A stage with a curtain, footlights that play a song, and a microphone for a singer.</summary>
 public static class ConcertStages
 {
-    private const float BOARDS = -60;
-    private const float FRONT = -46;
-    private const float ROD = -418;
+    private const float BOARDS_Y = -60; // pixels: where people stand on the stage
+    private const float FOOTLIGHTS_Y = -46; // pixels
+    private const float CURTAIN_ROD_Y = -418; // pixels
 
+    /// <summary>Adds the stage by the middle of its foot.</summary>
+    /// <returns>The boards on which people stand, and the song that the footlights play.</returns>
     public static (Surface Boards, MusicPlayer Song) AddConcertStage(this Stage room, float x, float y)
     {
         Piece stage = room.Stand("Stage", x, y, shadow: 290).Layers(Pictures.Club.Stage);
         stage.TouchArea(0, -240, 500, 340).Tapped().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -300);
         Piece front = room.Stand("Footlights", x, y + 1);
-        front.Shelf(-282, 282, BOARDS + 8).MadeOf(Grounds.Wood); // before the curtain
-        MusicPlayer song = front.AddFootlights(FRONT, stage);
-        Surface boards = stage.Shelf(-250, 250, BOARDS).MadeOf(Grounds.Wood);
+        front.Shelf(-282, 282, BOARDS_Y + 8).MadeOf(Grounds.Wood); // for what stands in front of the curtain
+        MusicPlayer song = front.AddFootlights(FOOTLIGHTS_Y, stage);
+        Surface boards = stage.Shelf(-250, 250, BOARDS_Y).MadeOf(Grounds.Wood);
 
-        Piece stand = stage.Thing("Microphone stand", 10, BOARDS + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
+        Piece stand = stage.Thing("Microphone stand", 10, BOARDS_Y + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
         stand.Spot(0, -160, SocketTagValues.SHELF).Toy(ToyInstruments.Microphone);
 
-        Piece parted = stage.Put(StageCurtainOpen, 0, ROD);
-        Piece drawn = stage.Put(StageCurtainClosed, 0, ROD);
-        Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
+        stage.AddCurtain();
+        return (boards, song);
+    }
+
+    /// <summary>Adds a curtain that a finger draws and opens. When it is drawn, a lion appears for a moment.</summary>
+    private static void AddCurtain(this Piece stage)
+    {
+        Piece open = stage.Put(StageCurtainOpen, 0, CURTAIN_ROD_Y);
+        Piece drawn = stage.Put(StageCurtainClosed, 0, CURTAIN_ROD_Y);
+        Switch isDrawn = stage.Switch().Opens(open, drawn, DoorSounds.Curtain.Reversed);
         Piece guest = stage.Thing("Behind the curtain", 0, -200).IgnoredByFingers();
         guest.Put(Icons.Lion, 0, 50).High(100);
-        curtain.TurnedOn.After(1).Flashes(guest, seconds: 1.8f).Swings(guest).Sounds(Sounds.Toy.PartyHorn);
-        Piece arch = stage.Thing("Arch", 0, ROD).Layers(StageArch).TouchArea(0, -40, 560, 80);
-        curtain.PulledBy(drawn, parted.Edge(-230, 180, 340), parted.Edge(230, 180, 340), arch);
-        return (boards, song);
+        isDrawn.TurnedOn.After(1).Flashes(guest, seconds: 1.8f).Swings(guest).Sounds(Sounds.Toy.PartyHorn);
+        Piece arch = stage.Thing("Arch", 0, CURTAIN_ROD_Y).Layers(StageArch).TouchArea(0, -40, 560, 80);
+        isDrawn.PulledBy(drawn, open.Edge(-230, 180, 340), open.Edge(230, 180, 340), arch);
     }
 }

@@ -2,50 +2,53 @@ using static Content.Pictures.Club;
 
 namespace Content.Music;
 
-/// <summary>Two turntables between two speakers, for whoever wants a dance floor to dance.</summary>
+/// <summary>The desk of a disc jockey, with two turntables and two speakers. People on a dance floor dance to its songs.</summary>
 public static class DjStands
 {
-    private const int BANDS = 10;
-    private const int LOUD = 5;
-    private const int LOUDEST = 8;
-    private const float LISTENS_EVERY = 0.1f; // seconds
-    private const float A_TURN = 1.8f; // seconds
-    private const float SPEAKER = 248;
-    private const float TURNTABLE = 100;
-    private const float WIDER = 1.66f;
-    private const float FLATTER = 0.52f;
-    private const float JUMP = 30;
+    // The loudness of a song is divided into this many intervals.
+    private const int LOUDNESS_INTERVALS = 10;
+    private const int FIRST_LOUD_INTERVAL = 5; // from here on, the speakers wobble
+    private const int FIRST_LOUDEST_INTERVAL = 8; // from here on, the dancers jump
+    private const float SECONDS_BETWEEN_MEASUREMENTS = 0.1f;
 
-    /// <summary>Adds it by its foot, and gives the place behind it.</summary>
-    /// <param name="dancers">Those of the floor that it plays for.</param>
+    private const float SPEAKER_DISTANCE = 248; // pixels from the middle of the desk
+    private const float TURNTABLE_DISTANCE = 100; // pixels from the middle of the desk
+    private const float SECONDS_PER_RECORD_TURN = 1.8f;
+    private const float JUMP_HEIGHT = 30; // pixels
+
+    // A record is drawn from above. On the desk, it is seen from the front, and so looks wider and flatter.
+    private const float RECORD_WIDTH_SCALE = 1.66f;
+    private const float RECORD_HEIGHT_SCALE = 0.52f;
+
+    /// <summary>Adds the desk by the middle of its foot.</summary>
+    /// <param name="dancers">What holds the dancers of the floor for which the desk plays.</param>
+    /// <returns>The component that plays the songs, and the place for somebody behind the desk.</returns>
     public static (DJStand Stand, Holder Place) AddDjStand(this Stage room, float x, float y, Holder dancers)
     {
         Holder place = room.Stand("Disc jockey", x, y - 30).StandingPlace(0, -110);
         Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
-        Piece left = desk.AddRecord(RecordPink, -TURNTABLE);
-        Piece right = desk.AddRecord(RecordTeal, TURNTABLE);
-        desk.Put(DjArm, 54 - TURNTABLE, -146);
-        desk.Put(DjArm, 54 + TURNTABLE, -146);
+        Piece leftRecord = desk.AddRecord(RecordPink, -TURNTABLE_DISTANCE);
+        Piece rightRecord = desk.AddRecord(RecordTeal, TURNTABLE_DISTANCE);
+        desk.Put(DjArm, 54 - TURNTABLE_DISTANCE, -146);
+        desk.Put(DjArm, 54 + TURNTABLE_DISTANCE, -146);
         desk.Shelf(-156, 156, -138);
         desk.Put(DjLightsOff, 0, -2);
         Piece lights = desk.Thing("Lights", 0, -2).Glowing();
         Piece pattern = lights.Put(DjLights1);
         Switch playing = desk.Switch().Shows(lights).Flickers(pattern, secondsEach: 0.16f, DjLights1, DjLights2, DjLights3)
-            .Spins(left, A_TURN).Spins(right, A_TURN).Streams(Puff.Notes, 0, -170, perSecond: 2);
+            .Spins(leftRecord, SECONDS_PER_RECORD_TURN).Spins(rightRecord, SECONDS_PER_RECORD_TURN)
+            .Streams(Puff.Notes, 0, -170, perSecond: 2);
 
-        LoudnessAudioControlBase player = desk.Add<LoudnessAudioControlBase>();
-        player.SetLoop(true);
-        player.coolDown = LISTENS_EVERY;
-        player.loudnessIntervals = [.. Enumerable.Range(0, BANDS).Select(_ => new LoudnessAudioControlBase.LoudnessInterval())];
+        LoudnessAudioControlBase player = desk.AddPlayer();
         desk.When(player.Started).TurnsOn(playing);
         desk.When(player.Stopped).TurnsOff(playing);
-        Piece[] cones = [.. room.AddSpeaker(x - SPEAKER, y), .. room.AddSpeaker(x + SPEAKER, y)];
-        foreach (LoudnessAudioControlBase.LoudnessInterval loud in player.loudnessIntervals[LOUD..])
+        Piece[] cones = [.. room.AddSpeaker(x - SPEAKER_DISTANCE, y), .. room.AddSpeaker(x + SPEAKER_DISTANCE, y)];
+        foreach (LoudnessAudioControlBase.LoudnessInterval loud in player.loudnessIntervals[FIRST_LOUD_INTERVAL..])
         {
             foreach (Piece cone in cones) desk.When(loud.LoudnessReachedInterval).Wobbles(cone);
         }
-        Action jump = Motions.Hop(dancers, Board.Offset(0, -JUMP), seconds: 0.3f).Execute; // all at once
-        foreach (LoudnessAudioControlBase.LoudnessInterval loudest in player.loudnessIntervals[LOUDEST..])
+        Action jump = Motions.Hop(dancers, Board.Offset(0, -JUMP_HEIGHT), seconds: 0.3f).Execute;
+        foreach (LoudnessAudioControlBase.LoudnessInterval loudest in player.loudnessIntervals[FIRST_LOUDEST_INTERVAL..])
             desk.When(loudest.LoudnessReachedInterval).Does(jump);
 
         desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).CountsAsTap();
@@ -57,19 +60,32 @@ public static class DjStands
         return (stand, place);
     }
 
+    private static LoudnessAudioControlBase AddPlayer(this Piece desk)
+    {
+        LoudnessAudioControlBase player = desk.Add<LoudnessAudioControlBase>();
+        player.SetLoop(true);
+        player.coolDown = SECONDS_BETWEEN_MEASUREMENTS;
+        player.loudnessIntervals = new LoudnessAudioControlBase.LoudnessInterval[LOUDNESS_INTERVALS];
+        for (int i = 0; i < LOUDNESS_INTERVALS; i++) player.loudnessIntervals[i] = new();
+        return player;
+    }
+
+    /// <returns>The part that turns while there is music.</returns>
     private static Piece AddRecord(this Piece desk, Picture record, float x)
     {
-        Piece turning = desk.Thing("Turntable", x, -132).Scaled(WIDER, FLATTER).Joint("Record");
+        Piece turning = desk.Thing("Turntable", x, -132).Scaled(RECORD_WIDTH_SCALE, RECORD_HEIGHT_SCALE).Joint("Record");
         turning.Put(record, 0, 30);
         return turning;
     }
 
+    /// <returns>The two cones, which wobble when the music is loud.</returns>
     private static Piece[] AddSpeaker(this Stage room, float x, float y)
     {
         Piece speaker = room.Stand("Speaker", x, y, shadow: 64).Layers(Speaker);
-        Piece[] cones = [speaker.Put(SpeakerCone, 0, -80), speaker.Put(SpeakerCone, 0, -162).Scaled(0.6f)];
+        Piece largeCone = speaker.Put(SpeakerCone, 0, -80);
+        Piece smallCone = speaker.Put(SpeakerCone, 0, -162).Scaled(0.6f);
         speaker.Answers(Sounds.Club.BigDrum);
         speaker.Shelf(-50, 50, -212);
-        return cones;
+        return [largeCone, smallCone];
     }
 }

@@ -2,67 +2,63 @@ using static Content.Pictures.Club;
 
 namespace Content.Music;
 
-/// <summary>Drums for fingers, and for whoever sits behind them with a stick in a hand.</summary>
+/// <summary>
+/// A drum kit. Each drum sounds when a finger or a drumstick touches it. Whoever sits behind the drums with a stick in a hand plays them,
+/// in time with the music in the room.
+/// </summary>
 public static class DrumKits
 {
-    private const string DRUMMER = "Drummer";
-    private const string DRUM = "Drum";
+    private const string SEAT = "Drummer"; // the name by which the fitting finds the seat
+    private const string DRUM = "Drum"; // the name of the lures on which drumsticks are used
 
-    private static readonly Asset<KeyTag> _sticks = Tags.DefineKind("Drum stick");
+    private static readonly Asset<KeyTag> _drumstick = Tags.DefineKind("Drum stick");
 
-    private static readonly Fitting _inTime = Fitting.Of<TimeKeeper>(DRUMMER, (drummer, _) =>
+    private static readonly Fitting _timeKeeper = Fitting.Of<TimeKeeper>(SEAT, (timeKeeper, _) =>
     {
-        drummer.beat = Sounds.Club.Drumming.Beat;
-        drummer.songs = Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat);
+        timeKeeper.beat = Sounds.Club.Drumming.Beat;
+        timeKeeper.songs = Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat);
     });
 
-    /// <summary>Adds it by its foot, and gives the drummer's seat. A room has one.</summary>
+    /// <summary>Adds the drum kit by the middle of its foot. A place can have only one.</summary>
+    /// <returns>The seat of the drummer.</returns>
     public static Holder AddDrumKit(this Stage room, float x, float y)
     {
         Piece kit = room.Stand("Drum kit", x, y, shadow: 150).Layers(DrumStool);
-        Holder seat = kit.Seat(0, -84, width: 330); // as wide as the drums: sticks go to whoever sits there
-        seat.Marked(DRUMMER);
+        Holder seat = kit.Seat(0, -84, width: 330); // as wide as the drums: a stick that is let go over them is given to the drummer
+        seat.Marked(SEAT);
         kit.Put(DrumKit);
-        Piece[] cymbals = [kit.Put(Cymbal, -136, -196).Turned(-8), kit.Put(Cymbal, 136, -196).Turned(10)];
-        foreach (Piece cymbal in cymbals)
+        Piece leftCymbal = kit.Put(Cymbal, -136, -196).Turned(-8);
+        Piece rightCymbal = kit.Put(Cymbal, 136, -196).Turned(10);
+        foreach (Piece cymbal in new Piece[] { leftCymbal, rightCymbal })
             cymbal.TouchArea(0, 0, 96, 80).Pressed().Swings().Sounds(Sounds.Play.Cymbal).Puffs(Puff.Notes, 0, -20);
 
-        kit.Drum("Left drum", Sounds.Club.MiddleDrum, -90, -80, 70, 90);
-        kit.Drum("Right drum", Sounds.Club.LowDrum, 101, -64, 76, 100);
-        kit.Drum("High drum", Sounds.Club.HighDrum, -36, -126, 70, 60);
-        kit.Drum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
-        kit.Drum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
+        kit.AddDrum("Left drum", Sounds.Club.MiddleDrum, -90, -80, 70, 90);
+        kit.AddDrum("Right drum", Sounds.Club.LowDrum, 101, -64, 76, 100);
+        kit.AddDrum("High drum", Sounds.Club.HighDrum, -36, -126, 70, 60);
+        kit.AddDrum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
+        kit.AddDrum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
 
-        kit.Shelf(-66, 66, -136); // on the two high ones
+        kit.Shelf(-66, 66, -136); // on the two high drums
 
-        ActionAudioControl beat = seat.Player(Sounds.Club.Drumming);
-        // It always plays, and is heard while somebody drums.
-        beat.control.volume = 0;
-        beat.isOn = true;
-        DrumsController drums = seat.Add<DrumsController>();
-        drums.keyTag = _sticks;
-        drums.psEntity = Puff.Notes.StreamFrom(kit.Thing("Notes", 0, -220), perSecond: 2);
-        drums.psEntity.autoPlay = true;
-        drums.psEntity.startColor = Color.Clear;
-        drums.psEntity.endColor = Color.Clear;
-        Switch drumming = kit.Switch().Sways(cymbals[0], degrees: 10, seconds: 0.5f).Sways(cymbals[1], degrees: 10, seconds: 0.5f);
+        DrumsController drums = seat.AddDrumming(kit);
+        Switch drumming = kit.Switch().Sways(leftCymbal, degrees: 10, seconds: 0.5f).Sways(rightCymbal, degrees: 10, seconds: 0.5f);
         kit.When(drums.OnMusicPlay).TurnsOn(drumming);
         kit.When(drums.OnMusicStop).TurnsOff(drumming);
         return seat;
     }
 
-    /// <summary>A stick, in no holder.</summary>
+    /// <summary>Makes a drumstick, in no place yet.</summary>
     public static Toy NewDrumStick()
     {
-        Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Turned(50).Says(Sounds.Play.DrumRoll); // upright, it is too thin for a finger
-        stick.Root.Add<DataHolderKeyTag>().values = [_sticks];
+        Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Turned(50).Says(Sounds.Play.DrumRoll); // upright, it would be too thin for a finger
+        stick.Root.Add<DataHolderKeyTag>().values = [_drumstick];
         return stick.Drums();
     }
 
-    /// <summary>Whatever can be drummed on sounds when it comes there.</summary>
+    /// <summary>Lets a toy beat every drum over which a finger holds it.</summary>
     public static Toy Drums(this Toy stick) => stick.UsedOver(DRUM, tilt: 30, after: 0.06f);
 
-    /// <summary>A stick makes it say the same as a finger does. Said after its pictures.</summary>
+    /// <summary>Makes a toy sound under a drumstick as it does at a tap. Call this once the toy has all its pictures.</summary>
     public static Toy DrummedOn(this Toy drum)
     {
         DataHolderAudio voice = drum.Root.GetOrAdd<DataHolderAudio>();
@@ -71,7 +67,27 @@ public static class DrumKits
         return drum;
     }
 
-    private static void Drum(this Piece kit, string name, SoundAsset sound, float x, float y, float width, float height)
+    /// <summary>
+    /// Adds the drum music to the seat, with notes that fly up. Both are always on: <see cref="DrumsController"/> only lets them be heard
+    /// and seen while somebody drums.
+    /// </summary>
+    private static DrumsController AddDrumming(this Holder seat, Piece kit)
+    {
+        ActionAudioControl music = seat.Player(Sounds.Club.Drumming);
+        music.control.volume = 0;
+        music.isOn = true;
+        DrumsController drums = seat.Add<DrumsController>();
+        drums.keyTag = _drumstick;
+        ParticleSystemEntity notes = Puff.Notes.StreamFrom(kit.Thing("Notes", 0, -220), perSecond: 2);
+        notes.autoPlay = true;
+        notes.startColor = Color.Clear;
+        notes.endColor = Color.Clear;
+        drums.psEntity = notes;
+        return drums;
+    }
+
+    /// <summary>Adds the part of the picture that is one drum. The position is its middle.</summary>
+    private static void AddDrum(this Piece kit, string name, SoundAsset sound, float x, float y, float width, float height)
     {
         Piece drum = kit.Thing(name, x, y).TouchArea(0, 0, width, height);
         drum.Pressed().Sounds(sound).Puffs(Puff.Notes, 0, -20);

@@ -2,72 +2,92 @@ using static Content.Pictures.Club;
 
 namespace Content.Music;
 
-/// <summary>A record player as large as a cupboard, which plays for a coin, or while somebody's own record is in its window.</summary>
+/// <summary>
+/// A jukebox as large as a cupboard. It plays music for a coin, and also while a record that a child has found is in its window.
+/// </summary>
 public static class Jukeboxes
 {
-    // Degrees from record to record.
-    private const float KEYS = -139;
-    private const float SLOT = -56;
-    private const float A_RECORD = 120;
-    private const float COIN_SLIDES = 38;
-    private const float SLIDES_FOR = 0.35f;
+    private const float KEYS_Y = -139; // pixels
+    private const float SLOT_Y = -56; // pixels
+    private const float RECORDS_Y = -262; // pixels
+    private const float RECORD_ANGLE = 120; // degrees from one record of the jukebox to the next
+    private const float COIN_WAY = 38; // pixels by which a coin slides into the slot
+    private const float COIN_SECONDS = 0.35f; // until it has slid in
 
     private static readonly Asset<SocketTag> _record = SocketTagValues.DefineTag("RECORD");
 
-    /// <summary>It is a record in its sleeve.</summary>
+    /// <summary>Makes a toy a record that can be put into the window of a jukebox.</summary>
     public static Toy Record(this Toy sleeve) => sleeve.Tagged(_record);
 
+    /// <summary>Adds a jukebox by the middle of its foot.</summary>
     public static JukeBox AddJukebox(this Stage room, float x, float y)
     {
         Piece box = room.Stand("Jukebox", x, y, shadow: 122).Layers(JukeboxBack);
-        Piece records = box.Put(JukeboxCarousel, 0, -262);
+        Piece records = box.Put(JukeboxCarousel, 0, RECORDS_Y);
         Piece front = box.Thing("Front").Layers(Pictures.Club.Jukebox);
-        Piece ready = box.AddLight("Ready", 0x7ee58c);
-        Piece lit = box.AddLight("Tube", 0xffc95c);
+        Piece paidLight = box.AddLight("Ready", 0x7ee58c);
+        Piece musicLight = box.AddLight("Tube", 0xffc95c);
 
-        (Piece slot, Holder coin) = box.AddSlot();
-        Moment left = box.Key(JukeboxLeft, JukeboxLeftPressed, -54);
-        Moment right = box.Key(JukeboxRight, JukeboxRightPressed, 54);
-        Moment play = box.Key(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // as a hint to whoever has not paid
-        Piece stop = play.Owner.Put(JukeboxPlayPressed);
+        (Piece slot, Holder coinPlace) = box.AddSlot();
+        Moment left = box.AddKey(JukeboxLeft, JukeboxLeftPressed, -54);
+        Moment right = box.AddKey(JukeboxRight, JukeboxRightPressed, 54);
+        Moment play = box.AddKey(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // which tells a child that the jukebox wants a coin
+        Piece playKey = play.Owner;
+        Piece heldDownKey = playKey.Put(JukeboxPlayPressed);
         front.Answers(Sounds.Tap.Glass);
 
-        JukeBox works = box.Add<JukeBox>();
-        works.leftArrow = left.Owner.Clickable;
-        works.rightArrow = right.Owner.Clickable;
-        works.buttonToggle = play.Owner.Clickable;
-        works.cdsTransform = records.Transform;
-        works.leftRotation = A_RECORD;
-        works.rightRotation = -A_RECORD;
-        works.audioClips = Sounds.Club.Records.Clips();
-        works.coinSocket = coin.Socket;
-        works.actionAudioControl = box.Player(Sounds.Club.Records[0]);
+        JukeBox jukebox = box.Add<JukeBox>();
+        jukebox.leftArrow = left.Owner.Clickable;
+        jukebox.rightArrow = right.Owner.Clickable;
+        jukebox.buttonToggle = playKey.Clickable;
+        jukebox.cdsTransform = records.Transform;
+        jukebox.leftRotation = RECORD_ANGLE;
+        jukebox.rightRotation = -RECORD_ANGLE;
+        jukebox.audioClips = Sounds.Club.Records.Clips();
+        jukebox.coinSocket = coinPlace.Socket;
+        jukebox.actionAudioControl = box.Player(Sounds.Club.Records[0]);
 
-        Switch sliding = box.Switch().Moves(coin, 0, COIN_SLIDES, SLIDES_FOR);
-        coin.Received.TurnsOn(sliding).After(SLIDES_FOR, unless: coin.Emptied)
-            .Does(works.TransformExecuteEnd).Wobbles(play.Owner).Sounds(Sounds.Magic.Success);
-        coin.Emptied.TurnsOff(sliding);
+        box.TakesCoins(jukebox, coinPlace, playKey);
+        Switch paid = box.AddPaidSwitch(coinPlace, paidLight, playKey);
+        Switch playing = box.Switch().Shows(musicLight).Shows(heldDownKey).Streams(Puff.Notes, 0, -400, perSecond: 2);
+        box.When(jukebox.isOn).TurnsOn(playing).TurnsOff(paid);
+        box.When(jukebox.isOff).TurnsOff(playing);
+        box.AddWindow(jukebox, play);
+        return jukebox;
+    }
 
-        // Until somebody presses the button, which beckons. A save may be what takes the coin in, so this asks once it is gone.
-        Switch paid = box.Switch().Shows(ready).Sways(play.Owner, degrees: 14);
-        ActionConditions account = box.Add<ActionConditions>();
-        account.AddCase(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes).executeEvents!.Wire(paid.State.Execute);
-        coin.Emptied.After(0).Does(account.Execute);
+    /// <summary>Lets a coin slide into the slot and pay, unless a finger takes it out again before.</summary>
+    private static void TakesCoins(this Piece box, JukeBox jukebox, Holder coinPlace, Piece playKey)
+    {
+        Switch sliding = box.Switch().Moves(coinPlace, 0, COIN_WAY, COIN_SECONDS);
+        Moment hasSlidIn = coinPlace.Received.TurnsOn(sliding).After(COIN_SECONDS, unless: coinPlace.Emptied);
+        hasSlidIn.Does(jukebox.TransformExecuteEnd).Wobbles(playKey).Sounds(Sounds.Magic.Success);
+        coinPlace.Emptied.TurnsOff(sliding);
+    }
 
-        Switch playing = box.Switch().Shows(lit).Shows(stop).Streams(Puff.Notes, 0, -400, perSecond: 2);
-        box.When(works.isOn).TurnsOn(playing).TurnsOff(paid);
-        box.When(works.isOff).TurnsOff(playing);
+    /// <summary>Adds a switch that goes on when somebody has paid. Then a light is on, and the play key sways.</summary>
+    private static Switch AddPaidSwitch(this Piece box, Holder coinPlace, Piece light, Piece playKey)
+    {
+        Switch paid = box.Switch().Shows(light).Sways(playKey, degrees: 14);
+        ActionConditions check = box.Add<ActionConditions>();
+        check.AddCase(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes).executeEvents!.Wire(paid.State.Execute);
+        coinPlace.Emptied.After(0).Does(check.Execute); // the coin is gone once it has paid, even if a save has cut its slide short
+        return paid;
+    }
 
-        Holder window = new Holder(box.Thing("Window", 0, -262), Board.Box(0, 0, 180, 180), _record)
+    /// <summary>Adds the window for a child's record. The music plays until the record is taken out, or a finger presses play.</summary>
+    private static void AddWindow(this Piece box, JukeBox jukebox, Moment play)
+    {
+        Holder window = new Holder(box.Thing("Window", 0, RECORDS_Y), Board.Box(0, 0, 180, 180), _record)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Snap);
-        Switch own = box.Switch();
-        own.TurnedOn.Does(works.StopMusic, works.StartMusic);
-        own.TurnedOff.Does(works.StopMusic);
-        window.TurnsOnWhileFull(own);
-        ActionConditions stops = own.State.GameObject.AddComponent<ActionConditions>();
-        stops.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(own.State.Revert);
-        play.Does(stops.Execute);
-        return works;
+        Switch playingOwnRecord = box.Switch();
+        playingOwnRecord.TurnedOn.Does(jukebox.StopMusic, jukebox.StartMusic);
+        playingOwnRecord.TurnedOff.Does(jukebox.StopMusic);
+        window.TurnsOnWhileFull(playingOwnRecord);
+
+        ActionConditions stop = playingOwnRecord.State.GameObject.AddComponent<ActionConditions>();
+        stop.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(playingOwnRecord.State.Revert);
+        play.Does(stop.Execute);
     }
 
     private static Piece AddLight(this Piece box, string name, int color)
@@ -78,17 +98,18 @@ public static class Jukeboxes
         return tube.Tinted(Color.Hex(color));
     }
 
-    private static (Piece Slot, Holder Coin) AddSlot(this Piece box)
+    private static (Piece Slot, Holder CoinPlace) AddSlot(this Piece box)
     {
-        Piece slot = box.Thing("Coin slot", 0, SLOT).Layers(JukeboxSlotBack);
-        Holder coin = slot.CoinPlace(0, 4);
+        Piece slot = box.Thing("Coin slot", 0, SLOT_Y).Layers(JukeboxSlotBack);
+        Holder coinPlace = slot.CoinPlace(0, 4);
         slot.Put(JukeboxSlotFront);
-        return (slot, coin);
+        return (slot, coinPlace);
     }
 
-    private static Moment Key(this Piece box, Picture up, Picture down, float x)
+    /// <returns>The moment at which the key is pressed.</returns>
+    private static Moment AddKey(this Piece box, Picture up, Picture down, float x)
     {
-        Moment press = box.Button(up, down, x, KEYS).Sounds(Sounds.Switch.Button);
-        return press.CountsAsTap();
+        Moment pressed = box.Button(up, down, x, KEYS_Y).Sounds(Sounds.Switch.Button);
+        return pressed.CountsAsTap();
     }
 }

@@ -2,10 +2,11 @@ using static Content.Pictures.Playground;
 
 namespace Content.Music;
 
-/// <summary>A stage, whose spotlight turns to whichever of its three stars is tapped.</summary>
+/// <summary>A small stage with three stars along its front edge. The spotlight above turns towards the star that is tapped.</summary>
 public static class LittleStages
 {
-    /// <returns>Its boards.</returns>
+    /// <summary>Adds the stage by the middle of its foot.</summary>
+    /// <returns>The boards on which people stand.</returns>
     public static Surface AddLittleStage(this Stage room, float x, float y)
     {
         Piece stage = room.Stand("Stage", x, y, shadow: 236).Layers(StageBack).SnowCap(-220, 220, -454).Glowing(0.4f);
@@ -15,14 +16,13 @@ public static class LittleStages
         lamp.Put(SpotlightBeam).IgnoredByFingers();
         lamp.Put(Spotlight);
         lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
-        LookClickRotation aim = lamp.Add<LookClickRotation>();
-        aim.startAngle = 180;
-        aim.rotationTime = 0.6f;
-        aim.clickables = [Star(-150), Star(0), Star(150)];
+        LookClickRotation turning = lamp.Add<LookClickRotation>();
+        turning.startAngle = 180;
+        turning.rotationTime = 0.6f;
+        turning.clickables = [AddStar(-150), AddStar(0), AddStar(150)];
 
-        // In front of the beam, which would veil whoever performs.
-        return stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood);
+        return stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood); // in front of the beam, which would make the actors look pale
 
-        Clickable Star(float at) => stage.Put(StageButton, at, -28).Answers(Sounds.Switch.Lever).GetOrAdd<Clickable>();
+        Clickable AddStar(float starX) => stage.Put(StageButton, starX, -28).Answers(Sounds.Switch.Lever).GetOrAdd<Clickable>();
     }
 }

@@ -2,7 +2,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Music;
 
-/// <summary>A music box: at a tap the lid opens and the rabbit dances to the tune, until the next tap.</summary>
+/// <summary>A music box to carry about. A tap opens the lid, and a rabbit dances to a tune. The next tap shuts the box.</summary>
 public static class MusicBoxes
 {
     public static void AddMusicBox(this ToyHolder holder, float x)
@@ -11,8 +11,10 @@ public static class MusicBoxes
         Toy box = holder.Toy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed)).Says(Sounds.Door.LidOpen);
         Piece open = box.Look.Thing("Open").Layers(MusicBoxOpen);
         Piece dancer = open.Put(MusicBoxDancer, 0, -30);
-        box.Refit().Tapped.Flips(box.Root.Switch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
-            .Streams(Puff.Notes, 0, -80, perSecond: 1));
+        box.Refit();
+        Switch playing = box.Root.Switch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
+            .Streams(Puff.Notes, 0, -80, perSecond: 1);
+        box.Tapped.Flips(playing);
 
         DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
         tune.triggerType = TriggerType.TapToggle;

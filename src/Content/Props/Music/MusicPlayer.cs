@@ -1,14 +1,17 @@
 namespace Content.Music;
 
-/// <summary>Something that plays when it is asked to.</summary>
-/// <param name="Begins">Each time that it starts, or goes on to its next song.</param>
-/// <param name="Stop">A component's method, which does nothing while it is silent.</param>
+/// <summary>Something that plays music, such as a jukebox or a disco lamp.</summary>
+/// <param name="Begins">Raised whenever the music starts, or goes on to the next song.</param>
+/// <param name="Stop">Stops the music. This has to be a method of a component, and does nothing if there is no music.</param>
 public sealed record MusicPlayer(FrameworkEventBase Begins, Action Stop)
 {
-    /// <summary>Whoever begins to play ends the music of the others.</summary>
+    /// <summary>Lets only one of these play at a time. When one begins, the others stop.</summary>
     public static void TakeTurns(params MusicPlayer[] players)
     {
         foreach (MusicPlayer player in players)
-            player.Begins.Wire([.. players.Where(other => other != player).Select(other => other.Stop)]);
+        {
+            IEnumerable<MusicPlayer> others = players.Where(other => other != player);
+            player.Begins.Wire([.. others.Select(other => other.Stop)]);
+        }
     }
 }

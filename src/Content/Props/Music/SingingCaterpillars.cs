@@ -2,28 +2,26 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Music;
 
-/// <summary>A touch lets it rise out of its flower and sing a song, with another part of its body for each note.</summary>
+/// <summary>
+/// A caterpillar in a flower. At a touch it rises and sings a song, in which each part of its body sings a note of its own.
+/// </summary>
 public static class SingingCaterpillars
 {
-    // Seconds; a note swells for so long, and fades for as long.
-    private const float RISES_IN = 1.1f;
-    private const float NOTE = 0.17f;
-    private const float IN_THE_FLOWER = -100;
+    private const float SECONDS_TO_RISE = 1.1f;
+    private const float NOTE_SECONDS = 0.17f; // a part grows for so long when it sings, and shrinks for as long
+    private const float HIDDEN_Y = -100; // pixels: where all parts are while the caterpillar is in the flower
 
-    // Where its parts are while it sings, from the flower's foot.
-    private static readonly (float X, float Y)[] _body =
-        [(23, -159), (22, -184), (0, -209), (-23, -234), (-22, -259), (0, -284), (23, -309), (22, -334), (-1, -359)];
-
-    private static readonly (Picture Dull, Picture Lit)[] _parts =
+    /// <summary>The parts of the body, from the lowest to the highest.</summary>
+    private static readonly Part[] _parts =
     [
-        (CaterpillarSegment1, CaterpillarSegment1Lit), (CaterpillarSegment2, CaterpillarSegment2Lit),
-        (CaterpillarSegment3, CaterpillarSegment3Lit), (CaterpillarSegment4, CaterpillarSegment4Lit),
-        (CaterpillarSegment5, CaterpillarSegment5Lit), (CaterpillarSegment6, CaterpillarSegment6Lit),
-        (CaterpillarSegment7, CaterpillarSegment7Lit), (CaterpillarSegment8, CaterpillarSegment8Lit),
-        (CaterpillarSegment9, CaterpillarSegment9Lit),
+        new(23, -159, CaterpillarSegment1, CaterpillarSegment1Lit), new(22, -184, CaterpillarSegment2, CaterpillarSegment2Lit),
+        new(0, -209, CaterpillarSegment3, CaterpillarSegment3Lit), new(-23, -234, CaterpillarSegment4, CaterpillarSegment4Lit),
+        new(-22, -259, CaterpillarSegment5, CaterpillarSegment5Lit), new(0, -284, CaterpillarSegment6, CaterpillarSegment6Lit),
+        new(23, -309, CaterpillarSegment7, CaterpillarSegment7Lit), new(22, -334, CaterpillarSegment8, CaterpillarSegment8Lit),
+        new(-1, -359, CaterpillarSegment9, CaterpillarSegment9Lit),
     ];
 
-    // Old tunes of nobody's that go in even notes: the star, the ducklings, the banjo, the joy, little Hans.
+    // Five folk tunes in the public domain. All notes are equally long: 1 is the lowest part of the body, 9 the highest.
     private static readonly string[] _songs =
     [
         "11556654433221", "123455666656666544443322221", "123556531233212123556531233221", "334554321123322334554321123211",
@@ -33,45 +31,53 @@ public static class SingingCaterpillars
     private static readonly Puff _notes =
         new("Caterpillar's notes", new(Note1, Note2, Note3) { Count = 1, Size = 0.5f, Speed = 1.3f, Seconds = 1.6f });
 
+    /// <summary>Adds the flower by the middle of its foot, with the caterpillar inside.</summary>
     public static void AddSingingCaterpillar(this Stage room, float x, float y)
     {
         Piece flower = room.Stand("Singing caterpillar", x, y, shadow: 80).Layers(SongFlowerBack);
-        Piece[] parts = [.. _body.Select((_, i) => flower.Thing($"Part {i + 1}", 0, IN_THE_FLOWER))];
+        Piece[] body = [.. _parts.Select((_, i) => flower.Thing($"Part {i + 1}", 0, HIDDEN_Y))];
         Piece head = flower.Thing("Head", 23, -145);
         Piece face = head.Thing("Face");
-        Piece quiet = face.Put(CaterpillarHead);
-        Piece singing = face.Put(CaterpillarHeadSinging);
+        Piece quietFace = face.Put(CaterpillarHead);
+        Piece singingFace = face.Put(CaterpillarHeadSinging);
         flower.Thing("Front").Layers(SongFlowerFront);
 
         CorvelleTwoCaterpillar caterpillar = flower.Add<CorvelleTwoCaterpillar>();
         caterpillar.Songs = _songs;
-        ActionTransform rising = caterpillar.CaterpillarTransform = Motions.Slide(head, Board.Offset(-46, -225), RISES_IN);
+        ActionTransform rising = Motions.Slide(head, Board.Offset(-46, -225), SECONDS_TO_RISE);
+        caterpillar.CaterpillarTransform = rising;
         Moment rises = flower.When(rising.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Toy.WhistleUp);
         Moment sinks = flower.When(rising.m_transform.RevertStarted ??= new()).Sounds(Sounds.Toy.WhistleDown)
-            .Hides(singing.Hidden()).Shows(quiet);
-        flower.When(rising.m_transform.ExecuteEnded ??= new()).Hides(quiet).Shows(singing);
-        foreach ((Piece part, (float partX, float partY)) in parts.Zip(_body))
+            .Hides(singingFace.Hidden()).Shows(quietFace);
+        flower.When(rising.m_transform.ExecuteEnded ??= new()).Hides(quietFace).Shows(singingFace);
+        for (int i = 0; i < body.Length; i++)
         {
-            ActionTransform slide = Motions.Slide(part, Board.Offset(partX, partY - IN_THE_FLOWER), RISES_IN);
+            ActionTransform slide = Motions.Slide(body[i], Board.Offset(_parts[i].X, _parts[i].Y - HIDDEN_Y), SECONDS_TO_RISE);
             rises.Does(slide.Execute);
             sinks.Does(slide.Revert);
         }
 
         ParticleSystemEntity notes = _notes.AddTo(head.Thing("Notes", 40, -70));
-        caterpillar.NoteTransforms = [.. parts.Select((part, i) => part.AddNote(i, face, notes))];
+        caterpillar.NoteTransforms = [.. body.Select((part, i) => part.AddNote(i, face, notes))];
         flower.TouchArea(0, -120, 180, 220).Pressed().Wobbles().Does(caterpillar.Rise);
         face.AddMouth(0, -30, width: 110, height: 110).WithoutPreview().Entered.Wobbles(face);
     }
 
+    /// <summary>Adds the pictures of a part of the body, which grows and shines while it sings.</summary>
+    /// <returns>The action that makes it sing. It reverts by itself.</returns>
     private static ActionTransform AddNote(this Piece part, int note, Piece face, ParticleSystemEntity notes)
     {
-        Piece look = part.Thing("Look").Layers(_parts[note].Dull);
+        Piece look = part.Thing("Look").Layers(_parts[note].Quiet);
         Piece lit = look.Put(_parts[note].Lit).Hidden();
-        ActionTransform swelling = Motions.Grow(look, 1.3f, NOTE);
-        look.When(swelling.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])
+        ActionTransform singing = Motions.Grow(look, 1.3f, NOTE_SECONDS);
+        look.When(singing.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])
             .Wobbles(face).Does(notes.Play);
-        look.When(swelling.m_transform.ExecuteEnded ??= new()).Does(swelling.Revert);
-        look.When(swelling.m_transform.RevertEnded ??= new()).Hides(lit);
-        return swelling;
+        look.When(singing.m_transform.ExecuteEnded ??= new()).Does(singing.Revert);
+        look.When(singing.m_transform.RevertEnded ??= new()).Hides(lit);
+        return singing;
     }
+
+    /// <summary>A part of the caterpillar's body.</summary>
+    /// <param name="X">With Y, where the part is while the caterpillar is up, in pixels from the foot of the flower.</param>
+    private sealed record Part(float X, float Y, Picture Quiet, Picture Lit);
 }

@@ -1,6 +1,6 @@
 namespace Content.Music;
 
-/// <summary>Instruments to carry, to hold and to play. Each tap plays on, and so does whoever gets one.</summary>
+/// <summary>Musical instruments to carry about. They play at each tap, and whenever somebody gets them into a hand.</summary>
 public static class ToyInstruments
 {
     public static readonly ToyKind Drum = Beaten(Icons.Drum, 62);
@@ -14,69 +14,81 @@ public static class ToyInstruments
     public static readonly ToyKind Saxophone = Brass(Icons.Saxophone, 66, Sounds.Club.Saxophone);
     public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.Play.Trumpet);
     public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
-    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob)
-    {
-        Powers = toy =>
-        {
-            Switch music = toy.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
-            toy.Tapped.Flips(music);
-            toy.GivenTo(age: null).TurnsOn(music);
-        },
-    };
+    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob) { Powers = PlayRadio };
 
+    // These are drawn for the club, in the size in which they are shown.
     public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
     public static readonly ToyKind Guitar = Hung(Pictures.Club.Guitar, Sounds.Play.Guitar);
     public static readonly ToyKind ElectricGuitar = Hung(Pictures.Club.ElectricGuitar, Sounds.Club.Riffs);
     public static readonly ToyKind Trumpet = Brass(Pictures.Club.Trumpet, 0, Sounds.Play.Trumpet);
     public static readonly ToyKind Tambourine = Played(Pictures.Club.Tambourine, 0, Sounds.Play.Tambourine);
 
-    private const float BLOWN = -10; // degrees
+    private const float BLOWING_TILT = -10; // degrees, clockwise
+    private const int XYLOPHONE_BARS = 8;
 
-    private static readonly int[] _song = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1]; // every child knows it
+    private static readonly int[] _xylophoneSong = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1]; // the bars to strike, from 1 to 8
 
     /// <summary>Each tap strikes the next bar of a song.</summary>
     public static readonly ToyKind Xylophone =
-        new(Pictures.Club.Xylophone, Stuff.Wood, 0, [.. _song.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
+        new(Pictures.Club.Xylophone, Stuff.Wood, 0, [.. _xylophoneSong.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
         {
             Powers = StrikeBars,
         };
 
-    /// <summary>Whoever gets it plays at once what it says at a tap, and one sees notes.</summary>
+    /// <summary>Makes an instrument play when somebody gets it into a hand, and lets notes fly up whenever it plays.</summary>
     public static Toy PlayedWhenGiven(this Toy instrument)
     {
         instrument.UsedWhenGiven().Tapped.PuffsOver(Puff.Notes);
         return instrument;
     }
 
-    private static ToyKind Played(Picture look, float height, params SoundAsset[] says) =>
-        new(look, Stuff.Wood, height, says) { Powers = toy => toy.PlayedWhenGiven() };
+    /// <param name="height">In pixels. 0 keeps the size in which the picture is drawn.</param>
+    private static ToyKind Played(Picture picture, float height, params SoundAsset[] sounds) =>
+        new(picture, Stuff.Wood, height, sounds) { Powers = toy => toy.PlayedWhenGiven() };
 
-    private static ToyKind Beaten(Picture look, float height) =>
-        Played(look, height, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => toy.DrummedOn().PlayedWhenGiven() };
+    /// <summary>Makes a kind of instrument that can also be played with a drumstick.</summary>
+    private static ToyKind Beaten(Picture picture, float height) =>
+        Played(picture, height, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => toy.DrummedOn().PlayedWhenGiven() };
 
-    private static ToyKind Brass(Picture look, float height, SoundAsset sound) => Blown(look, height, sound) with { Stuff = Stuff.Metal };
+    /// <summary>Makes a kind of wind instrument that is made of metal.</summary>
+    private static ToyKind Brass(Picture picture, float height, SoundAsset sound) =>
+        Blown(picture, height, sound) with { Stuff = Stuff.Metal };
 
-    private static ToyKind Blown(Picture look, float height, SoundAsset sound) =>
-        Played(look, height, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
+    /// <summary>Makes a kind of instrument that also plays while it is held to somebody's mouth.</summary>
+    private static ToyKind Blown(Picture picture, float height, SoundAsset sound) =>
+        Played(picture, height, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
 
-    private static ToyKind Hung(Picture look, params SoundAsset[] says) =>
-        Played(look, 0, says) with { Powers = toy => toy.Hangs().PlayedWhenGiven() };
+    /// <summary>Makes a kind of instrument that can hang from a hook.</summary>
+    private static ToyKind Hung(Picture picture, params SoundAsset[] sounds) =>
+        Played(picture, 0, sounds) with { Powers = toy => toy.Hangs().PlayedWhenGiven() };
 
     private static void PlayAtMouth(Toy toy, SoundAsset sound)
     {
         toy.PlayedWhenGiven();
-        DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, BLOWN, sound);
+        DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, BLOWING_TILT, sound);
         toy.When(tilt.rotation.ExecuteStarted = new()).PuffsOver(Puff.Notes);
     }
 
+    /// <summary>Lets a tap turn the radio on and off. It also goes on when somebody gets it into a hand.</summary>
+    private static void PlayRadio(Toy radio)
+    {
+        Switch music = radio.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
+        radio.Tapped.Flips(music);
+        radio.GivenTo(age: null).TurnsOn(music);
+    }
+
+    /// <summary>Shows for a moment which bar of the xylophone is struck at a tap.</summary>
     private static void StrikeBars(Toy xylophone)
     {
         Piece struck = xylophone.Look.Thing("Struck");
-        Piece[] bars = [.. Enumerable.Range(1, 8)
-            .Select(i => struck.Put(Pictures.Named($"club/xylophone-bar-{i}"), -81.5f + 18 * i, -20).Hidden())];
-        ActionGameObjectAnimator mallet = struck.FlipBook([.. _song.Select(bar => bars[bar - 1])]).Looping();
-        mallet.currentIndex = _song.Length - 1;
-        xylophone.Tapped.Does(mallet.Execute).Flashes(struck, 0.35f);
+        var bars = new Piece[XYLOPHONE_BARS];
+        for (int i = 0; i < bars.Length; i++)
+            bars[i] = struck.Put(Pictures.Named($"club/xylophone-bar-{i + 1}"), -63.5f + 18 * i, -20).Hidden();
+
+        Piece[] barsOfSong = [.. _xylophoneSong.Select(bar => bars[bar - 1])];
+        ActionGameObjectAnimator song = struck.FlipBook(barsOfSong).Looping();
+        song.currentIndex = barsOfSong.Length - 1; // so that the first tap shows the first bar
+        xylophone.Tapped.Does(song.Execute).Flashes(struck, 0.35f);
         xylophone.DrummedOn().PlayedWhenGiven();
     }
 }

@@ -1,23 +1,22 @@
 namespace Framework.Extensions;
 
-/// <summary>A dance floor: whoever stands on it moves to the music, and is merry.</summary>
+/// <summary>A dance floor. While there is music, everybody who stands on it dances, and laughs now and then.</summary>
 [Saved]
 public class CharacterDanceMoves : Prop
 {
-    // Whole seconds.
-    private const int SOONEST_LAUGH = 10;
-    private const int LATEST_LAUGH = 19;
-    private const float SETTLES_IN = 0.2f; // seconds, for whoever is let go in the air
+    private const int SHORTEST_LAUGH_INTERVAL = 10; // seconds
+    private const int LONGEST_LAUGH_INTERVAL = 19; // seconds
+    private const float SECONDS_TO_STEP_INSIDE = 0.2f;
 
     private static readonly CharacterEmotionType[] _merryMoods =
         [CharacterEmotionType.Laugh, CharacterEmotionType.Smile, CharacterEmotionType.Normal];
 
-    public Socket? characterSocket;
-    public DanceMove[] danceMovesArray = []; // for each band of loudness, from the quietest
-    public float maxDistanceToDanceOnX = 1.024f;
-    public float moveCoolDown = 0.5f; // seconds
-    public bool animateInSynchrony; // else everybody dances something else
-    public BoxCollider2D? limiterCollider; // where their feet stay
+    public Socket? characterSocket; // holds the dancers
+    public DanceMove[] danceMovesArray = []; // one for each interval of loudness, from the quietest to the loudest
+    public float maxDistanceToDanceOnX = 1.024f; // units from the middle of the floor to either side
+    public float moveCoolDown = 0.5f; // seconds between two moves
+    public bool animateInSynchrony; // whether all dancers make the same move
+    public BoxCollider2D? limiterCollider; // the area in which the feet of the dancers stay
     public bool dancingIsOn;
 
     private readonly List<Dancer> _dancers = []; // in the order in which they came
@@ -26,92 +25,98 @@ public class CharacterDanceMoves : Prop
     protected override void Start()
     {
         if (characterSocket == null) return;
-        WhenReceived(characterSocket, Welcome);
-        WhenRemoved(characterSocket, SayGoodbye);
+        WhenReceived(characterSocket, AddDancer);
+        WhenRemoved(characterSocket, RemoveDancer);
         characterSocket.onAfterRecevingTry += SortByFeet;
         WhenGone(() => characterSocket?.onAfterRecevingTry -= SortByFeet);
-        WhenLoaded(WelcomeWhoStandsThere);
-        BeforeSave(ComeToRest);
+        WhenLoaded(AddEverybodyOnFloor);
+        BeforeSave(BringAllToRest);
     }
 
     public void StartDancing()
     {
         dancingIsOn = true;
-        CancelCalls(nameof(BeMerry));
-        CallRepeatedly(nameof(BeMerry), first: SomeSeconds(), interval: SomeSeconds());
+        CancelCalls(nameof(ShowMerryFaces));
+        CallRepeatedly(nameof(ShowMerryFaces), first: DrawLaughInterval(), interval: DrawLaughInterval());
         foreach (Dancer dancer in _dancers) SetupCharacterForDance(dancer.Person);
     }
 
     public void StopDancing()
     {
         dancingIsOn = false;
-        CancelCalls(nameof(BeMerry));
-        ComeToRest();
+        CancelCalls(nameof(ShowMerryFaces));
+        BringAllToRest();
     }
 
-    /// <summary>The music has reached that band: everybody makes a move, unless the last one was too recent.</summary>
+    /// <summary>
+    /// Lets all dancers make a move, unless the last one was too recent. This is called when the music has reached an interval of loudness.
+    /// </summary>
+    /// <param name="index">The number of the interval, and of the move.</param>
     public void PlayMoveByIndex(int index)
     {
         if (danceMovesArray.Length == 0 || Time.Now - _lastMoveTime < moveCoolDown) return;
         _lastMoveTime = Time.Now;
-        foreach ((int i, Dancer dancer) in Free().Index())
+        foreach ((int i, Dancer dancer) in FindFreeDancers().Index())
         {
-            SetupCharacterForDance(dancer.Person); // a pause has let the limbs go
-            dancer.Dance(danceMovesArray[InTurn(index, i, danceMovesArray.Length)], maxDistanceToDanceOnX);
+            SetupCharacterForDance(dancer.Person); // once more, as a pause of the game has ended that
+            dancer.Dance(danceMovesArray[IndexFor(i, index, danceMovesArray.Length)], maxDistanceToDanceOnX);
         }
     }
 
-    /// <summary>Its limbs follow the dance alone.</summary>
+    /// <summary>Keeps the arms and legs from dangling, so that only the dance moves them.</summary>
     public void SetupCharacterForDance(CharacterController character) => character.FreezeLimbs();
 
-    private static int SomeSeconds() => Chance.Range(SOONEST_LAUGH, LATEST_LAUGH + 1);
+    private static int DrawLaughInterval() => Chance.Range(SHORTEST_LAUGH_INTERVAL, LONGEST_LAUGH_INTERVAL + 1);
 
-    // Called by its name.
-    private void BeMerry()
+    private void ShowMerryFaces()
     {
         int first = Chance.Range(0, _merryMoods.Length);
-        foreach ((int i, Dancer dancer) in Free().Index())
-            dancer.Person.FindOwn<CharacterFace>()?.ChangeEmotion(_merryMoods[InTurn(first, i, _merryMoods.Length)], silent: false);
+        foreach ((int i, Dancer dancer) in FindFreeDancers().Index())
+            dancer.Person.FindOwn<CharacterFace>()?.ChangeEmotion(_merryMoods[IndexFor(i, first, _merryMoods.Length)], silent: false);
     }
 
-    private int InTurn(int first, int dancer, int count) => (first + (animateInSynchrony ? 0 : dancer)) % count;
+    /// <summary>Returns which move or mood a dancer gets. All get the first one in synchrony, or else each gets the next one.</summary>
+    private int IndexFor(int dancer, int first, int count) => animateInSynchrony ? first % count : (first + dancer) % count;
 
-    /// <summary>Those whom no finger holds.</summary>
-    private List<Dancer> Free() => _dancers.FindAll(static dancer => dancer is { IsThere: true, Body.IsInHand: false });
+    /// <summary>Lists the dancers whom no finger holds.</summary>
+    private List<Dancer> FindFreeDancers() => _dancers.FindAll(static dancer => dancer is { IsThere: true, Body.IsInHand: false });
 
-    private void WelcomeWhoStandsThere()
+    private void AddEverybodyOnFloor()
     {
-        foreach (SocketHandlerBase item in characterSocket!.Elements.ToArray()) Welcome(item);
+        foreach (SocketHandlerBase item in characterSocket!.Elements.ToArray()) AddDancer(item);
     }
 
-    private void Welcome(SocketHandlerBase item)
+    private void AddDancer(SocketHandlerBase item)
     {
         if (item.OrNone()?.GetComponentBelow<CharacterController>() is not { } person || Find(person) is not null) return;
         if (person.GetComponent<Draggable>() is not { } body) return;
 
         var dancer = new Dancer(person, body);
-        dancer.Leaving = WhenPressed(body, dancer.ComeToRest);
+        dancer.StopListening = WhenPressed(body, dancer.ComeToRest);
         _dancers.Add(dancer);
         if (dancingIsOn) SetupCharacterForDance(person);
-        if (limiterCollider.OrNone() is { } limiter) dancer.StepInside(limiter.Bounds);
+        if (limiterCollider.OrNone() is { } floor) dancer.StepInside(floor.Bounds);
     }
 
-    private void SayGoodbye(SocketHandlerBase item)
+    private void RemoveDancer(SocketHandlerBase item)
     {
         if (Find(item.OrNone()?.GetComponentBelow<CharacterController>()) is not { } dancer) return;
         dancer.ComeToRest();
-        dancer.Leaving();
+        dancer.StopListening();
         _dancers.Remove(dancer);
     }
 
     private Dancer? Find(CharacterController? person) => _dancers.Find(dancer => dancer.Person == person);
 
-    private void ComeToRest()
+    private void BringAllToRest()
     {
         foreach (Dancer dancer in _dancers) dancer.ComeToRest();
     }
 
-    // The socket has just sorted them among themselves alone.
+    /// <summary>
+    /// Draws the dancers in front of or behind all else on the ground, by where their feet are. The socket itself has only sorted them
+    /// among each other.
+    /// </summary>
     private void SortByFeet(SocketBase socket, SocketHandlerBase item)
     {
         foreach (SocketHandlerBase held in socket.Elements)
@@ -124,7 +129,7 @@ public class CharacterDanceMoves : Prop
     private sealed class Dancer(CharacterController person, Draggable body)
     {
         private Tween[] _moves = [];
-        private Tween? _landing;
+        private Tween? _stepInside;
 
         public CharacterController Person => person;
 
@@ -132,33 +137,37 @@ public class CharacterDanceMoves : Prop
 
         public bool IsThere => person != null;
 
-        public Action Leaving { get; set; } = static () => { };
+        /// <summary>Ends listening to touches of this person.</summary>
+        public Action StopListening { get; set; } = static () => { };
 
-        /// <summary>The last move ends wherever it is.</summary>
+        /// <summary>Begins a move. The last one ends where it is.</summary>
         public void Dance(DanceMove move, float maxDistance)
         {
             EndMoves();
-            CharacterBase.SocketData sockets = person.socketData;
-            _moves = move.PlayDanceMove(
-                sockets.handRight.OrNone()?.Transform.Parent, sockets.handLeft.OrNone()?.Transform.Parent, person, maxDistance);
+            CharacterBase.SocketData hands = person.socketData;
+            Transform? rightArm = hands.handRight.OrNone()?.Transform.Parent;
+            Transform? leftArm = hands.handLeft.OrNone()?.Transform.Parent;
+            _moves = move.PlayDanceMove(rightArm, leftArm, person, maxDistance);
         }
 
         public void ComeToRest()
         {
             if (!IsThere) return;
-            _landing?.Kill(complete: true);
+            _stepInside?.Kill(complete: true);
             EndMoves();
             person.Transform.LocalAngle = 0;
             person.UnfreezeLimbs();
             person.SetHandsToDefault();
         }
 
+        /// <summary>Moves the person up or down, until the feet are on the floor.</summary>
         public void StepInside(Bounds floor)
         {
-            float feet = body.GetLowestPoint;
-            float inside = Math.Clamp(feet, floor.Min.Y, floor.Max.Y);
-            body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(inside);
-            if (feet != inside) _landing = body.Transform.TweenY(body.Transform.Y + inside - feet, SETTLES_IN).Eased(Ease.OutBounce);
+            float feetY = body.GetLowestPoint;
+            float floorY = Math.Clamp(feetY, floor.Min.Y, floor.Max.Y);
+            body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(floorY);
+            if (feetY == floorY) return;
+            _stepInside = body.Transform.TweenY(body.Transform.Y + floorY - feetY, SECONDS_TO_STEP_INSIDE).Eased(Ease.OutBounce);
         }
 
         private void EndMoves()

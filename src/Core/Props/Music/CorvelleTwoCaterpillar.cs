@@ -2,22 +2,23 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A caterpillar that rises, sings a song with one part of its body after another, and sinks again.</summary>
+/// <summary>
+/// A caterpillar that rises out of a flower, sings a song, and sinks again. Each part of its body sings a note of its own.
+/// </summary>
 [Saved]
 public class CorvelleTwoCaterpillar : Prop
 {
     private const char FIRST_NOTE = '1';
 
-    public string[] Songs = []; // each digit is a note
-    public int songIndex; // of the song for playSpecific
+    public string[] Songs = []; // each character is a note: 1 for the first of NoteTransforms
+    public int songIndex; // which song is sung with PlayStyle.playSpecific
     public PlayStyle playStyle = PlayStyle.playInOrder;
-    public ActionTransform CaterpillarTransform = null!;
-    public ActionTransform[] NoteTransforms = []; // each reverts by itself
+    public ActionTransform CaterpillarTransform = null!; // raises the caterpillar, and lowers it when it is reverted
+    public ActionTransform[] NoteTransforms = []; // each sings a note, and reverts by itself when the note is over
 
-    private readonly List<int> notes = [];
-    // The next note, and the next song for playInOrder.
-    private int count;
-    private int orderCount;
+    private readonly List<int> _notes = []; // the song that is sung now
+    private int _nextNote;
+    private int _nextSong; // for PlayStyle.playInOrder
     private bool _isUp;
 
     public enum PlayStyle { playSpecific = 0, playRandom = 1, playInOrder = 2 }
@@ -25,14 +26,14 @@ public class CorvelleTwoCaterpillar : Prop
     protected override void Start()
     {
         WhenExecuted(CaterpillarTransform.m_transform, Action_StartSong);
-        WhenReverted(CaterpillarTransform.m_transform, HasSunk);
+        WhenReverted(CaterpillarTransform.m_transform, () => _isUp = false);
         foreach (ActionTransform note in NoteTransforms) WhenReverted(note.m_transform, Action_NextNote);
 
-        // The room was left during a song.
-        if (CaterpillarTransform.isOn) Action_EndSong();
+        bool wasLeftDuringSong = CaterpillarTransform.isOn;
+        if (wasLeftDuringSong) Action_EndSong();
     }
 
-    /// <summary>It comes up to sing, unless it is up already.</summary>
+    /// <summary>Makes the caterpillar come up and sing. Nothing happens while it is up already.</summary>
     public void Rise()
     {
         if (_isUp) return;
@@ -42,25 +43,34 @@ public class CorvelleTwoCaterpillar : Prop
 
     public void Action_StartSong()
     {
-        if (notes.Count > 0) return;
+        if (_notes.Count > 0) return;
         TransferSong();
         Action_NextNote();
     }
 
+    /// <summary>Sings the next note, or ends the song after its last one.</summary>
     public void Action_NextNote()
     {
-        if (count >= notes.Count) Action_EndSong();
-        else NoteTransforms[notes[count++]].Execute();
+        if (_nextNote >= _notes.Count)
+        {
+            Action_EndSong();
+            return;
+        }
+        int note = _notes[_nextNote];
+        _nextNote++;
+        NoteTransforms[note].Execute();
     }
 
+    /// <summary>Makes the caterpillar sink.</summary>
     public void Action_EndSong()
     {
-        _isUp = true;
+        _isUp = true; // until it has sunk
         CaterpillarTransform.Revert();
-        count = 0;
-        notes.Clear();
+        _nextNote = 0;
+        _notes.Clear();
     }
 
+    /// <summary>Chooses the song to be sung now.</summary>
     public void TransferSong()
     {
         if (playStyle == PlayStyle.playSpecific) Song_PlaySpecific();
@@ -68,20 +78,19 @@ public class CorvelleTwoCaterpillar : Prop
         else Song_PlayInOrder();
     }
 
-    public void Song_PlaySpecific() => Queue(Songs.ElementAtOrDefault(songIndex));
+    public void Song_PlaySpecific() => AddNotes(Songs.ElementAtOrDefault(songIndex));
 
-    public void Song_PlayRandom() => Queue(Songs[Chance.Range(0, Songs.Length)]);
+    public void Song_PlayRandom() => AddNotes(Songs[Chance.Range(0, Songs.Length)]);
 
     public void Song_PlayInOrder()
     {
-        if (orderCount >= Songs.Length) orderCount = 0;
-        Queue(Songs[orderCount++]);
+        if (_nextSong >= Songs.Length) _nextSong = 0;
+        AddNotes(Songs[_nextSong]);
+        _nextSong++;
     }
 
-    private void Queue(string? song)
+    private void AddNotes(string? song)
     {
-        foreach (char note in song ?? "") notes.Add(note - FIRST_NOTE);
+        foreach (char note in song ?? "") _notes.Add(note - FIRST_NOTE);
     }
-
-    private void HasSunk() => _isUp = false;
 }

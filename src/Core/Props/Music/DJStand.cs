@@ -2,29 +2,32 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A disc jockey's desk: a touch plays the first song, and the floor dances; each of the next ones goes on by a song.</summary>
+/// <summary>
+/// The desk of a disc jockey. The first tap plays a song, to which the people on the dance floor dance. Each further tap plays the next
+/// song, and a tap during the last song ends the music.
+/// </summary>
 [Saved]
 public class DJStand : Prop
 {
     public Clickable? clickable;
-    public AudioClip[] audioClips = [];
-    public LoudnessAudioControlBase? audioController;
-    public CharacterDanceMoves? characterDanceMoves;
+    public AudioClip[] audioClips = []; // the songs
+    public LoudnessAudioControlBase? audioController; // plays the songs
+    public CharacterDanceMoves? characterDanceMoves; // the dance floor
     public bool isOn;
     public int currentClipIndex;
 
     protected override void Start()
     {
         if (audioController == null) return;
-        WhenTapped(clickable, StepOn);
+        WhenTapped(clickable, PlayNextSong);
         audioController.OnSoundStop += StopDancing;
-        audioController.OnLoudnessReachedInterval += Dance;
+        audioController.OnLoudnessReachedInterval += MakeMove;
         WhenGone(() => audioController?.OnSoundStop -= StopDancing);
-        WhenGone(() => audioController?.OnLoudnessReachedInterval -= Dance);
-        TryStartingDance();
+        WhenGone(() => audioController?.OnLoudnessReachedInterval -= MakeMove);
+        if (isOn) StartDancing();
     }
 
-    /// <summary>The next touch begins with the first song again.</summary>
+    /// <summary>Ends the music. The next tap begins with the first song again.</summary>
     public void TurnOff()
     {
         if (!isOn) return;
@@ -33,7 +36,7 @@ public class DJStand : Prop
         audioController.OrNone()?.StopSound();
     }
 
-    private void StepOn()
+    private void PlayNextSong()
     {
         int next = isOn ? currentClipIndex + 1 : 0;
         TurnOff();
@@ -43,17 +46,14 @@ public class DJStand : Prop
         currentClipIndex = next;
         audioController.OrNone()?.SetAudioClip(audioClips[next]);
         audioController.OrNone()?.StartSound();
-        TryStartingDance(); // the last song's end has stopped it
+        StartDancing();
     }
 
-    private void TryStartingDance()
-    {
-        if (isOn) characterDanceMoves.OrNone()?.StartDancing();
-    }
+    private void StartDancing() => characterDanceMoves.OrNone()?.StartDancing();
 
     private void StopDancing() => characterDanceMoves.OrNone()?.StopDancing();
 
-    private void Dance(int loudness)
+    private void MakeMove(int loudness)
     {
         if (isOn) characterDanceMoves.OrNone()?.PlayMoveByIndex(loudness);
     }

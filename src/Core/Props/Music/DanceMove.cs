@@ -1,18 +1,16 @@
 namespace Framework.Extensions;
 
-/// <summary>What somebody does to one beat of the music: a pose for each arm, and something for the body.</summary>
+/// <summary>One move of a dance: a pose for each arm, and something that the whole body does meanwhile.</summary>
 [Saved]
 public class DanceMove
 {
-    private const float SMALLEST_STEP = -0.1f; // units
-    private const float LARGEST_STEP = 0.1f; // units
-    // Degrees; times.
-    private const float SHAKE = 8;
-    private const float NOD = 5;
-    private const float NOD_SWINGS_BACK = 2;
+    private const float LONGEST_STEP = 0.1f; // units to either side
+    private const float SHAKE_ANGLE = 8; // degrees
+    private const float SWAY_ANGLE = 5; // degrees
+    private const float SWAY_ELASTICITY = 2; // how far the body sways back to the other side
 
-    public float danceMovesDuration = 5; // seconds for all of it
-    [Saved] private int _rightHandMove;
+    public float danceMovesDuration = 5; // seconds
+    [Saved] private int _rightHandMove; // these three save the properties below, as numbers
     [Saved] private int _leftHandMove;
     [Saved] private int _socketMove;
 
@@ -20,6 +18,7 @@ public class DanceMove
 
     public enum LeftHandMove { Down, Middle, Up, HasSomethingInHand }
 
+    /// <summary>What the whole body does.</summary>
     public enum SocketMove { Steady, MoveLeftRight, HeadShake, BodyShake }
 
     public RightHandMove rightHandMove { get => (RightHandMove)_rightHandMove; set => _rightHandMove = (int)value; }
@@ -28,8 +27,11 @@ public class DanceMove
 
     public SocketMove socketMove { get => (SocketMove)_socketMove; set => _socketMove = (int)value; }
 
+    /// <summary>Lets somebody make this move.</summary>
     /// <param name="right">The person's right arm, which is on the left of the picture.</param>
-    /// <returns>What moves now, for whoever has to end it.</returns>
+    /// <param name="left">The person's left arm.</param>
+    /// <param name="maxDistanceToDanceOnX">How far the dancer may go from the middle of the floor, in units.</param>
+    /// <returns>The movements that have begun. The caller ends them if the dance is over sooner.</returns>
     public Tween[] PlayDanceMove(
         Transform? right, Transform? left, CharacterController dancer, float maxDistanceToDanceOnX)
     {
@@ -37,8 +39,8 @@ public class DanceMove
         if (dancer.handLeftFull) dancer.ChangeLeftHandState(false);
         Tween?[] moves =
         [
-            right.OrNone()?.TweenLocalRotation(Angle(rightHandMove), danceMovesDuration),
-            left.OrNone()?.TweenLocalRotation(Angle(leftHandMove), danceMovesDuration),
+            right.OrNone()?.TweenLocalRotation(AngleOf(rightHandMove), danceMovesDuration),
+            left.OrNone()?.TweenLocalRotation(AngleOf(leftHandMove), danceMovesDuration),
             MoveBody(dancer.Transform, maxDistanceToDanceOnX),
         ];
         if (rightHandMove == RightHandMove.HasSomethingInHand) dancer.ChangeRightHandState(true);
@@ -46,7 +48,8 @@ public class DanceMove
         return [.. moves.OfType<Tween>()];
     }
 
-    private static float Angle(RightHandMove pose) => pose switch
+    /// <summary>Returns how the right arm is turned, in degrees.</summary>
+    private static float AngleOf(RightHandMove pose) => pose switch
     {
         RightHandMove.Down => -25,
         RightHandMove.Middle => -100,
@@ -54,7 +57,8 @@ public class DanceMove
         _ => 0,
     };
 
-    private static float Angle(LeftHandMove pose) => pose switch
+    /// <summary>Returns how the left arm is turned, in degrees.</summary>
+    private static float AngleOf(LeftHandMove pose) => pose switch
     {
         LeftHandMove.Down => 25,
         LeftHandMove.Middle => 100,
@@ -68,13 +72,14 @@ public class DanceMove
         switch (socketMove)
         {
             case SocketMove.MoveLeftRight:
-                float step = Chance.Range(SMALLEST_STEP, LARGEST_STEP);
-                if (MathF.Abs(body.LocalX + step) > maxDistance) step = -step;
+                float step = Chance.Range(-LONGEST_STEP, LONGEST_STEP);
+                bool leavesFloor = MathF.Abs(body.LocalX + step) > maxDistance;
+                if (leavesFloor) step = -step;
                 return body.TweenLocalX(body.LocalX + step, danceMovesDuration);
             case SocketMove.HeadShake:
-                return body.ShakeRotation(SHAKE, danceMovesDuration, vibrato: 0, randomness: 0);
+                return body.ShakeRotation(SHAKE_ANGLE, danceMovesDuration, vibrato: 0, randomness: 0);
             case SocketMove.BodyShake:
-                return body.PunchRotation(new Vector3(0, 0, NOD), danceMovesDuration, vibrato: 1, elasticity: NOD_SWINGS_BACK);
+                return body.PunchRotation(new Vector3(0, 0, SWAY_ANGLE), danceMovesDuration, vibrato: 1, elasticity: SWAY_ELASTICITY);
             default:
                 return null;
         }

@@ -4,75 +4,81 @@ using Framework.Extensions.Pets;
 
 namespace Framework.Custom;
 
-/// <summary>A drum kit with its seat: whoever sits there is heard while one of their hands holds a stick.</summary>
+/// <summary>
+/// The seat of a drum kit. Whoever sits there plays the drums while one of their hands holds a drumstick. The music plays all the time, but
+/// silently while nobody drums.
+/// </summary>
 [Saved]
 public class DrumsController : Prop
 {
     public CharacterController? characterController; // the drummer
-    public Socket? handRight;
+    public Socket? handRight; // of the drummer
     public Socket? handLeft;
-    public ParticleSystemEntity? psEntity; // always runs, but is only seen while there is music
-    public KeyTag? keyTag; // what a stick carries
+    public ParticleSystemEntity? psEntity; // notes that fly up all the time, but are transparent while nobody drums
+    public KeyTag? keyTag; // marks a thing as a drumstick
     public FrameworkEvent OnMusicPlay = new();
     public FrameworkEvent OnMusicStop = new();
 
-    private Socket? socketDrum;
-    private ActionAudioControl? audioControl; // always plays, but silently
-    private Action? _forgetHands;
+    private Socket? _seat;
+    private ActionAudioControl? _music;
+    private Action? _stopWatchingHands;
 
     protected override void Start()
     {
-        socketDrum = GetComponent<Socket>();
-        audioControl = GetComponent<ActionAudioControl>();
-        WhenReceived(socketDrum, SitDown);
-        WhenRemoved(socketDrum, GetUp);
-        WhenDropped(socketDrum.OrNone()?.zone, HandOver);
-        WhenLoaded(TakeUpAgain);
+        _seat = GetComponent<Socket>();
+        _music = GetComponent<ActionAudioControl>();
+        WhenReceived(_seat, SitDown);
+        WhenRemoved(_seat, GetUp);
+        WhenDropped(_seat.OrNone()?.zone, HandToDrummer);
+        WhenLoaded(GoOnAfterLoad);
     }
 
+    /// <summary>Lets the drums be heard if the drummer has a stick.</summary>
     public void CheckForDrumStick()
     {
-        if (audioControl == null || !HasStick()) return;
-        audioControl.SetVolume(1, duration: 0);
+        if (_music == null || !HasStick()) return;
+        _music.SetVolume(1, duration: 0);
         psEntity.OrNone()?.ChangeColorRecursive(Color.White);
         OnMusicPlay.Invoke();
     }
 
+    /// <summary>Silences the drums.</summary>
     public void StopBehaviour()
     {
-        audioControl.OrNone()?.SetVolume(0, duration: 0);
+        _music.OrNone()?.SetVolume(0, duration: 0);
         psEntity.OrNone()?.ChangeColorRecursive(Color.Clear);
         OnMusicStop.Invoke();
     }
 
-    /// <summary>Whether the hand holds a stick.</summary>
+    /// <summary>Returns whether a hand holds a drumstick.</summary>
     public bool IsInHand(Socket? hand) =>
         hand is { Count: > 0 } && IsStick(hand.Elements[0].OrNone());
 
     private bool IsStick(Component? item) => item?.GetComponent<DataHolderKeyTag>()?.GetValue() is { } kind && kind == keyTag;
 
-    private void TakeUpAgain()
+    private void GoOnAfterLoad()
     {
-        if (socketDrum?.Elements.FirstOrDefault().OrNone() is { } sitter) SitDown(sitter);
+        if (_seat?.Elements.FirstOrDefault().OrNone() is { } sitter) SitDown(sitter);
         else StopBehaviour();
     }
 
-    /// <summary>Behind the drums, no finger finds the hands.</summary>
-    private void HandOver(Draggable item)
+    /// <summary>Gives the drummer a stick that is let go over the drums, as the drums hide the hands from fingers.</summary>
+    private void HandToDrummer(Draggable item)
     {
         if (!IsStick(item)) return;
         FindHands();
         SocketHandlerBase? stick = item.GetComponent<SocketHandlerBase>();
-        if (handRight.OrNone()?.TryToReceive(stick) != true) handLeft.OrNone()?.TryToReceive(stick);
+        bool isInRightHand = handRight.OrNone()?.TryToReceive(stick) == true;
+        if (!isInRightHand) handLeft.OrNone()?.TryToReceive(stick);
     }
 
     private void SitDown(SocketHandlerBase item)
     {
         if (item.GetComponent<Pet>() is not null) return;
         characterController = item.GetComponentBelow<CharacterController>();
-        _forgetHands?.Invoke();
+        _stopWatchingHands?.Invoke();
         FindHands();
-        _forgetHands = WhenReceived(handRight, _ => CheckForDrumStick()) + WhenReceived(handLeft, _ => CheckForDrumStick())
+        _stopWatchingHands = WhenReceived(handRight, _ => CheckForDrumStick()) + WhenReceived(handLeft, _ => CheckForDrumStick())
             + WhenRemoved(handRight, _ => StopWithoutStick()) + WhenRemoved(handLeft, _ => StopWithoutStick());
         if (HasStick()) CheckForDrumStick();
         else StopBehaviour();
@@ -81,9 +87,10 @@ public class DrumsController : Prop
     private void GetUp(SocketHandlerBase item)
     {
         if (item.OrNone()?.GetComponent<Pet>() is not null) return;
-        _forgetHands?.Invoke();
-        // No file may point into a person's.
-        _forgetHands = null;
+        _stopWatchingHands?.Invoke();
+        _stopWatchingHands = null;
+
+        // These fields are saved with the room. So they must not refer to somebody who may leave it.
         characterController = null;
         handRight = null;
         handLeft = null;
@@ -101,8 +108,10 @@ public class DrumsController : Prop
         return IsInHand(handRight) || IsInHand(handLeft);
     }
 
-    private void FindHands() =>
-        (handRight, handLeft) = characterController == null
-            ? (null, null)
-            : (characterController.socketData.handRight, characterController.socketData.handLeft);
+    private void FindHands()
+    {
+        CharacterBase.SocketData? hands = characterController.OrNone()?.socketData;
+        handRight = hands?.handRight;
+        handLeft = hands?.handLeft;
+    }
 }

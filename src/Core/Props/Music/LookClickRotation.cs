@@ -1,21 +1,21 @@
 namespace Framework.Custom;
 
-/// <summary>A spotlight that turns its top to whichever of its buttons was tapped.</summary>
+/// <summary>A spotlight with several buttons. It turns towards the button that was tapped last.</summary>
 [Saved]
 public class LookClickRotation : Behaviour
 {
-    public Transform? target; // by default its own
-    public Clickable[] clickables = [];
-    public float rotationTime = 1;
-    public bool deactivateClickables; // while it turns
-    public bool constantStartAngle = true;
-    public float startAngle = 30;
+    public Transform? target; // what turns; by default, the object of this component
+    public Clickable[] clickables = []; // the buttons
+    public float rotationTime = 1; // seconds
+    public bool deactivateClickables; // whether the buttons take no taps while the spotlight turns
+    public bool constantStartAngle = true; // whether the spotlight begins at startAngle, or as it is turned already
+    public float startAngle = 30; // degrees
     public FrameworkEvent onRotationStart = new();
     public FrameworkEvent onRotationStop = new();
 
-    private Vector3 initialRotation;
+    private Vector3 _startAngles;
 
-    private Transform Turned => target = target.OrNone() ?? Transform;
+    private Transform Target => target = target.OrNone() ?? Transform;
 
     protected override void Start()
     {
@@ -27,32 +27,45 @@ public class LookClickRotation : Behaviour
 
     protected override void WhenDestroyed() => Unsubscribe();
 
-    public void Subscribe() => Array.ForEach(clickables, button => button?.onPointerTap += Clickable_OnPointerTap);
+    public void Subscribe()
+    {
+        foreach (Clickable button in clickables) button?.onPointerTap += Clickable_OnPointerTap;
+    }
 
-    public void Unsubscribe() => Array.ForEach(clickables, button => button?.onPointerTap -= Clickable_OnPointerTap);
+    public void Unsubscribe()
+    {
+        foreach (Clickable button in clickables) button?.onPointerTap -= Clickable_OnPointerTap;
+    }
 
-    public void EnableClicks() => Array.ForEach(clickables, button => button.OrNone()?.IsEnabled = true);
+    public void EnableClicks() => SetTappable(true);
 
-    public void DisableClicks() => Array.ForEach(clickables, button => button.OrNone()?.IsEnabled = false);
+    public void DisableClicks() => SetTappable(false);
 
+    /// <summary>Chooses the angle at which the spotlight begins.</summary>
     public void InitialRotationSetup() =>
-        initialRotation = constantStartAngle ? new Vector3(0, 0, startAngle) : Turned.EulerAngles;
+        _startAngles = constantStartAngle ? new Vector3(0, 0, startAngle) : Target.EulerAngles;
 
-    public void ResetRotation() => Turned.TweenRotation(initialRotation, rotationTime);
+    /// <summary>Turns the spotlight back to the angle at which it began.</summary>
+    public void ResetRotation() => Target.TweenRotation(_startAngles, rotationTime);
 
+    /// <summary>Turns the spotlight until its upper end points in a direction.</summary>
     public void Rotate(Vector3 direction)
     {
         if (deactivateClickables) DisableClicks();
         onRotationStart?.Invoke();
-        Turned.TweenRotation(new Vector3(0, 0, MathF.Atan2(-direction.X, direction.Y) * Maths.DEGREES_PER_RADIAN), rotationTime);
+        float angle = MathF.Atan2(-direction.X, direction.Y) * Maths.DEGREES_PER_RADIAN;
+        Target.TweenRotation(new Vector3(0, 0, angle), rotationTime);
         CancelCalls(nameof(CallStopRotationEvent));
         CallLater(nameof(CallStopRotationEvent), rotationTime);
     }
 
-    /// <summary>Where the button is that was just released, which is known by its cooling down.</summary>
-    public Vector3 GetClickablePosition() =>
-        Array.Find(clickables, button => button != null && button.IsCallPending(nameof(Clickable.EndInputCoolingDown)))
-            ?.Transform.Position ?? Vector3.Zero;
+    /// <summary>Returns the position of the button that was just tapped. After a tap, a button takes no other for a moment.</summary>
+    public Vector3 GetClickablePosition()
+    {
+        Clickable? tapped = Array.Find(
+            clickables, button => button != null && button.IsCallPending(nameof(Clickable.EndInputCoolingDown)));
+        return tapped?.Transform.Position ?? Vector3.Zero;
+    }
 
     public void CallStopRotationEvent()
     {
@@ -60,6 +73,14 @@ public class LookClickRotation : Behaviour
         onRotationStop?.Invoke();
     }
 
-    private void Clickable_OnPointerTap(UpInputData inputData) =>
-        Rotate((GetClickablePosition() - Turned.Position).XY().Normalized().WithZ(0));
+    private void SetTappable(bool isTappable)
+    {
+        foreach (Clickable button in clickables) button.OrNone()?.IsEnabled = isTappable;
+    }
+
+    private void Clickable_OnPointerTap(UpInputData inputData)
+    {
+        Vector3 way = GetClickablePosition() - Target.Position;
+        Rotate(way.XY().Normalized().WithZ(0));
+    }
 }

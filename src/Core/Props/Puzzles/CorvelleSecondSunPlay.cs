@@ -7,6 +7,7 @@ namespace Framework.Custom;
 /// A mirror of a riddle with sunlight, or the gem at its end. The sun shines on the first mirror. A finger turns the mirrors so that each
 /// throws its ray at the next one, and the last one at the gem. While light falls on the gem, a curtain is open.
 /// </summary>
+/// <remarks>Wheels and spoons that a finger turns have this component, too. They are mirrors without a ray.</remarks>
 [Saved]
 public class CorvelleSecondSunPlay : Prop
 {
