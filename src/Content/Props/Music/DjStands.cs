@@ -22,10 +22,10 @@ public static class DjStands
 
     /// <summary>Adds the desk by the middle of its foot.</summary>
     /// <param name="dancers">What holds the dancers of the floor for which the desk plays.</param>
-    /// <returns>The component that plays the songs, and the place for somebody behind the desk.</returns>
-    public static (DJStand Stand, Holder Place) AddDjStand(this Stage room, float x, float y, Holder dancers)
+    /// <returns>The component that plays the songs, and the holder for somebody who stands behind the desk.</returns>
+    public static (DJStand Stand, Holder BehindDesk) AddDjStand(this Stage room, float x, float y, Holder dancers)
     {
-        Holder place = room.Stand("Disc jockey", x, y - 30).StandingPlace(0, -110);
+        Holder behindDesk = room.Stand("Disc jockey", x, y - 30).StandingPlace(0, -110);
         Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
         Piece leftRecord = desk.AddRecord(RecordPink, -TURNTABLE_DISTANCE);
         Piece rightRecord = desk.AddRecord(RecordTeal, TURNTABLE_DISTANCE);
@@ -57,7 +57,7 @@ public static class DjStands
         stand.audioClips = Sounds.Club.Songs.Clips();
         stand.audioController = player;
         stand.characterDanceMoves = dancers.GetOrAdd<CharacterDanceMoves>();
-        return (stand, place);
+        return (stand, behindDesk);
     }
 
     private static LoudnessAudioControlBase AddPlayer(this Piece desk)

@@ -47,7 +47,7 @@ public static class DrumKits
         return seat;
     }
 
-    /// <summary>Makes a drumstick, in no place yet.</summary>
+    /// <summary>Makes a drumstick. The caller puts it somewhere.</summary>
     public static Toy NewDrumStick()
     {
         Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Turned(50).Says(Sounds.Play.DrumRoll); // upright, it would be too thin for a finger

@@ -72,11 +72,11 @@ public static class PirateChests
         keyhole.Marked(KEYHOLE);
     }
 
-    /// <summary>Adds a place for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
+    /// <summary>Adds a holder for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
     internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
         new Holder(keeper.Thing("Key", x, y), Board.Box(0, 0, 110, 130), _keyTag).Sounding(Sounds.Handle.Hang);
 
-    /// <summary>Makes the key of the chest, in no place yet.</summary>
+    /// <summary>Makes the key of the chest. The caller puts it somewhere.</summary>
     internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_keyTag).Unlocks().Says(Sounds.Magic.Sparkle)
         .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
 

@@ -27,7 +27,7 @@ public static class SunMirrors
     });
 
     /// <summary>Adds the sun by the middle of its foot. The mirrors and the shrine take up 640 pixels to its right.</summary>
-    /// <returns>The place behind the curtain.</returns>
+    /// <returns>The holder behind the curtain, for what a child can find there.</returns>
     public static Holder AddSunMirrors(this Stage room, float x, float y)
     {
         (float X, float Y) firstMirror = (x + 140, y + 20 + LIGHT_Y);

@@ -132,7 +132,7 @@ public static class Totems
     }
 
     /// <summary>Adds the hands that hold out the toy.</summary>
-    /// <returns>The place for the toy.</returns>
+    /// <returns>The holder for the toy.</returns>
     private static Holder AddGivingHands(this Stage room, float x, float y, Piece face)
     {
         Piece hands = room.Stand("Giving hands", x, y, shadow: 80).Layers(GiverHandsBack);

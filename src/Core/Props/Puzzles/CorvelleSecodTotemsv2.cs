@@ -109,7 +109,7 @@ public class CorvelleSecodTotemsv2 : Prop
         totem.index = (totem.index + 1) % colorList.Count;
         ShowColor(totem);
         if (ToyInMouth is not { } toy) return;
-        toy.Transform.KillTweens(complete: true); // if a shake began before the last one is over, the toy would end in another place
+        toy.Transform.KillTweens(complete: true); // if a shake began before the last one is over, the toy would end somewhere else
         CoverUnlessFree(toy);
         if (!CheckColors()) toy.Transform.ShakePosition(SHAKE_STRENGTH, SHAKE_SECONDS, SHAKE_VIBRATO, SHAKE_RANDOMNESS);
     }

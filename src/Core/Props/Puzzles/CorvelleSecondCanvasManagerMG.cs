@@ -15,6 +15,7 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
     public Button exitButton = null!;
     public bool isRoomChanged; // whether the child is in the other world, or on the way there
 
+    private float _sheetSeconds; // counts up to transitionTime while the sheet fades in, and down to 0 while it fades out
     private Canvas _canvas = null!;
     private Routine? _transition;
 
@@ -56,20 +57,20 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
         transitionIMG.Color = color1;
         onTransitionStart?.Invoke();
 
-        float passed = 0; // seconds
-        while (passed < transitionTime)
+        _sheetSeconds = 0;
+        while (_sheetSeconds < transitionTime)
         {
-            passed += Time.Delta;
-            ShowSheet(passed / transitionTime);
+            _sheetSeconds += Time.Delta;
+            ShowSheet();
             yield return Wait.EndOfFrame;
         }
         onReachMidTransition?.Invoke();
 
-        float left = transitionTime; // seconds
-        while (left > 0)
+        _sheetSeconds = transitionTime;
+        while (_sheetSeconds > 0)
         {
-            left -= Time.Delta;
-            ShowSheet(left / transitionTime);
+            _sheetSeconds -= Time.Delta;
+            ShowSheet();
             yield return Wait.EndOfFrame;
         }
 
@@ -79,6 +80,5 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
         transitionIMG.IsEnabled = false;
     }
 
-    /// <param name="share">0 when the sheet is gone, 1 when it covers everything.</param>
-    private void ShowSheet(float share) => transitionIMG.Color = Color.Lerp(color1, color2, Maths.Clamp01(share));
+    private void ShowSheet() => transitionIMG.Color = Color.Lerp(color1, color2, Maths.Clamp01(_sheetSeconds / transitionTime));
 }

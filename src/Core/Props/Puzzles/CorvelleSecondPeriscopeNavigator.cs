@@ -17,6 +17,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private MenuManager? _menus;
     private CorvelleSecondCanvasManagerMG _transition = null!; // hides the screen while the view changes
     private bool _isViewInDream;
+    private bool _wasLastTripToDream; // or back to the room
     private Outing _outing = null!; // lasts from a tap on the periscope until the transition back is over
 
     private Room? Room => _rooms.OrNone()?.CurrentRoom.OrNone();
@@ -77,13 +78,14 @@ public class CorvelleSecondPeriscopeNavigator : Prop
 
     private void Transition_onReachMidTransition()
     {
-        if (_isViewInDream) GOTO_GameScene();
-        else GOTO_PeriscopeGame();
+        _wasLastTripToDream = !_wasLastTripToDream;
+        if (_wasLastTripToDream) GOTO_PeriscopeGame();
+        else GOTO_GameScene();
     }
 
     private void Transition_onStop()
     {
-        if (_isViewInDream) DeactivateMenu();
+        if (_wasLastTripToDream) DeactivateMenu();
         else _outing.End();
     }
 
@@ -92,6 +94,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     {
         if (!_isViewInDream) return;
         _isViewInDream = false;
+        _wasLastTripToDream = false;
         _transition.BreakOff();
         LookAt(initialLimits.X, initialLimits);
         _outing.End();

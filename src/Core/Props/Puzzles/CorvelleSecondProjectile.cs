@@ -24,7 +24,8 @@ public class CorvelleSecondProjectile : Prop
     public bool isDraggable; // whether a pull also moves the toy inside the pouch
     public bool showAimDirection; // whether the dots are shown
 
-    private bool _isPulled;
+    private bool _isAtRest = true; // nobody pulls the pouch
+    private Vector2 _shotDirection; // 1 unit long
     private GameObject? _toy; // the toy in the pouch
     private float _lastAngle; // degrees
     private float _pull; // 1 is a full pull
@@ -56,10 +57,10 @@ public class CorvelleSecondProjectile : Prop
     public void LookRotation()
     {
         if (!HasToy) return;
-        if (!_isPulled)
+        if (_isAtRest)
         {
             Load();
-            _isPulled = true;
+            _isAtRest = false;
             return;
         }
         float angle = Rotations.WithUp(shootDir.PositionXY - dragPoint.PositionXY).ToEuler().Z;
@@ -78,7 +79,7 @@ public class CorvelleSecondProjectile : Prop
         dragPoint.SetParent(Transform);
         dragPoint.LocalPosition = Vector3.Zero;
 
-        _isPulled = false;
+        _isAtRest = true;
         if (showAimDirection) ShowDots(pull: 0);
         SocketTransform.LocalAngle = projectileRotationAngle;
         _toy = null;
@@ -96,14 +97,14 @@ public class CorvelleSecondProjectile : Prop
 
     private void Shoot(GameObject toy, Rigidbody2D body)
     {
-        Vector2 direction = (shootDir.PositionXY - shootDir.GetChild(0).PositionXY).Normalized();
+        _shotDirection = (shootDir.PositionXY - shootDir.GetChild(0).PositionXY).Normalized();
         toy.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
         toy.Transform.SetParent(null);
         Draggable? thing = toy.GetComponent<Draggable>();
         thing?.BeginFall(); // what falls can't leave the room
         body.BodyType = BodyType2D.Dynamic;
         body.GravityScale = 1;
-        body.AddForce(ProjectileForce * _pull * direction, ForceMode2D.Impulse);
+        body.AddForce(ProjectileForce * _pull * _shotDirection, ForceMode2D.Impulse);
         if (thing is not null) thing.OnEndFall += RestoreGravity;
     }
 

@@ -23,7 +23,8 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     public List<Nodes> nodes = []; // the stars
     public List<AnimationNodes> animations = []; // the lines of the figure, in the order in which they are shown to the child
 
-    private readonly List<DrawnLine> _drawnLines = []; // by the child
+    private readonly List<FigureLine> _figureLines = []; // those of the child's lines that belong to the figure
+    private readonly List<GameObject> _drawnLines = []; // all lines that the child has drawn, or is drawing
     private readonly List<GameObject> _shownLines = []; // drawn for the child, as long as the figure is shown
     private ActionAudioControl? _clickSound;
 
@@ -68,8 +69,9 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
 
     public void ClearAllLines()
     {
-        foreach (DrawnLine drawn in _drawnLines) Destroy(drawn.Object);
+        foreach (GameObject drawn in _drawnLines) Destroy(drawn);
         foreach (GameObject shown in _shownLines) Destroy(shown);
+        _figureLines.Clear();
         _drawnLines.Clear();
         _shownLines.Clear();
     }
@@ -135,7 +137,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         Stretch(drawn.Transform, star.selfClickable, star.selfClickable.Transform.PositionXY);
         star.line = drawn.Transform;
         drawn.GetRequiredComponent<Clickable>().onPointerTap += _ => DisconnectAndRemove(drawn.Transform);
-        _drawnLines.Add(new DrawnLine { Object = drawn, From = star });
+        _drawnLines.Add(drawn);
     }
 
     private GameObject CloneLine(Clickable from)
@@ -154,27 +156,26 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         star.line?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongsToFigure ? _yellow : Color.White);
         if (!belongsToFigure) return;
 
-        FindLine(star.line)?.To = other;
+        if (star.line != null) _figureLines.Add(new FigureLine(star.line, star, other));
         SetConnected(star, other, true);
     }
 
     private void DisconnectAndRemove(Transform drawn)
     {
-        if (FindLine(drawn) is { To: { } end } found) SetConnected(found.From, end, false);
+        if (_figureLines.Find(line => line.Drawn == drawn) is { } found) SetConnected(found.From, found.To, false);
         RemoveLine(drawn);
     }
 
     private void RemoveLine(Transform drawn)
     {
-        _drawnLines.RemoveAll(other => other.Object.Transform == drawn);
+        _figureLines.RemoveAll(line => line.Drawn == drawn);
+        _drawnLines.Remove(drawn.GameObject);
         foreach (Nodes star in nodes)
         {
             if (star.line == drawn) star.line = null;
         }
         Destroy(drawn.GameObject);
     }
-
-    private DrawnLine? FindLine(Transform? drawn) => _drawnLines.Find(other => other.Object.Transform == drawn);
 
     private Nodes? FindOtherStarAt(Vector2 finger, Nodes star) => nodes.Find(other =>
         other != star && Vector2.Distance(other.selfClickable.Transform.PositionXY, finger) < FINGER_REACH);
@@ -231,11 +232,5 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         public List<Clickable> otherClickables = []; // where they end
     }
 
-    /// <summary>A line that the child has drawn, or is drawing.</summary>
-    private sealed class DrawnLine
-    {
-        public required GameObject Object;
-        public required Nodes From;
-        public Nodes? To; // null for a line that doesn't belong to the figure, or has no end yet
-    }
+    private sealed record FigureLine(Transform Drawn, Nodes From, Nodes To);
 }

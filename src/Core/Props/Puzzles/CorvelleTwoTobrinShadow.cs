@@ -156,13 +156,13 @@ public class CorvelleTwoTobrinShadow : Prop
         Hint(SECONDS_BETWEEN_HINTS);
     }
 
-    /// <summary>Sends an item to a random place in the cave. Otherwise, all would lie in the corner that is nearest to the bowl.</summary>
+    /// <summary>Sends an item to a random spot in the cave. Otherwise, all would lie in the corner that is nearest to the bowl.</summary>
     /// <returns>Whether the cave has taken the item.</returns>
     private bool SendToCave(SocketHandlerBase item)
     {
         if (item is not DraggableSocketHandler thing) return caveSocket.TryToReceive(item);
         DraggableSocketHandler.OverrideSnappingOffset? usualOffset = thing.overrideSnappingOffset;
-        thing.overrideSnappingOffset = (_, place) => place with { X = Chance.Range(-CAVE_HALF_WIDTH, CAVE_HALF_WIDTH) };
+        thing.overrideSnappingOffset = (_, offset) => offset with { X = Chance.Range(-CAVE_HALF_WIDTH, CAVE_HALF_WIDTH) };
         bool isTaken = caveSocket.TryToReceive(item);
         thing.overrideSnappingOffset = usualOffset;
         return isTaken;
