@@ -100,7 +100,7 @@ public class GraffitiWall : Prop
     private void PutAway(Draggable can)
     {
         if (!IsSprayCan(can)) return;
-        UpdateTexture(can.Transform.PositionXY, erase: false, can);
+        SprayWith(can);
         _path.Lift(can);
         _paint.Show(); // also what was waiting for the next upload
     }
