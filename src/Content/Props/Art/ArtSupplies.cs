@@ -3,24 +3,23 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>What draws and paints: on canvas, on the paper of an easel, on clay, and some of it on faces.</summary>
+/// <summary>
+/// Pencils, crayons and brushes. They draw on easels and colour figures of clay. What has paint on it also paints the cheeks of people.
+/// </summary>
 public static class ArtSupplies
 {
-    public static readonly ToyKind Pencil = new(Icons.Pencil, Stuff.Wood, 48) { Powers = toy => toy.Draws(0x9a94a0) };
-    public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, 46) { Powers = toy => toy.Draws(0x00d26a) };
+    public static readonly ToyKind Pencil = new(Icons.Pencil, Stuff.Wood, High: 48) { Powers = toy => toy.Draws(0x9a94a0) };
+    public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, High: 46) { Powers = toy => toy.Draws(0x00d26a) };
 
-    public static readonly ToyKind CoralBrush = Brush(BrushCoral, 0xf2705f);
-    public static readonly ToyKind YellowBrush = Brush(BrushSun, 0xffc74a);
-    public static readonly ToyKind TealBrush = Brush(BrushTeal, 0x35a9a4);
-    public static readonly ToyKind Palette = new(Icons.ArtistPalette, Stuff.Wood, 50)
+    public static readonly ToyKind CoralBrush = NewBrush(BrushCoral, 0xf2705f);
+    public static readonly ToyKind YellowBrush = NewBrush(BrushSun, 0xffc74a);
+    public static readonly ToyKind TealBrush = NewBrush(BrushTeal, 0x35a9a4);
+    public static readonly ToyKind Palette = new(Icons.ArtistPalette, Stuff.Wood, High: 50)
     {
         Powers = toy => toy.PaintsCheeks(Color.Hex(0xf8749f)),
     };
 
-    private static ToyKind Brush(Picture look, int paint) =>
-        new(look, Stuff.Wood, 0) { Powers = toy => toy.Draws(paint).PaintsCheeks(Color.Hex(paint)) };
-
-    /// <summary>It is of clay, and white: it takes the colour of what draws on it.</summary>
+    /// <summary>Makes a white toy one of clay, which takes the colour of the pencil, crayon or brush that is held over it.</summary>
     public static Toy OfClay(this Toy toy)
     {
         IEnumerable<Piece> clay = toy.Look.Parts.Where(part => part.GameObject.GetComponent<SpriteRenderer>() is not null);
@@ -28,6 +27,9 @@ public static class ArtSupplies
             .Wobbles(toy.Look).Sounds(Sounds.Studio.Brush).Puffs(Puff.Sparkles, 0, -40);
         return toy;
     }
+
+    private static ToyKind NewBrush(Picture look, int paint) =>
+        new(look, Stuff.Wood) { Powers = toy => toy.Draws(paint).PaintsCheeks(Color.Hex(paint)) };
 
     private static Toy Draws(this Toy toy, int color)
     {

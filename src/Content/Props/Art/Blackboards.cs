@@ -2,59 +2,92 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A blackboard to draw on, with chalks and a sponge on its ledge.</summary>
+/// <summary>A blackboard to draw on, with five chalks and a sponge on its ledge. Somebody has begun a drawing already.</summary>
 public static class Blackboards
 {
-    private const float WIDTH = 452;
-    private const float HEIGHT = 232;
-    private const float LEDGE = 131;
-    private const float CHALK_EVERY = 66;
-    // Half of a line's width.
-    private const float CHALK = 3.5f / HEIGHT;
-    private const float SPONGE = 22 / HEIGHT;
-    private const int SHARPNESS = 2; // pixels of the drawing for one of the board
+    // The slate is the part that is drawn on.
+    private const float SLATE_WIDTH = 452; // pixels
+    private const float SLATE_HEIGHT = 232; // pixels
+    private const int DRAWING_PIXELS = 2; // of the drawing, for each pixel of the slate, in both directions
+    private const float CHALK_SPACING = 66; // pixels
+
+    // Half the width of a line, as a share of the slate's height.
+    private const float CHALK_SIZE = 3.5f / SLATE_HEIGHT;
+    private const float SPONGE_SIZE = 22 / SLATE_HEIGHT;
 
     private const string SLATE = "Slate";
 
-    private static readonly Color _slate = Color.Hex(0x41806f);
+    private static readonly Color _slateColor = Color.Hex(0x41806f);
+
+    // The drawing is added at each visit, because the canvas that it needs is never saved.
     private static readonly Fitting _drawing = new(SLATE, AddDrawing);
 
     public static void AddBlackboard(this Stage room, float x, float y)
     {
         Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard);
-        Piece slate = frame.Thing(SLATE).Marked(SLATE);
-        Blackboard board = slate.Add<Blackboard>();
-        slate.GameObject.AddTrigger(Board.Box(0, 0, WIDTH, HEIGHT));
-        board.drawMaterial = Material.Default;
-        board.boardColor = _slate;
-        board.textureWidth = (int)(SHARPNESS * WIDTH);
-        board.textureHeight = (int)(SHARPNESS * HEIGHT);
-        board.writeSound = frame.Thing("Scratch").Player(Sounds.Studio.Chalk);
-        board.eraseSound = frame.Thing("Wipe").Player(Sounds.Studio.Wipe);
-
+        Blackboard board = frame.AddSlate();
         Piece ledge = frame.Ornament(BlackboardLedge, 0, 144);
         ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack);
+        frame.AddChalks(board);
+    }
 
-        // One group for all, so that the chalk which draws can go in front of the others.
+    private static Blackboard AddSlate(this Piece frame)
+    {
+        Piece slate = frame.Thing(SLATE).Marked(SLATE);
+        Blackboard board = slate.Add<Blackboard>();
+        slate.GameObject.AddTrigger(Board.Box(0, 0, SLATE_WIDTH, SLATE_HEIGHT));
+        board.drawMaterial = Material.Default;
+        board.boardColor = _slateColor;
+        board.textureWidth = (int)(DRAWING_PIXELS * SLATE_WIDTH);
+        board.textureHeight = (int)(DRAWING_PIXELS * SLATE_HEIGHT);
+        board.writeSound = frame.Thing("Scratch").Player(Sounds.Studio.Chalk);
+        board.eraseSound = frame.Thing("Wipe").Player(Sounds.Studio.Wipe);
+        return board;
+    }
+
+    private static void AddChalks(this Piece frame, Blackboard board)
+    {
+        // All lie in one thing, so that the chalk that is drawing can be sorted in front of the others.
         Piece chalks = frame.Thing("Chalks");
         (Picture Look, int Color)[] sticks =
         [
             (ChalkWhite, 0xffffff), (ChalkYellow, 0xffe07a), (ChalkPink, 0xff9fb8), (ChalkBlue, 0x86c6f4), (ChalkGreen, 0x97dba0),
         ];
+        Rect stickTouchArea = Board.Box(-18, -29, width: 70, height: 66); // the pivot of a stick is its tip
         foreach ((int i, (Picture look, int color)) in sticks.Index())
         {
-            BlackboardChalk stick = AddStick(chalks, board, look, -116 + i * CHALK_EVERY, LEDGE, lying: 90);
+            BlackboardChalk stick = chalks.AddChalk(board, look, -116 + i * CHALK_SPACING, 131, lyingAngle: 90, stickTouchArea);
             stick.chalk.color = Color.Hex(color);
-            stick.chalk.scale = CHALK;
+            stick.chalk.scale = CHALK_SIZE;
             if (i == 0) board.currentChalk = stick.chalk;
         }
-        BlackboardChalk sponge = AddStick(chalks, board, Sponge, 192, 118, lying: 0);
-        sponge.chalk.color = _slate;
-        sponge.chalk.scale = SPONGE;
+
+        Rect spongeTouchArea = Board.Box(0, 10, width: 84, height: 68);
+        BlackboardChalk sponge = chalks.AddChalk(board, Sponge, 192, 118, lyingAngle: 0, spongeTouchArea);
+        sponge.chalk.color = _slateColor;
+        sponge.chalk.scale = SPONGE_SIZE;
         sponge.chalk.isSponge = true;
     }
 
-    // A canvas has no saved form.
+    /// <param name="lyingAngle">Degrees by which the chalk is turned while it lies on the ledge.</param>
+    /// <param name="touchArea">In units from the chalk's pivot.</param>
+    private static BlackboardChalk AddChalk(
+        this Piece chalks, Blackboard board, Picture look, float x, float y, float lyingAngle, Rect touchArea)
+    {
+        Piece piece = chalks.Joint(look.Value.Name, x, y);
+        piece.Put(look);
+        Clickable touch = piece.Add<Clickable>();
+        touch.clickableCollider = piece.GameObject.AddTrigger(touchArea);
+        touch.sortingGroup = chalks.GetOrAdd<SortingGroup>();
+        touch.clickSound = Sounds.Tap.Wood;
+
+        BlackboardChalk chalk = piece.Turned(-lyingAngle).Add<BlackboardChalk>();
+        chalk.board = board;
+        chalk.rotation = new Vector3(0, 0, lyingAngle);
+        chalk.chalk.obj = chalk;
+        return chalk;
+    }
+
     private static void AddDrawing(Fittings props)
     {
         Blackboard board = props.Find<Blackboard>(SLATE);
@@ -62,34 +95,17 @@ public static class Blackboards
         sheet.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         sheet.Add<Canvas>().Mode = CanvasMode.World;
         RawImage drawing = sheet.Add<RawImage>();
-        drawing.RectTransform.SizeDelta = new Vector2(Board.Units(WIDTH), Board.Units(HEIGHT));
+        drawing.RectTransform.SizeDelta = new Vector2(Board.Units(SLATE_WIDTH), Board.Units(SLATE_HEIGHT));
         drawing.TakesHits = false;
         sheet.Add<FlatLightReceiverUI>();
         board.raw = drawing;
 
-        ChalkSketch begun = sheet.Add<ChalkSketch>();
-        begun.board = board;
-        begun.scale = CHALK;
-        begun.lines = [.. ChalkSketches.Begun.Select(stroke =>
-            (Color.Hex(stroke.Color),
-                Array.ConvertAll(stroke.Line, point => new Vector2(Board.Units(point.X), Board.Units(HEIGHT - point.Y)))))];
+        ChalkSketch sketch = sheet.Add<ChalkSketch>();
+        sketch.board = board;
+        sketch.scale = CHALK_SIZE;
+        sketch.lines = [.. ChalkSketches.Lines.Select(line => (Color.Hex(line.Color), Array.ConvertAll(line.Points, ToBoardUnits)))];
     }
 
-    // By its tip; the sponge by its middle.
-    private static BlackboardChalk AddStick(Piece chalks, Blackboard board, Picture look, float x, float y, float lying)
-    {
-        Piece stick = chalks.Joint(look.Value.Name, x, y);
-        stick.Put(look);
-        Clickable touch = stick.Add<Clickable>();
-        Rect reach = lying == 0 ? Board.Box(0, 10, 84, 68) : Board.Box(-18, -29, 70, 66);
-        touch.clickableCollider = stick.GameObject.AddTrigger(reach);
-        touch.sortingGroup = chalks.GetOrAdd<SortingGroup>();
-        touch.clickSound = Sounds.Tap.Wood;
-
-        BlackboardChalk chalk = stick.Turned(-lying).Add<BlackboardChalk>();
-        chalk.board = board;
-        chalk.rotation = new Vector3(0, 0, lying);
-        chalk.chalk.obj = chalk;
-        return chalk;
-    }
+    /// <summary>Turns pixels from the upper left corner of the slate into units from its lower left corner.</summary>
+    private static Vector2 ToBoardUnits(Vector2 point) => new(Board.Units(point.X), Board.Units(SLATE_HEIGHT - point.Y));
 }

@@ -1,23 +1,27 @@
 namespace Content.Art;
 
-/// <summary>White things that take the colour of whatever touches them: a brush, a crayon, a wand.</summary>
+/// <summary>Lets white things take the colour of a brush, a crayon or a wand that touches them.</summary>
 public static class Colouring
 {
-    private const float COLOURS_IN = 0.3f; // seconds
+    private const float COLOURING_SECONDS = 0.3f;
 
-    /// <summary>Adds a box, in units from its pivot, in which these white pictures take a tool's colour, and gives its touch.</summary>
-    public static Moment TakesColor(this Piece thing, Rect reach, SocketTag? by, params Piece[] white)
+    /// <summary>Lets pictures of a thing take the colour of each tool that is held over a box.</summary>
+    /// <param name="reach">The box, in units from the thing's pivot.</param>
+    /// <param name="toolTag">The tag of the tools: see <see cref="Toy.HoversOver"/>.</param>
+    /// <param name="white">The pictures, which are drawn in white.</param>
+    /// <returns>The moment at which a tool comes over the box.</returns>
+    public static Moment TakesColor(this Piece thing, Rect reach, SocketTag? toolTag, params Piece[] white)
     {
-        Holder feeler = thing.Feeler("Within reach", reach, by);
+        Holder feeler = thing.Feeler("Within reach", reach, toolTag);
         DataHolderColor taken = feeler.Add<DataHolderColor>();
         feeler.Socket.SendEnterExitTarget.WireCall(tool => taken.TransferValue(tool, 0, saveValue: false, saveToIndex: 0));
         Moment touched = feeler.Entered;
-        Moment coloured = touched.After(0);
+        Moment colourKnown = touched.After(0);
         foreach (Piece picture in white)
         {
-            ActionSpriteTint dye = picture.Dye(COLOURS_IN);
+            ActionSpriteTint dye = picture.Dye(COLOURING_SECONDS);
             taken.WireTransferred(colour => dye.SetExecuteColor(colour));
-            coloured.Does(dye.Execute);
+            colourKnown.Does(dye.Execute);
         }
         return touched;
     }

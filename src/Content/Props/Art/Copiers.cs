@@ -2,45 +2,55 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A copier: a sheet lies on its upright glass, and each press of the button puts one like it into the tray.</summary>
+/// <summary>
+/// A copier. A child puts a drawing on its upright glass, and each press of the button puts a copy of the drawing into the tray.
+/// </summary>
 public static class Copiers
 {
-    private const float SHEET = -28; // pixels
-    private const float GLASS = -136; // pixels
-    private const float TRAY = -16; // pixels
-    private const float COPIES_IN = 1.1f; // seconds
-    private const int TRAY_HOLDS = 5;
+    // Pixels from the middle of the copier's foot.
+    private const float SHEET_X = -28;
+    private const float GLASS_Y = -136;
+    private const float TRAY_Y = -16;
 
-    /// <returns>Its glass.</returns>
+    private const float COPYING_SECONDS = 1.1f;
+    private const int TRAY_CAPACITY = 5;
+
+    /// <returns>The glass, so that a drawing can be put on it.</returns>
     public static Holder AddCopier(this Stage room, float x, float y)
     {
         Piece copier = room.Stand("Copier", x, y, shadow: 110).Layers(CopierBody).Answers(Sounds.Tap.Plop);
-        Holder glass = copier.Spot(SHEET, GLASS, Papers.Copied);
-        Piece light = copier.Thing("Light", SHEET - 26, -122).Glowing().Layers(CopierLight);
-        Piece shut = copier.Put(CopierLidClosed);
-        Piece open = copier.Put(CopierLidOpen);
-        Switch lid = copier.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard);
-        Holder tray = copier.Container(SHEET, TRAY, width: 110, reach: 70).Taking(Papers.Copied).Capacity(TRAY_HOLDS).Swapping()
+        Holder glass = copier.Spot(SHEET_X, GLASS_Y, Papers.Copied);
+        Piece light = copier.Thing("Light", SHEET_X - 26, -122).Glowing().Layers(CopierLight);
+        Piece shutLid = copier.Put(CopierLidClosed);
+        Piece openLid = copier.Put(CopierLidOpen);
+        Switch lid = copier.Switch(isOn: true).FlippedBy(shutLid, openLid).Opens(shutLid, openLid, DoorSounds.Cupboard);
+        Holder tray = copier.Container(SHEET_X, TRAY_Y, width: 110, reach: 70).Taking(Papers.Copied).Capacity(TRAY_CAPACITY).Swapping()
             .Sounding(Sounds.Handle.Snap);
         copier.Put(CopierTray);
-        copier.Shelf(-100, 100, -266);
+        copier.Shelf(-100, 100, y: -266);
 
+        Xerox works = copier.AddWorks(glass, tray);
+        Switch copying = copier.Switch();
+        copying.Button(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
+        copying.TurnedOn.Does(lid.OnlyChanges().Revert).Sounds(Sounds.Pictures.Copier)
+            .Flashes(light, COPYING_SECONDS).Hops(light, height: 0, sideways: 52, seconds: COPYING_SECONDS);
+        copying.Lasts(COPYING_SECONDS).Does(works.CopyObject);
+        return glass;
+    }
+
+    /// <summary>Adds the component that copies what is on the glass into the tray.</summary>
+    private static Xerox AddWorks(this Piece copier, Holder glass, Holder tray)
+    {
         Xerox works = copier.Add<Xerox>();
         SimpleSpawner spawner = copier.Add<SimpleSpawner>();
         spawner.spawnTransform = tray.Transform;
         spawner.onlySpawnInEmptyTransforms = false;
         spawner.beginFallAfter = false;
-        spawner.spawnTimeLimit = COPIES_IN / 2;
+        spawner.spawnTimeLimit = COPYING_SECONDS / 2; // well before the next copy can be due
         spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
         works.spawner = spawner;
         works.socket = glass.Socket;
         works.spawnInSocket = tray.Socket;
-
-        Switch copying = copier.Switch();
-        copying.Button(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
-        copying.TurnedOn.Does(lid.OnlyChanges().Revert).Sounds(Sounds.Pictures.Copier)
-            .Flashes(light, COPIES_IN).Hops(light, height: 0, sideways: 52, seconds: COPIES_IN);
-        copying.Lasts(COPIES_IN).Does(works.CopyObject);
-        return glass;
+        return works;
     }
 }

@@ -2,58 +2,72 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A theatre stage with a curtain, three scenes and footlights, and a film camera that shows it on screens.</summary>
+/// <summary>
+/// A theatre stage with a curtain, footlights and three scenes to choose from. A film camera in front of it shows on screens in the room
+/// what happens on the stage.
+/// </summary>
 public static class FilmedStages
 {
-    private const string EYE = "Theatre/Eye";
-    private const float SEES_FROM = -10; // units before the room
+    private const string LENS = "Theatre/Eye";
+    private const float LENS_Z = -10; // units: in front of everything in the room
+    private const float FILMED_HEIGHT = 3.44f; // units
 
     private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(158, 118));
 
+    // The Camera component films the stage into the texture that the film camera shows on the screens. It is never saved.
     private static readonly Fitting _lens =
-        Fitting.Of<Camera>(EYE, (lens, _) =>
+        Fitting.Of<Camera>(LENS, (lens, _) =>
         {
             lens.TargetTexture = _film;
-            lens.OrthographicSize = 1.72f;
+            lens.OrthographicSize = FILMED_HEIGHT / 2;
         });
 
-    /// <returns>Its boards.</returns>
+    /// <param name="screens">The screens on which the film is shown: see <see cref="AddScreen"/>.</param>
+    /// <returns>The floor of the stage.</returns>
     public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
     {
         Piece stage = room.Stand("Theatre", x, y, shadow: 236).Layers(StageBack);
         Piece scene = stage.Put(SceneCastle);
         scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
-        Surface boards = stage.Shelf(-200, 200, -80).MadeOf(Grounds.Wood);
-        Piece parted = stage.Put(StageCurtainOpen, 0, -454);
-        Piece drawn = stage.Put(StageCurtainClosed, 0, -454);
-        Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
-        Piece front = stage.Put(StageFront);
-        stage.Shelf(-234, 234, -66).MadeOf(Grounds.Wood); // before the curtain
-        curtain.PulledBy(drawn, front.TouchArea(0, -486, 440, 90));
+        Surface floor = stage.Shelf(-200, 200, y: -80).MadeOf(Grounds.Wood);
+        stage.AddCurtain();
         stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
-        Piece eye = stage.Joint("Eye", 0, -251).Marked(EYE);
-        eye.Transform.LocalZ = SEES_FROM;
-        room.AddFilmCamera(x + 334, y + 56, eye, screens);
-        return boards;
+        Piece lens = stage.Joint("Eye", 0, -251).Marked(LENS);
+        lens.Transform.LocalZ = LENS_Z;
+        room.AddFilmCamera(x + 334, y + 56, lens, screens);
+        return floor;
     }
 
-    /// <summary>Hangs from the ceiling.</summary>
+    /// <summary>Adds a screen that hangs from the ceiling. It is dark until a film camera shows its film there.</summary>
+    /// <returns>The picture on the screen.</returns>
     public static SpriteRenderer AddScreen(this Stage room, float x, float y)
     {
         Piece screen = room.Thing("Screen", x, y).Layers(ScreenDark);
-        Piece picture = screen.Put(ScreenDark).Glowing();
-        picture.Renderer.IsEnabled = false;
+        Piece film = screen.Put(ScreenDark).Glowing();
+        film.Renderer.IsEnabled = false;
         screen.Put(ScreenFrame).Answers(Sounds.Tap.Glass);
-        return picture.Renderer;
+        return film.Renderer;
     }
 
-    private static void AddFilmCamera(this Stage room, float x, float y, Piece eye, SpriteRenderer[] screens)
+    /// <summary>Adds the curtain, the frame of the stage, and a ledge in front of the curtain.</summary>
+    private static void AddCurtain(this Piece stage)
+    {
+        Piece open = stage.Put(StageCurtainOpen, 0, -454);
+        Piece drawn = stage.Put(StageCurtainClosed, 0, -454);
+        Switch curtain = stage.Switch().Opens(open, drawn, DoorSounds.Curtain.Reversed); // it is on while the curtain is drawn
+        Piece front = stage.Put(StageFront);
+        stage.Shelf(-234, 234, y: -66).MadeOf(Grounds.Wood);
+        curtain.PulledBy(drawn, front.TouchArea(0, -486, width: 440, height: 90));
+    }
+
+    /// <param name="lens">What films the stage. It is switched off while the film camera is.</param>
+    private static void AddFilmCamera(this Stage room, float x, float y, Piece lens, SpriteRenderer[] screens)
     {
         Piece tripod = room.Stand("Film camera", x, y, shadow: 60);
         Piece off = tripod.Put(StageCameraOff);
         Piece on = tripod.Put(StageCameraOn);
-        Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(eye).Loops(Sounds.Pictures.Film);
+        Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.Pictures.Film);
         tripod.Pressed().CountsAsTap();
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera works = tripod.Add<StageCamera>();
@@ -61,7 +75,7 @@ public static class FilmedStages
         works.spriteRenderers = screens;
         works.clickable = tripod.Clickable;
 
-        // The film is not saved, so nobody finds it running.
+        // The switch is saved, but the screens are always dark after a load. So the camera is switched off then, too.
         ActionConditions stop = filming.OnlyChanges();
         tripod.AfterLoad().Does(stop.Revert);
     }

@@ -2,7 +2,10 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A large camera that prints whoever stands before it on the photograph in its tray, which is beside them.</summary>
+/// <summary>
+/// A large camera on a stand. A press of its button photographs whoever is in front of it, on the blank photo in its tray. The child can
+/// take the photo away, and soon there is a new blank one.
+/// </summary>
 public static class InstantCameras
 {
     public static void AddInstantCamera(this Stage room, float x, float y)

@@ -2,24 +2,25 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A wall that takes the colour of the brush which is moved over it.</summary>
+/// <summary>A wall to paint in one colour, and the buckets of paint for it, each with a brush.</summary>
 public static class PaintWalls
 {
-    private const float HAIR = 40; // from where it begins to its middle, which is the brush's pivot
+    private const float BRUSH_Y = 40; // pixels by which the brush's pictures are moved down, so that its pivot is in the bristles
 
     private static readonly Asset<KeyTag> _brush = Tags.DefineKind("Wall brush");
-    private static readonly Asset<Material> _paint =
+    private static readonly Asset<Material> _wetPaint =
         new("Materials/Brush trail", () => new Material { MainTexture = BrushTrail.Value.Texture });
     private static readonly Asset<GameObject> _trail = new("Studio/Brush trail", MakeTrail);
 
+    /// <summary>Adds a wall that slowly takes the colour of a brush that is moved over it.</summary>
     public static void AddPaintWall(this Stage room, float x, float y)
     {
         Piece frame = room.Stand("Paint wall", x, y, shadow: 194);
         Piece wall = frame.Put(PaintWall).Lit().Tinted(Color.Hex(0xffe9a8));
         frame.Put(PaintWallFrame).Knocks(Sounds.Tap.Wood);
         WallPainting painting = wall.Add<WallPainting>();
-        // A brush that overlaps this has its hair on the wall.
-        painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -118, 272, 164));
+        // The zone is smaller than the wall, so that the bristles are on the wall whenever any part of the brush is over the zone.
+        painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -118, width: 272, height: 164));
         painting.brushKeyTag = _brush;
         painting.trailPrefab = _trail;
         painting.paintSound = Sounds.Studio.Brush;
@@ -31,7 +32,7 @@ public static class PaintWalls
         Color paint = Color.Hex(color);
         Piece bucket = room.Stand("Paint bucket", x, y, shadow: 44).Layers(BucketBack);
         bucket.Put(BucketPaint).Tinted(paint);
-        Holder inside = bucket.Container(0, -36, 70, reach: 160);
+        Holder inside = bucket.Container(0, -36, width: 70, reach: 160);
         inside.Take(NewBrush(paint));
         bucket.Put(BucketFront);
         bucket.Put(BucketDrip).Tinted(paint);
@@ -42,8 +43,8 @@ public static class PaintWalls
     {
         var brush = new Toy("Wall brush", Stuff.Wood, look =>
         {
-            look.Put(WallBrushHair, 0, HAIR).Tinted(paint);
-            look.Put(WallBrush, 0, HAIR);
+            look.Put(WallBrushHair, 0, BRUSH_Y).Tinted(paint);
+            look.Put(WallBrush, 0, BRUSH_Y);
         });
         brush.Root.Add<DataHolderColor>().values = [paint];
         return brush.OfKind(_brush);
@@ -56,7 +57,7 @@ public static class PaintWalls
         trail.MinPointDistance = 0.06f;
         trail.CornerVertices = 4;
         trail.StartWidth = trail.EndWidth = 0.46f;
-        trail.SharedMaterial = _paint;
+        trail.SharedMaterial = _wetPaint;
         return trail.GameObject;
     }
 }

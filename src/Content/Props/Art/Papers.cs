@@ -3,21 +3,22 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>Drawings and photographs, and what they hang on, each by a pin of its own.</summary>
+/// <summary>Drawings and photos, and what they can be hung on: a cork board with pins, and a line with pegs.</summary>
 public static class Papers
 {
-    /// <summary>Of what paper is pinned or pegged to.</summary>
+    /// <summary>The tag of all paper that can be pinned or pegged up.</summary>
     internal static readonly Asset<SocketTag> OnWalls = SocketTagValues.DefineTag("PICTURE_ON_WALL");
 
     private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
 
-    private static readonly Asset<GameObject>[] _pins = [.. (new Picture[] { PinRed, PinStar, PinFlower, PinLadybird }).Select(Pin)];
-    private static readonly Asset<GameObject>[] _pegs = [.. (new Picture[] { PegCoral, PegSun, PegTeal }).Select(Pin)];
+    private static readonly Asset<GameObject>[] _pins =
+        [NewPin(PinRed), NewPin(PinStar), NewPin(PinFlower), NewPin(PinLadybird)];
+    private static readonly Asset<GameObject>[] _pegs = [NewPin(PegCoral), NewPin(PegSun), NewPin(PegTeal)];
 
-    /// <summary>What a copier takes.</summary>
+    /// <summary>The tag of paper that a copier can copy.</summary>
     internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
 
-    /// <summary>A photograph that is still blank.</summary>
+    /// <summary>A blank photo, on which an instant camera prints.</summary>
     internal static readonly Asset<GameObject> Photo = Toy.Template("Photo", () =>
     {
         SpriteRenderer film = null!;
@@ -26,10 +27,11 @@ public static class Papers
             film = look.Film(PhotoBlank, -48, -28);
             look.Put(PhotoFrame, -48, -28);
         }).Tagged(OnWalls).Posted();
-        photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value); // blank again, it can be printed again
+        photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value); // it has lost its photograph, and can be printed again
         return photo;
     });
 
+    /// <summary>Adds a drawing, which can be hung up and copied.</summary>
     public static Toy Drawing(this ToyHolder holder, Picture picture, float x, float y = 0) => holder.Take(NewDrawing(picture), x, y);
 
     public static Toy NewDrawing(Picture picture)
@@ -40,43 +42,50 @@ public static class Papers
     }
 
     /// <summary>
-    /// Adds a picture that a camera replaces; gives what shows it. No save keeps what was taken: then it is this one again.
+    /// Adds a picture on which a camera shows its photograph. Photographs are never saved: after a load, the blank picture is there again.
     /// </summary>
+    /// <returns>The renderer that is to show the photograph.</returns>
     internal static SpriteRenderer Film(this Piece piece, Picture blank, float x = 0, float y = 0)
     {
-        // Cameras look for the first.
-        Piece taken = piece.Put(blank, x, y);
-        Piece behind = piece.Put(blank, x, y);
-        (taken.Renderer.SortingOrder, behind.Renderer.SortingOrder) = (behind.Renderer.SortingOrder, taken.Renderer.SortingOrder);
-        return taken.Renderer;
+        Piece photograph = piece.Put(blank, x, y);
+        Piece background = piece.Put(blank, x, y);
+
+        // Cameras look for the first picture of a thing, but the first is also the one that is drawn behind. So the two swap their orders.
+        (photograph.Renderer.SortingOrder, background.Renderer.SortingOrder) =
+            (background.Renderer.SortingOrder, photograph.Renderer.SortingOrder);
+        return photograph.Renderer;
     }
 
-    /// <summary>A board of cork.</summary>
+    /// <summary>Adds a board to which drawings and photos are pinned.</summary>
     public static Holder AddCorkBoard(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Cork board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
-        return board.Hanging(Board.Box(0, 0, 370, 214), _pins).Snapping(Snap.InsideCollider, Snap.InsideCollider);
+        return board.TakesPaper(Board.Box(0, 0, width: 370, height: 214), _pins).Snapping(Snap.InsideCollider, Snap.InsideCollider);
     }
 
-    /// <summary>A line on which photographs dry.</summary>
+    /// <summary>Adds a line on which drawings and photos hang in a row.</summary>
     public static Holder AddPhotoLine(this Stage room, float x, float y)
     {
         Piece line = room.Thing("Photo line", x, y).Layers(PhotoLine).Answers(Sounds.Tap.Spring);
-        Holder cord = line.Hanging(Board.Box(0, 60, 360, 150), _pegs).Snapping(Snap.InsideCollider, Snap.AlignToSocket);
-        cord.Socket.receiveData.percentY = 1;
+        Holder cord = line.TakesPaper(Board.Box(0, 60, width: 360, height: 150), _pegs).Snapping(Snap.InsideCollider, Snap.AlignToSocket);
+        cord.Socket.receiveData.percentY = 1; // paper hangs by its upper edge
         cord.Transform.LocalY = Board.Offset(0, 16).Y;
         return cord;
     }
 
-    private static Holder Hanging(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
+    /// <summary>Adds a place where any number of drawings and photos hang.</summary>
+    /// <param name="zone">Where paper can be let go, in units from the furniture's pivot.</param>
+    /// <param name="pins">Each paper gets one of these, by chance.</param>
+    private static Holder TakesPaper(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
     {
-        Holder pictures = new Holder(furniture.Thing("Pictures"), zone, OnWalls)
+        Holder papers = new Holder(furniture.Thing("Pictures"), zone, OnWalls)
             .Capacity(SocketBase.UNLIMITED).TakesByPivot().Sounding(Sounds.Handle.Snap);
-        pictures.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
-        return pictures;
+        papers.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
+        return papers;
     }
 
-    private static Asset<GameObject> Pin(Picture picture) => new($"Pins/{picture.Path}", () =>
+    /// <summary>Makes a template of a pin or a peg.</summary>
+    private static Asset<GameObject> NewPin(Picture picture) => new($"Pins/{picture.Path}", () =>
     {
         Piece pin = Piece.Wrap(new GameObject("Pin")).Lit();
         pin.GetOrAdd<SortingGroup>();

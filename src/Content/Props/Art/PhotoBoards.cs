@@ -2,23 +2,26 @@ using static Content.Pictures.Pool;
 
 namespace Content.Art;
 
-/// <summary>A painted mermaid and a painted diver without faces: whoever is put behind the board lends them theirs.</summary>
+/// <summary>
+/// A board for funny photos, with a painted mermaid and a painted diver. Both have a hole in place of a face. Whoever is put behind the
+/// board looks through one of the holes.
+/// </summary>
 public static class PhotoBoards
 {
-    private const float CHIN = 55; // pixels below the middle of a hole
+    private const float HOLE_TO_CHIN = 55; // pixels from the middle of a hole down to the chin of whoever looks through
 
     public static void AddPhotoBoard(this Stage room, float x, float y)
     {
         Piece board = room.Stand("Photo board", x, y, shadow: 190);
-        AddHole("Mermaid", -92, -226);
-        AddHole("Diver", 98, -190);
+        board.AddHole("Mermaid", -92, -226);
+        board.AddHole("Diver", 98, -190);
         Piece flash = board.Thing("Flash", 0, -330).Glowing().Layers(Pictures.Studio.PhotoFlash);
 
-        // Only its foot takes touches, or no finger would get at who is behind it.
-        Piece front = board.Thing("Front").Layers(PhotoBoard).TouchArea(0, -44, 380, 88);
+        // Only the foot of the board takes touches. Elsewhere, a finger takes whoever is behind the board.
+        Piece front = board.Thing("Front").Layers(PhotoBoard).TouchArea(0, -44, width: 380, height: 88);
         front.Pressed().Wobbles().Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
-
-        void AddHole(string name, float holeX, float holeY) =>
-            board.Seat(holeX, holeY + CHIN).Taking([Tags.FaceHole, .. Tags.Sitting]).Named(name);
     }
+
+    private static void AddHole(this Piece board, string name, float x, float y) =>
+        board.Seat(x, y + HOLE_TO_CHIN).Taking([Tags.FaceHole, .. Tags.Sitting]).Named(name);
 }

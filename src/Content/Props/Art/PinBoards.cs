@@ -2,7 +2,7 @@ using static Content.Pictures.Playroom;
 
 namespace Content.Art;
 
-/// <summary>A board that takes letters, drawings and one badge of each kind, and the badges.</summary>
+/// <summary>A board for badges, letters and drawings. It takes only one badge of each kind.</summary>
 public static class PinBoards
 {
     private static readonly Asset<SocketTag> _pinned = SocketTagValues.DefineTag("BADGE");
@@ -10,10 +10,11 @@ public static class PinBoards
     private static readonly Asset<KeyTag> _heart = Tags.DefineKind("Heart badge");
     private static readonly Asset<KeyTag> _moon = Tags.DefineKind("Moon badge");
 
+    /// <summary>Adds the board with one star on it, and three more badges on the floor to its right.</summary>
     public static void AddPinBoard(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Pin board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
-        Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, 216, 108), _pinned, Papers.OnWalls)
+        Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, width: 216, height: 108), _pinned, Papers.OnWalls)
             .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap);
         cork.Given.Puffs(Puff.Sparkles);
 

@@ -2,11 +2,18 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A camera with a bird to look at. Whoever stands before its backdrop is seen on a computer, and printed.</summary>
+/// <summary>
+/// A camera that photographs whoever is in front of its backdrop. The photograph appears on a computer, and comes out of a printer. A toy
+/// bird hops on the camera, for people to look at.
+/// </summary>
 public static class PortraitCameras
 {
-    /// <param name="sitterX">With the next, the middle of what it sees.</param>
-    /// <param name="table">With a computer and a printer.</param>
+    private const float PHOTOGRAPH_WIDTH = 150; // pixels on the computer's screen
+    private const float PHOTOGRAPH_HEIGHT = 100; // pixels on the computer's screen
+
+    /// <param name="sitterX">The x of the middle of what is photographed.</param>
+    /// <param name="sitterY">The y of the middle of what is photographed.</param>
+    /// <param name="table">The table on which the computer and the printer stand.</param>
     public static void AddPortraitCamera(this Stage room, float x, float y, float sitterX, float sitterY, Piece table)
     {
         Piece camera = room.Stand("Portrait camera", x, y, shadow: 56).Layers(StudioCamera);
@@ -14,11 +21,12 @@ public static class PortraitCameras
         CameraWithPrinter works = camera.Add<CameraWithPrinter>();
         works.cameraClickable = camera.Clickable;
         works.pictiureToTakePositionGameobject = room.Joint("Sitter", sitterX, sitterY).GameObject;
-        works.printedPictureSize = new Vector2(150, 100);
+        works.printedPictureSize = new Vector2(PHOTOGRAPH_WIDTH, PHOTOGRAPH_HEIGHT);
         works.pictureZoom = 0.3f;
         works.pictureQuality = 2;
-        (works.computerAnimation, SpriteRenderer screen) = table.AddComputer(-50, -118);
+        (ActionGameObjectAnimator pictures, SpriteRenderer screen) = table.AddComputer(-50, -118);
         (Switch printed, SpriteRenderer paper) = table.AddPrinter(80, -118);
+        works.computerAnimation = pictures;
         works.spriteRendererComputerToChangeArray = [screen];
         works.spriteRendererPaperToChangeArray = [paper];
         camera.Pressed().CountsAsTap();
@@ -26,23 +34,25 @@ public static class PortraitCameras
             .TurnsOff(printed).After(0.9f).TurnsOn(printed);
     }
 
-    // Its first picture is the photograph; a touch shows the next.
+    /// <returns>The pictures on the screen, which change at each touch, and the first of them, which shows the photograph.</returns>
     private static (ActionGameObjectAnimator Pictures, SpriteRenderer Photograph) AddComputer(this Piece table, float x, float y)
     {
         Piece computer = table.Thing("Computer", x, y).Layers(Computer);
         Piece screen = computer.Thing("Screen", -75, -30).Glowing();
         SpriteRenderer photograph = screen.Film(ComputerScreen1);
-        ActionGameObjectAnimator pictures = computer.FlipBook(
-            [Piece.Wrap(photograph.GameObject), .. screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4)]).Looping();
+        Piece[] otherPictures = screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4);
+        ActionGameObjectAnimator pictures =
+            computer.FlipBook([Piece.Wrap(photograph.GameObject), .. otherPictures]).Looping();
         computer.Pressed().Sounds(Sounds.Switch.Beep).Does(pictures.Execute);
         return (pictures, photograph);
     }
 
+    /// <returns>A switch that is on while the paper is out of the printer, and what shows the photograph on the paper.</returns>
     private static (Switch Printed, SpriteRenderer Photograph) AddPrinter(this Piece table, float x, float y)
     {
         Piece printer = table.Thing("Printer", x, y).Layers(PrinterBack);
         Piece paper = printer.Thing("Paper", -37, -32).Layers(PrinterPaper);
-        Piece photograph = paper.Thing("Photograph").Scaled(0.5f); // half the screen's
+        Piece photograph = paper.Thing("Photograph").Scaled(0.5f); // half as large as on the computer's screen
         paper.KeepsTheFinger().Answers(Sounds.House.Page);
         printer.Put(PrinterFront).Answers(Sounds.Tap.Plop);
         Switch printed = printer.Switch().Moves(paper, 0, -20, seconds: 0.8f);

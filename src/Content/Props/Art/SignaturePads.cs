@@ -2,16 +2,19 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A pad that a tap enlarges to the whole screen, to be signed. Afterwards it hangs there with that signature.</summary>
+/// <summary>
+/// A pad on the wall, to be signed. At a tap, it fills the screen, and a finger can write on it. Afterwards the pad on the wall shows the
+/// signature.
+/// </summary>
 public static class SignaturePads
 {
-    private const float FILLS_THE_VIEW = 10.3f;
-    private const float PEN = 0.008f;
-    private const int PAPER_WIDTH = 1366;
-    private const int PAPER_HEIGHT = 768;
-    private const float FIELD_WIDTH = 100; // pixels
-    private const float FIELD_HEIGHT = 56; // pixels
-    private const float OPENS_AFTER = 0.1f; // seconds, or the tap would sign
+    private const float ENLARGED_SCALE = 10.3f; // of the pad when it fills the screen
+    private const float PEN_SIZE = 0.008f; // half the width of a line, as a share of the screen's height
+    private const int PAPER_WIDTH = 1366; // pixels
+    private const int PAPER_HEIGHT = 768; // pixels
+    private const float FIELD_WIDTH = 100; // pixels on the wall that show the signature
+    private const float FIELD_HEIGHT = 56; // pixels on the wall that show the signature
+    private const float OPENING_DELAY = 0.1f; // seconds, or the tap that opens the sheet would draw on it
 
     private static readonly Asset<Texture2D> _paper =
         new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
@@ -23,7 +26,7 @@ public static class SignaturePads
         pad.Put(SignaturePen, 74, 44).Turned(-20);
 
         (Piece sheet, CheckSignature signature) =
-            scenery.AddSheetToSign("Sheet to sign", 0xd58f5a, view => view.Put(SignaturePad).Scaled(FILLS_THE_VIEW));
+            scenery.AddSheetToSign("Sheet to sign", 0xd58f5a, view => view.Put(SignaturePad).Scaled(ENLARGED_SCALE));
         signature.drawSound = pad.Thing("Scratch").Player(Sounds.Studio.Pen);
 
         FrameworkEvent accepted = new();
@@ -33,13 +36,16 @@ public static class SignaturePads
             accepted.Invoke();
         };
         pad.When(accepted).Hides(sheet).Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
-        Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENS_AFTER).Shows(sheet.Hidden());
+        Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENING_DELAY).Shows(sheet.Hidden());
         opened.Event.WireCall(() => signature.CleanBoard(countdown: true));
     }
 
-    /// <summary>Adds a sheet that covers the whole screen while it is shown, and takes ink wherever a finger goes.</summary>
+    /// <summary>Adds a sheet that covers the whole screen while it is shown. A finger can write anywhere on it.</summary>
+    /// <param name="tableColor">The colour around the paper.</param>
+    /// <param name="addPaper">Adds the paper to the middle of the screen.</param>
+    /// <returns>The sheet, to be hidden and shown, and the component that takes the signature.</returns>
     public static (Piece Sheet, CheckSignature Signature) AddSheetToSign(
-        this Piece owner, string name, int table, Action<Widget> paper)
+        this Piece owner, string name, int tableColor, Action<Widget> addPaper)
     {
         Piece sheet = owner.Joint(name);
         Canvas canvas = sheet.Add<Canvas>();
@@ -48,8 +54,8 @@ public static class SignaturePads
         canvas.SortingOrder = CanvasOrder.GAME - 2;
         sheet.Add<CanvasScaler>();
         var view = new Widget(canvas.RectTransform);
-        view.Cover("Table", Color.Hex(table));
-        paper(view);
+        view.Cover("Table", Color.Hex(tableColor));
+        addPaper(view);
         Widget ink = view.Part("Ink").Stretched();
 
         CheckSignature signature = ink.Add<CheckSignature>();
@@ -58,12 +64,12 @@ public static class SignaturePads
         signature.raw.TakesHits = false;
         signature.drawMaterial = Material.Default;
         signature.penColor = Palette.Plum;
-        signature.penWidth = PEN;
+        signature.penWidth = PEN_SIZE;
         signature.hideAtStart = false;
         return (sheet, signature);
     }
 
-    // Where the signature is seen, small.
+    /// <summary>Adds the field on the wall that shows the finished signature.</summary>
     private static RawImage AddField(Piece pad)
     {
         Piece field = pad.Joint("Signature", 0, 6);

@@ -2,40 +2,53 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A duck with a lens. A tap on it shows what is around it on a screen that can be anywhere else in the room.</summary>
+/// <summary>
+/// A toy duck that is a camera, and a small screen that belongs to it. At a tap, the duck photographs what is around it, and the photograph
+/// appears on the screen, wherever in the room that is.
+/// </summary>
 public static class ToyCameras
 {
-    private const string EYE = "Toy camera/Eye";
+    private const string LENS = "Toy camera/Eye";
     private const string SCREEN = "Toy camera/Screen";
-    private const float SEES_FROM = -10; // units before the room
+    private const float LENS_Z = -10; // units: in front of everything in the room
 
-    private static readonly Fitting _lens = Fitting.Of<Camera>(EYE, (lens, _) =>
+    // The Camera component is never saved, so it is added at each visit. It is off until a photograph is taken.
+    private static readonly Fitting _lens = Fitting.Of<Camera>(LENS, (lens, _) =>
     {
         lens.OrthographicSize = 1.4f;
         lens.IsEnabled = false;
         lens.GetRequiredComponent<CameraCapture>().cam = lens;
     });
 
+    /// <summary>Adds the duck at the first position, and the screen at the second.</summary>
     public static void AddToyCamera(this Stage room, float x, float y, float screenX, float screenY)
     {
-        Toy screen = room.Toy("Hand screen", Stuff.Plastic, screenX, screenY, look =>
+        room.AddHandScreen(screenX, screenY);
+
+        Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera).UsedWhenGiven();
+        duck.Look.Put(ToyCameraButton, 30, -66);
+        Piece buttonDown = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
+        Piece lens = duck.Root.Joint("Eye", 0, -190).Marked(LENS);
+        lens.Transform.LocalZ = LENS_Z;
+
+        // The screen is found by its mark at each photograph, since either toy may have been carried to another place and back.
+        CameraCapture capture = lens.Add<CameraCapture>();
+        DynamicGetReference screen = lens.Add<DynamicGetReference>();
+        screen.crossSceneReference = Fittings.ReferenceTo(SCREEN);
+        screen.serializableType = typeof(Draggable);
+
+        // The duck is hidden while it takes the photograph, or it would be in the picture.
+        duck.Tapped.Hides(duck.Look).Event.WireCall(() => capture.Capture(screen.Supplied<Draggable>(), TextureFormat.Rgba32, 2));
+        duck.Tapped.Shows(duck.Look).Flashes(buttonDown, seconds: 0.3f);
+    }
+
+    private static void AddHandScreen(this Stage room, float x, float y)
+    {
+        Toy screen = room.Toy("Hand screen", Stuff.Plastic, x, y, look =>
         {
             look.Film(HandScreenBlank);
             look.Put(HandScreenFrame);
         }).Says(Sounds.Switch.Beep);
-        screen.Root.Marked(SCREEN); // either may be carried to another place and back
-
-        Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera).UsedWhenGiven();
-        Piece up = duck.Look.Put(ToyCameraButton, 30, -66);
-        Piece down = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
-        Piece eye = duck.Root.Joint("Eye", 0, -190).Marked(EYE);
-        eye.Transform.LocalZ = SEES_FROM;
-
-        CameraCapture capture = eye.Add<CameraCapture>();
-        DynamicGetReference shown = eye.Add<DynamicGetReference>();
-        shown.crossSceneReference = Fittings.ReferenceTo(SCREEN);
-        shown.serializableType = typeof(Draggable);
-        duck.Tapped.Hides(duck.Look).Event.WireCall(() => capture.Capture(shown.Supplied<Draggable>(), TextureFormat.Rgba32, 2));
-        duck.Tapped.Shows(duck.Look).Flashes(down, seconds: 0.3f);
+        screen.Root.Marked(SCREEN);
     }
 }

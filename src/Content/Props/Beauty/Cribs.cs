@@ -3,24 +3,25 @@ using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
 
 namespace Content.Beauty;
 
-/// <summary>A crib with a bottle on its button: a press, and some baby of the town lies in it, if it is free.</summary>
+/// <summary>A crib with a button that shows a baby's bottle. If the crib is free, a press brings some baby from anywhere into it.</summary>
 public static class Cribs
 {
+    /// <returns>The place for the baby.</returns>
     public static Holder AddCrib(this Stage room, float x, float y)
     {
         Piece crib = room.Stand("Crib", x, y, shadow: 100).Layers(CribBack);
         crib.Ornament(CribMobile, 6, -344).Pulled().Swings(degrees: 12, seconds: 2).Sounds(Sounds.Bell.WindChimes)
             .Puffs(Puff.Notes, 0, 30);
-        Holder berth = crib.Bed(0, -137, length: 170).Taking(Tags.BedSeenFromItsFoot, SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
+        Holder bed = crib.Bed(0, -137, length: 170).Taking(Tags.BedSeenFromItsFoot, SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
         crib.Put(CribFront).Pulled().Swings(crib, degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle);
-        crib.Bedside(berth);
+        crib.Bedside(bed);
 
-        TransferCharacterToSocket stork = crib.Add<TransferCharacterToSocket>();
-        stork.socket = berth.Socket;
-        stork.selectedCharacterType = Kind.babyMale | Kind.babyFemale;
+        TransferCharacterToSocket babyCaller = crib.Add<TransferCharacterToSocket>();
+        babyCaller.socket = bed.Socket;
+        babyCaller.selectedCharacterType = Kind.babyMale | Kind.babyFemale;
         crib.Button(CribButton, CribButtonPressed, 118, -40).Sounds(Sounds.Magic.Appear)
-            .Event.WireCall(() => stork.GetRandomCharacterAndAddItToSocket());
-        berth.Received.Puffs(Puff.Hearts, 0, -70);
-        return berth;
+            .Event.WireCall(() => babyCaller.GetRandomCharacterAndAddItToSocket());
+        bed.Received.Puffs(Puff.Hearts, 0, -70);
+        return bed;
     }
 }

@@ -2,15 +2,18 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Beauty;
 
-/// <summary>A fence that tingles, and a mat before it: whoever is put down there is a frizzled double until a finger comes.</summary>
+/// <summary>
+/// An electric fence with a mat before it, and a lever that turns the fence on and off. Whoever is put down on the mat gets a shock: a
+/// frizzled double stands in their place until a finger touches it.
+/// </summary>
 public static class ElectricFences
 {
-    private const float MAT_BEFORE_FENCE = 62; // pixels
+    private const float HALF_WIDTH = 200; // pixels, of the fence and of the mat
+    private const float FENCE_TO_MAT = 62; // pixels downwards
     private const float MAT_THICKNESS = 50; // pixels
-    private const float LEVER_ASIDE = 262; // pixels
-    private const float WIDTH = 200; // pixels to either side
-    private const float TREMBLES_BY = 1.5f; // degrees
-    private const float TREMBLES_FOR = 0.06f; // seconds
+    private const float FENCE_TO_LEVER = 262; // pixels to the right
+    private const float TREMBLING_ANGLE = 1.5f; // degrees
+    private const float TREMBLING_SECONDS = 0.06f;
 
     private static readonly Asset<KeyTag> _shocked = Tags.DefineKind("Shocked");
 
@@ -22,71 +25,87 @@ public static class ElectricFences
         Seconds = 0.6f,
         Fan = 80,
         Spin = 240,
-        Order = 40000, // in front of who is zapped
+        Order = 40000, // in front of whoever gets the shock
     });
 
-    private static readonly Asset<GameObject> _woman = Shocked(BodyKind.Woman, ShockedWoman);
-    private static readonly Asset<GameObject> _man = Shocked(BodyKind.Man, ShockedMan);
-    private static readonly Asset<GameObject> _teenGirl = Shocked(BodyKind.TeenGirl, ShockedTeenGirl);
-    private static readonly Asset<GameObject> _teenBoy = Shocked(BodyKind.TeenBoy, ShockedTeenBoy);
-    private static readonly Asset<GameObject> _girl = Shocked(BodyKind.Girl, ShockedGirl);
-    private static readonly Asset<GameObject> _boy = Shocked(BodyKind.Boy, ShockedBoy);
-    private static readonly Asset<GameObject> _babyGirl = Shocked(BodyKind.BabyGirl, ShockedBabyGirl);
-    private static readonly Asset<GameObject> _babyBoy = Shocked(BodyKind.BabyBoy, ShockedBabyBoy);
+    private static readonly Asset<GameObject> _woman = NewDouble(BodyKind.Woman, ShockedWoman);
+    private static readonly Asset<GameObject> _man = NewDouble(BodyKind.Man, ShockedMan);
+    private static readonly Asset<GameObject> _teenGirl = NewDouble(BodyKind.TeenGirl, ShockedTeenGirl);
+    private static readonly Asset<GameObject> _teenBoy = NewDouble(BodyKind.TeenBoy, ShockedTeenBoy);
+    private static readonly Asset<GameObject> _girl = NewDouble(BodyKind.Girl, ShockedGirl);
+    private static readonly Asset<GameObject> _boy = NewDouble(BodyKind.Boy, ShockedBoy);
+    private static readonly Asset<GameObject> _babyGirl = NewDouble(BodyKind.BabyGirl, ShockedBabyGirl);
+    private static readonly Asset<GameObject> _babyBoy = NewDouble(BodyKind.BabyBoy, ShockedBabyBoy);
 
-    /// <returns>Its mat.</returns>
+    /// <param name="isLive">Whether the fence is on from the beginning.</param>
+    /// <returns>The mat.</returns>
     public static Surface AddElectricFence(this Stage room, float x, float y, bool isLive = true)
     {
-        Piece fence = room.Stand("Electric fence", x, y, shadow: WIDTH);
+        Piece fence = room.Stand("Electric fence", x, y, shadow: HALF_WIDTH);
         Piece wires = fence.Put(ElectricFence);
         Piece spark = fence.Put(Spark1, 0, -92);
-        Switch live = room.Stand("Lever", x + LEVER_ASIDE, y + MAT_BEFORE_FENCE, shadow: 34)
+        Switch live = room.Stand("Lever", x + FENCE_TO_LEVER, y + FENCE_TO_MAT, shadow: 34)
             .Toggle(FenceSwitchOff, FenceSwitchOn, isOn: isLive, sound: Sounds.Switch.Lever);
-        Piece dark = fence.Put(FenceLampOff, 190, -172);
-        Piece lit = fence.Put(FenceLampOn, 190, -172).Glowing();
-        live.Hides(dark).Shows(lit).Shows(spark).Flickers(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
+        Piece darkLamp = fence.Put(FenceLampOff, 190, -172);
+        Piece litLamp = fence.Put(FenceLampOn, 190, -172).Glowing();
+        live.Hides(darkLamp).Shows(litLamp).Shows(spark).Flickers(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
         wires.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         spark.Pressed().Wobbles(wires).Sounds(Sounds.Mountain.Tingle).Puffs(_bolts);
 
-        Surface mat = room.AddMat(x, y + MAT_BEFORE_FENCE);
+        Surface mat = room.AddMat(x, y + FENCE_TO_MAT);
+        mat.AddShocks(live, wires);
+        return mat;
+    }
+
+    /// <summary>Makes the mat shock people while the fence is live.</summary>
+    private static void AddShocks(this Surface mat, Switch live, Piece wires)
+    {
         ElectricCharacter current = mat.Add<ElectricCharacter>();
         DataHolderBool isOff = mat.Add<DataHolderBool>();
-        isOff.values = [!isLive];
+        isOff.values = [!live.StartsOn];
         current.isOnDHB = isOff;
         current.kTag = _shocked;
         current.zapSound = mat.Player(Sounds.Mountain.Zap);
         current.electricCharacters =
-            [.. new[] { _woman, _man, _teenGirl, _teenBoy, _girl, _boy, _babyGirl, _babyBoy }.Select(shocked => shocked.Value)];
+        [
+            _woman.Value, _man.Value, _teenGirl.Value, _teenBoy.Value, _girl.Value, _boy.Value, _babyGirl.Value, _babyBoy.Value,
+        ];
         mat.When(current.zapSound.control.ExecuteStarted = new()).Puffs(_bolts, 0, -130).Wobbles(wires);
 
         live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, 0, add: false)).Wire(current.TurnOnFeature);
         live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, 0, add: false))
             .WireCall(() => current.TurnOffFeature(switchInput: false));
-        return mat;
     }
 
-    // It takes all the floor before the fence, down to the edge of the picture: wherever somebody is let go there, they land on it.
+    /// <summary>
+    /// Adds the mat. It takes the place of the whole floor before the fence, down to the lower edge of the screen, so that whoever is let
+    /// go anywhere there lands on it.
+    /// </summary>
     private static Surface AddMat(this Stage room, float x, float y)
     {
         Piece rubber = room.Stand("Live mat", x, y);
         rubber.Renderer.Sprite = FenceMat;
         rubber.Renderer.SortingOrder = -1;
-        var mat = new Surface(rubber, -WIDTH, WIDTH);
-        Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * WIDTH, MAT_THICKNESS);
+        var mat = new Surface(rubber, -HALF_WIDTH, HALF_WIDTH);
+        Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * HALF_WIDTH, MAT_THICKNESS);
         mat.Solid.Offset = box.Center;
         mat.Solid.Size = box.Size;
-        room.Ground.LeaveGap(Rect.FromCorners(room.Local(x - WIDTH, Board.HEIGHT), room.Local(x + WIDTH, y - MAT_BEFORE_FENCE)));
+        Vector2 lowerLeft = room.Local(x - HALF_WIDTH, Board.HEIGHT);
+        Vector2 upperRight = room.Local(x + HALF_WIDTH, y - FENCE_TO_MAT);
+        room.Ground.LeaveGap(Rect.FromCorners(lowerLeft, upperRight));
         return mat.MadeOf(Grounds.Snow);
     }
 
-    private static Asset<GameObject> Shocked(BodyKind kind, Picture picture) => Toy.Template($"Shocked {kind.Gender} {kind.Age}", () =>
-    {
-        Toy shocked = new Toy("Shocked", Stuff.Plush, look =>
+    /// <summary>Makes a template of the double of all people of one kind.</summary>
+    private static Asset<GameObject> NewDouble(BodyKind kind, Picture picture) =>
+        Toy.Template($"Shocked {kind.Gender} {kind.Age}", () =>
         {
-            Piece body = look.Put(picture, 0, kind.LegLength);
-            look.Always().Rocks(body, TREMBLES_BY, TREMBLES_FOR);
-        }).Bulky().OfKind(_shocked).StandingOn(48);
-        shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value];
-        return shocked;
-    });
+            Toy shocked = new Toy("Shocked", Stuff.Plush, look =>
+            {
+                Piece body = look.Put(picture, 0, kind.LegLength);
+                look.Always().Rocks(body, TREMBLING_ANGLE, TREMBLING_SECONDS);
+            }).Bulky().OfKind(_shocked).StandingOn(48);
+            shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value];
+            return shocked;
+        });
 }

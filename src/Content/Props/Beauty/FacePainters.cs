@@ -2,16 +2,20 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A robot that paints faces: a fox, a hero's mask, hearts. Its screen shows what is next.</summary>
+/// <summary>
+/// A robot that paints faces, and a chair before it. On its screen, a child chooses what it paints: a fox, a hero's mask, hearts and more.
+/// </summary>
 public static class FacePainters
 {
-    // From their middle.
-    private const float CHAIR = -150;
-    private const float ROBOT = 120;
-    private const float FACE = -232;
-    private const float SHOULDER_X = -112;
+    // Pixels from the middle between the chair and the robot.
+    private const float CHAIR_X = -150;
+    private const float FACE_Y = -232; // of whoever sits in the chair
+    private const float ROBOT_X = 120;
+    private const float SHOULDER_X = ROBOT_X - 112;
     private const float SHOULDER_Y = -230;
-    private const float ARM_RESTS = 74;
+
+    private const float RESTING_ARM_ANGLE = 74; // degrees: the arm is drawn as it paints, and is turned by this while it rests
+    private const float BUTTON_SPACING = 74; // pixels
 
     private static readonly Picture[] _pictures =
         [StickerFox, StickerStar, StickerHero, StickerRabbit, StickerHearts, StickerRainbow, StickerLadybird, StickerFlowers];
@@ -22,53 +26,62 @@ public static class FacePainters
         .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.Hands).OfKind(_kind).Says(Sounds.Magic.Sparkle)
         .WashesOff().VanishesLater());
 
-    /// <summary>Adds one by the middle between its chair and itself, and gives its seat.</summary>
+    /// <summary>Adds a robot and its chair. The position is the middle between them.</summary>
+    /// <returns>The seat of the chair.</returns>
     public static Holder AddFacePainter(this Stage room, float x, float y)
     {
-        Piece robot = room.Stand("Face painter", x, y, shadow: 250);
-        Piece body = robot.Thing("Robot", ROBOT).Layers(StickerMachine);
-        Piece asleep = body.Put(StickerMachineEyesClosed);
-        Piece awake = body.Thing("Awake");
-        Piece curious = awake.Put(StickerMachineEyesOpen);
-        Piece happy = awake.Put(StickerMachineEyesHappy);
-        body.Answers(Sounds.Toy.Robot);
-        robot.Shelf(ROBOT - 60, ROBOT + 60, -436); // its head
+        Piece painter = room.Stand("Face painter", x, y, shadow: 250);
+        Piece robot = painter.Thing("Robot", ROBOT_X).Layers(StickerMachine);
+        Piece sleepingEyes = robot.Put(StickerMachineEyesClosed);
+        Piece wakingEyes = robot.Thing("Awake");
+        Piece curiousEyes = wakingEyes.Put(StickerMachineEyesOpen);
+        Piece happyEyes = wakingEyes.Put(StickerMachineEyesHappy);
+        robot.Answers(Sounds.Toy.Robot);
+        painter.Shelf(ROBOT_X - 60, ROBOT_X + 60, y: -436); // the robot's head
 
-        FaceStickerMachine works = robot.Add<FaceStickerMachine>();
-        works.screenOn = StickerScreenOn;
-        works.screenOff = StickerScreenOff;
+        FaceStickerMachine works = painter.Add<FaceStickerMachine>();
         works.faceMaskPrefab = _sticker.Value;
-        Piece screen = robot.Thing("Screen", ROBOT, -190).Glowing(0.6f);
-        works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
-        works.frontScreenRenderer = screen.Put(StickerScreenOff, 0, 6).Renderer;
         works.stickers = Array.ConvertAll(_pictures, picture => new FaceSticker
         {
             sprite = picture,
             adultOffset = Board.Offset(0, -2),
             childOffset = Board.Offset(0, 1),
         });
-        works.previousSticker = robot.PainterButton(ArrowLeft, ArrowLeftPressed, ROBOT - 74);
-        works.startStickerMachine = robot.PainterButton(StickerStart, StickerStartPressed, ROBOT);
-        works.nextSticker = robot.PainterButton(ArrowRight, ArrowRightPressed, ROBOT + 74);
+        works.AddScreen(painter);
+        works.previousSticker = painter.AddButton(ArrowLeft, ArrowLeftPressed, ROBOT_X - BUTTON_SPACING);
+        works.startStickerMachine = painter.AddButton(StickerStart, StickerStartPressed, ROBOT_X);
+        works.nextSticker = painter.AddButton(ArrowRight, ArrowRightPressed, ROBOT_X + BUTTON_SPACING);
 
-        Holder seat = robot.SalonChair(SalonChairs.ChairColor.Aqua, CHAIR);
+        Holder seat = painter.SalonChair(SalonChairs.ChairColor.Aqua, CHAIR_X);
         works.chairSocket = seat.Socket;
-        works.AddArm(robot, robot.Switch().Hides(curious).Shows(happy).Loops(Sounds.Studio.Brush));
-        seat.TurnsOnWhileFull(robot.Switch().Hides(asleep).Shows(awake));
+        works.AddArm(painter, painter.Switch().Hides(curiousEyes).Shows(happyEyes).Loops(Sounds.Studio.Brush));
+        seat.TurnsOnWhileFull(painter.Switch().Hides(sleepingEyes).Shows(wakingEyes));
         return seat;
     }
 
-    private static void AddArm(this FaceStickerMachine works, Piece robot, Switch painting)
+    private static void AddScreen(this FaceStickerMachine works, Piece painter)
     {
-        Piece stars = robot.Thing("Stars", CHAIR, FACE);
-        Piece some = stars.Put(StickerMachineWorking1);
-        works.spawnPosition = stars.Transform;
-        painting.Tilts(robot.Put(StickerMachineArm, ROBOT + SHOULDER_X, SHOULDER_Y).Turned(ARM_RESTS), -ARM_RESTS)
-            .Shows(some).Flickers(some, 0.15f, StickerMachineWorking1, StickerMachineWorking2);
-        robot.When(works.onMachineStart).TurnsOn(painting);
-        robot.When(works.onMachineEnd).TurnsOff(painting).Sounds(Sounds.Magic.Success);
+        Piece screen = painter.Thing("Screen", ROBOT_X, -190).Glowing(0.6f);
+        works.screenOn = StickerScreenOn;
+        works.screenOff = StickerScreenOff;
+        works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
+        works.frontScreenRenderer = screen.Put(StickerScreenOff, 0, 6).Renderer;
     }
 
-    private static Clickable PainterButton(this Piece robot, Picture up, Picture down, float x) =>
-        robot.Button(up, down, x, -62).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
+    /// <summary>Adds the arm with its brush, and the stars that are seen on a face while it is painted.</summary>
+    /// <param name="painting">A switch that is turned on while the robot paints.</param>
+    private static void AddArm(this FaceStickerMachine works, Piece painter, Switch painting)
+    {
+        Piece face = painter.Thing("Stars", CHAIR_X, FACE_Y);
+        Piece stars = face.Put(StickerMachineWorking1);
+        works.spawnPosition = face.Transform;
+        Piece arm = painter.Put(StickerMachineArm, SHOULDER_X, SHOULDER_Y).Turned(RESTING_ARM_ANGLE);
+        painting.Tilts(arm, -RESTING_ARM_ANGLE)
+            .Shows(stars).Flickers(stars, secondsEach: 0.15f, StickerMachineWorking1, StickerMachineWorking2);
+        painter.When(works.onMachineStart).TurnsOn(painting);
+        painter.When(works.onMachineEnd).TurnsOff(painting).Sounds(Sounds.Magic.Success);
+    }
+
+    private static Clickable AddButton(this Piece painter, Picture up, Picture down, float x) =>
+        painter.Button(up, down, x, -62).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
 }

@@ -2,17 +2,17 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Beauty;
 
-/// <summary>A fleece that crackles under one's feet: the hair of whoever stands on it stands on end.</summary>
+/// <summary>A fleece on the floor that is charged with electricity. The hair of whoever stands on it stands on end.</summary>
 public static class Fleeces
 {
-    private const float BELOW_ITS_PLACE = 56; // pixels, from the middle of the head to the chin
+    private const float HAIR_Y = 56; // pixels that the pictures of the hair lie below its pivot
 
-    private static readonly Asset<GameObject> _frizz = new("Static hair", () =>
+    private static readonly Asset<GameObject> _frizzyHair = new("Static hair", () =>
     {
         Piece wig = Piece.Wrap(new GameObject("Static hair")).Lit();
         CharacterHair hair = wig.Add<CharacterHair>();
-        hair.FallsBehind(wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)));
-        hair.front = wig.Layer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)).Renderer;
+        hair.FallsBehind(wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, HAIR_Y)));
+        hair.front = wig.Layer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, HAIR_Y)).Renderer;
         hair.normalSprite = StaticHairFront;
         hair.safeSprite = StaticHairFront;
         return wig.GameObject;
@@ -25,9 +25,10 @@ public static class Fleeces
         wool.Renderer.SortingOrder = -1;
         Surface fleece = new Surface(wool, -104, 104).MadeOf(Grounds.Carpet);
         ElectricHair charge = fleece.Add<ElectricHair>();
-        charge.staticHairNew = _frizz;
-        charge.isOnDHB = fleece.Add<DataHolderBool>();
-        charge.isOnDHB.values = [false];
+        charge.staticHairNew = _frizzyHair;
+        DataHolderBool isOff = fleece.Add<DataHolderBool>();
+        isOff.values = [false];
+        charge.isOnDHB = isOff; // in spite of the field's name, it is charged while this holds false
         fleece.Landed.Sounds(Sounds.Mountain.Tingle);
         return fleece;
     }

@@ -2,22 +2,25 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A chair with a tub of warm water before it.</summary>
+/// <summary>
+/// A chair with a tub of warm water before it, for the feet of whoever sits there. Toys can be bathed in the tub as well.
+/// </summary>
 public static class FootTubs
 {
-    private const float TUB = 30; // before the chair
+    private const float TUB_Y = 30; // pixels below the foot of the chair
 
+    /// <returns>The seat of the chair.</returns>
     public static Holder AddFootTub(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Foot tub", x, y, shadow: 90);
-        chair.Put(ChairPlumBack).TouchArea(0, -130, 190, 130).Answers(Sounds.Tap.Cushion);
-        chair.Put(FootTubBack, 0, TUB);
+        chair.Put(ChairPlumBack).TouchArea(0, -130, width: 190, height: 130).Answers(Sounds.Tap.Cushion);
+        chair.Put(FootTubBack, 0, TUB_Y);
         Holder seat = chair.Chair(0, -80);
         chair.Put(ChairPlumFront);
-        chair.Put(FootTubWater, 0, TUB);
-        Piece foam = chair.Put(FootTubFoam, 0, TUB);
-        chair.Container(0, TUB - 32, width: 130, reach: 40).Bathes().Given.Puffs(Puff.Drops).Wobbles(foam);
-        chair.Put(FootTubFront, 0, TUB).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles)
+        chair.Put(FootTubWater, 0, TUB_Y);
+        Piece foam = chair.Put(FootTubFoam, 0, TUB_Y);
+        chair.Container(0, TUB_Y - 32, width: 130, reach: 40).Bathes().Given.Puffs(Puff.Drops).Wobbles(foam);
+        chair.Put(FootTubFront, 0, TUB_Y).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -50);
         seat.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);
         return seat;

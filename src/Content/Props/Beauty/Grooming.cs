@@ -3,150 +3,161 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content.Beauty;
 
-/// <summary>What changes the looks of whoever it is held at: dye, shampoo and make-up.</summary>
+/// <summary>
+/// Gives toys the power to change how people look: combs, scissors, dyes, shampoo, make-up and magic wands. Such a toy is held at somebody
+/// for a moment. It tilts, and then it does its work. If it is only carried past them, nothing happens.
+/// </summary>
 public static class Grooming
 {
-    private const float COMBING = 24; // degrees
-    private const float POURING = -115; // degrees
-    private const float DABBING = -35; // degrees
-    private const float WORKS_AFTER = 0.6f; // seconds; what is only carried past somebody has left them by then
+    // Degrees, clockwise.
+    private const float COMBING_TILT = 24;
+    private const float POURING_TILT = -115;
+    private const float DABBING_TILT = -35;
+
+    private const float SECONDS_TO_WORK = 0.6f;
 
     extension(Toy toy)
     {
-        /// <summary>It is a comb or a brush.</summary>
+        /// <summary>Makes the toy a comb or a brush, which gives hair the next of the styles that are made by combing.</summary>
         public Toy Combs() => toy.Styles(Sounds.House.Scrub, Hairdos.Combed);
 
-        /// <summary>Held at a head, it gives the hair the next of these styles. Animals like it, too.</summary>
+        /// <summary>Makes the toy give hair the next of some styles. It also tickles animals.</summary>
+        /// <param name="styles">One of the lists in <see cref="Hairdos"/>.</param>
         public Toy Styles(SoundAsset sound, Asset<GameObject> styles)
         {
-            DynamicGetComponent head = toy.Finds<CharacterHair>();
-            return toy.Says(sound).Tickles().UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Sparkles, head,
-                () => head.Supplied<CharacterHair>().ChangeStyle(styles));
+            DynamicGetComponent hair = toy.Finds<CharacterHair>();
+            return toy.Says(sound).Tickles().UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Sparkles, hair,
+                () => hair.Supplied<CharacterHair>().ChangeStyle(styles));
         }
 
-        /// <summary>Held at a head, it takes off the beard, or cuts the hair of whoever has none.</summary>
+        /// <summary>Makes the toy shave off beards. It cuts the hair of those who have no beard.</summary>
         public Toy Shaves(SoundAsset sound)
         {
-            DynamicGetComponent head = toy.Finds<CharacterHair>();
+            DynamicGetComponent hair = toy.Finds<CharacterHair>();
             Asset<GameObject> styles = Hairdos.Cut;
-            return toy.Says(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Bubbles, head,
-                () => head.Supplied<CharacterHair>().Shave(styles));
+            return toy.Says(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Bubbles, hair,
+                () => hair.Supplied<CharacterHair>().Shave(styles));
         }
 
-        /// <summary>Held at a face or a body, it is rubbed in there.</summary>
+        /// <summary>Makes the toy a cream or a scent that is rubbed into faces and bodies. It changes nothing.</summary>
         public Toy RubsIn(SoundAsset sound, Puff puff)
         {
-            DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING, sound);
+            DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, sound);
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
             return toy.WorksOnBodies(tilt, sound);
         }
 
-        /// <summary>Held at a body, it rubs that dry.</summary>
+        /// <summary>Makes the toy a towel that rubs bodies dry.</summary>
         public Toy RubsDry()
         {
-            DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_OUTFIT, DABBING, Sounds.Tap.Rustle);
+            DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_OUTFIT, DABBING_TILT, Sounds.Tap.Rustle);
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(Puff.Drops);
             return toy;
         }
 
-        /// <summary>Held at a face, it makes them laugh.</summary>
+        /// <summary>Makes people laugh when the toy is held at their face.</summary>
         public Toy MakesLaugh() => toy.MakesLaugh(SocketTagValues.CHARACTER_MOUTH, Sounds.Tap.Soft, Puff.Hearts);
 
-        /// <summary>It bursts on whatever part of a head it hits, and makes them laugh.</summary>
-        public Toy Splashes(SoundAsset sound, Puff puff) => toy.MakesLaugh(SocketTagValues.CHARACTER_WIG, sound, puff);
+        /// <summary>Makes the toy burst on heads, as a snowball does. People laugh at that.</summary>
+        public Toy BurstsOnHeads(SoundAsset sound, Puff puff) => toy.MakesLaugh(SocketTagValues.CHARACTER_WIG, sound, puff);
 
         private Toy MakesLaugh(SocketTag? at, SoundAsset sound, Puff puff)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.UsedAt(at, DABBING, sound, puff, face,
+            return toy.UsedAt(at, DABBING_TILT, sound, puff, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, silent: false));
         }
 
         /// <summary>
-        /// It is a wand: whoever it is held at wonders, has hair of that colour from then on, and is under that spell for a while, as
-        /// is who gets it into a hand. Over a hat or a present it brings out who lives there.
+        /// Makes the toy a magic wand. Whoever it is held at wonders, has hair of this colour from then on, and is under a spell for a
+        /// while. So is whoever gets the wand into a hand. Over a hat or a present, the wand brings out who lives there.
         /// </summary>
         public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour)
         {
-            DataHolderColor charge = toy.Look.Thing("Charge").Add<DataHolderColor>();
-            charge.values = [colour];
-            return toy.Enchants(spell, charge);
+            DataHolderColor hairColour = toy.Look.Thing("Charge").Add<DataHolderColor>();
+            hairColour.values = [colour];
+            return toy.Enchants(spell, hairColour);
         }
 
-        /// <summary>The same in the colour that this holds by then.</summary>
-        public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor charge)
+        /// <summary>Makes the toy a magic wand whose colour can change.</summary>
+        /// <param name="hairColour">Holds the colour that the wand gives to hair next.</param>
+        public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor hairColour)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
             DynamicGetComponent head = toy.Finds<Transform>();
             toy.Tickles().HoversOver(Lodgers.Magic).UsedAt(
-                SocketTagValues.CHARACTER_WIG, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
+                SocketTagValues.CHARACTER_WIG, DABBING_TILT, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
 
             SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
             magic.effect = spell;
-            magic.tintColor = charge.values[0];
-            charge.WireRequested(colour => hair.Supplied<CharacterHair>().SetColor(colour, 0));
+            magic.tintColor = hairColour.values[0];
+            hairColour.WireRequested(colour => hair.Supplied<CharacterHair>().SetColor(colour, 0));
             DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
-            FrameworkEvent done = tilt.rotation.ExecuteEnded!;
-            return toy.Changes(tilt, done, hair, () => charge.GetValue())
-                .Changes(tilt, done, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
+            FrameworkEvent tilted = tilt.rotation.ExecuteEnded!;
+            return toy
+                .Changes(tilt, tilted, hair, () => hairColour.GetValue()) // reading the colour dyes the hair, by the wire above
+                .Changes(tilt, tilted, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
         }
 
+        /// <summary>Makes the toy a bottle that dyes hair.</summary>
         public Toy Dyes(Color color)
         {
-            DynamicGetComponent head = toy.Finds<CharacterHair>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, POURING, Sounds.Water.Squirt, Puff.Sparkles, head,
-                () => head.Supplied<CharacterHair>().SetColor(color, 0));
+            DynamicGetComponent hair = toy.Finds<CharacterHair>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, POURING_TILT, Sounds.Water.Squirt, Puff.Sparkles, hair,
+                () => hair.Supplied<CharacterHair>().SetColor(color, 0));
         }
 
-        /// <summary>Held at a head, it gives the hair its first colour back.</summary>
+        /// <summary>Makes the toy wash dye out of hair.</summary>
         public Toy WashesHair()
         {
-            DynamicGetComponent head = toy.Finds<CharacterHair>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, DABBING, Sounds.Water.Squirt, Puff.Bubbles, head,
-                () => head.Supplied<CharacterHair>().ResetColor());
+            DynamicGetComponent hair = toy.Finds<CharacterHair>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, DABBING_TILT, Sounds.Water.Squirt, Puff.Bubbles, hair,
+                () => hair.Supplied<CharacterHair>().ResetColor());
         }
 
-        /// <summary>The same of a bottle that tilts by itself, and leaves foam.</summary>
+        /// <summary>Makes a bottle of shampoo wash dye out of hair.</summary>
+        /// <param name="bottle">The component that tilts the bottle and makes foam.</param>
         public Toy WashesHair(Shampoo bottle)
         {
-            bottle.rotationDuration = WORKS_AFTER;
-            DynamicGetComponent head = toy.HoversOver(SocketTagValues.CHARACTER_WIG).Finds<CharacterHair>();
+            bottle.rotationDuration = SECONDS_TO_WORK;
+            DynamicGetComponent hair = toy.HoversOver(SocketTagValues.CHARACTER_WIG).Finds<CharacterHair>();
             toy.Handler.allowSnapPreview = false;
             return toy.Changes(
-                toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), bottle.animationEnd, head,
-                () => head.Supplied<CharacterHair>().ResetColor());
+                toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), bottle.animationEnd, hair,
+                () => hair.Supplied<CharacterHair>().ResetColor());
         }
 
         public Toy PaintsLips(Color color)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Body.Kiss, Puff.Hearts, face,
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, Sounds.Body.Kiss, Puff.Hearts, face,
                 () => face.Supplied<CharacterFace>().SetMouthColor(color));
         }
 
         public Toy PaintsCheeks(Color color)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Tap.Soft, Puff.Sparkles, face,
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, Sounds.Tap.Soft, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().SetCheeksMakeupColor(color));
         }
 
         /// <summary>
-        /// Held at a face or a body, it foams, and takes all make-up off, and whatever else has coloured the skin, such as a sting.
+        /// Makes the toy a soap or a sponge. Held at a face or a body, it foams, and takes off all make-up and whatever else has coloured
+        /// the skin, such as a sting.
         /// </summary>
         public Toy WashesFace()
         {
             DynamicGetComponent person = toy.Finds<CharacterController>();
             person.getComponentIn = Where.Parent;
-            toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, person,
+            toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING_TILT, Sounds.House.Scrub, Puff.Bubbles, person,
                 () => person.Supplied<CharacterController>().Lather());
             return toy.WorksOnBodies(toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>(), Sounds.House.Scrub);
         }
 
-        /// <summary>What it does at a face it does there, too.</summary>
+        /// <summary>Makes a toy that tilts at faces do the same at bodies.</summary>
         private Toy WorksOnBodies(DraggableActionTransformRotation tilt, SoundAsset sound)
         {
             SocketTag body = SocketTagValues.CHARACTER_OUTFIT!;
@@ -155,7 +166,10 @@ public static class Grooming
             return toy;
         }
 
-        /// <summary>It looks in the part of the head that a socket belongs to.</summary>
+        /// <summary>
+        /// Adds a finder, which supplies a component of the person at whom the toy is held. It searches the part of the body to which the
+        /// person's socket belongs, such as the head.
+        /// </summary>
         private DynamicGetComponent Finds<T>() where T : Component
         {
             DynamicGetComponent finder = toy.Root.Finder<T>(Where.Children);
@@ -163,24 +177,28 @@ public static class Grooming
             return finder;
         }
 
-        /// <summary>Held there for a moment, it has tilted, and changes what it finds.</summary>
+        /// <summary>Makes the toy tilt at sockets with a tag, and change something there once it has tilted.</summary>
+        /// <param name="finder">Finds what is changed.</param>
+        /// <param name="change">A call of one method, which is saved with the toy.</param>
         private Toy UsedAt(
             SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
-            tilt.property.duration = WORKS_AFTER;
+            tilt.property.duration = SECONDS_TO_WORK;
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
             return toy.Changes(tilt, tilt.rotation.ExecuteEnded, finder, change);
         }
 
-        /// <param name="held">Knows at whom.</param>
-        /// <param name="done">Comes only if it was held there for long enough.</param>
+        /// <param name="held">Notices the socket over which the toy is held, from which the finder searches.</param>
+        /// <param name="done">The event that makes the change. It is raised only if the toy was held there for long enough.</param>
         private Toy Changes(DraggableActionBase held, FrameworkEvent done, DynamicGetComponent finder, Expression<Action> change)
         {
-            held.SendDynamicTarget.WireCall(place => finder.SetTarget(place));
+            held.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket));
             done.WireCall(change);
-            toy.Root.BeforeSave().Event.WireCall(() => finder.SetTarget(finder.Transform)); // no file may point into another's
+
+            // People are saved in files of their own, and the toy's file must not refer to anything in those.
+            toy.Root.BeforeSave().Event.WireCall(() => finder.SetTarget(finder.Transform));
             return toy;
         }
     }

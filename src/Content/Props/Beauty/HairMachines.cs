@@ -3,25 +3,29 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A hood that gives whoever sits under it the hair in its window, and learns the hair that people come with.</summary>
+/// <summary>
+/// A hairdresser's chair with a hood, and a cabinet with a window. Whoever sits in the chair gets the hair of the head that is in the
+/// window. The hair that they come with is added to the window.
+/// </summary>
 public static class HairMachines
 {
-    // From the middle of chair and cabinet.
-    private const float CHAIR = -110;
+    // Pixels from the middle between the chair and the cabinet.
+    private const float CHAIR_X = -110;
+    private const float HOOD_Y = -390; // of the hood while nobody sits there
     private const float WINDOW_X = 143;
     private const float WINDOW_Y = -234;
-    private const float HOOD_RESTS = -390;
-    private const float LIFTS_BY = 84;
-    private const float HEAD_SIZE = 0.6f;
-    private const float HEADS_APART = 110;
-    private const float BLINKS = 0.4f; // seconds
-    private const float STIRS = 0.16f; // seconds
-    private const int ROUNDS = 5;
+
+    private const float HOOD_LIFT = 84; // pixels by which a finger can lift the hood
+    private const float HEAD_SCALE = 0.6f; // of the heads in the window
+    private const float HEAD_SPACING = 110; // pixels
+    private const float SECONDS_PER_BLINK = 0.4f; // of the lamps while the machine has nothing to do
+    private const float SECONDS_PER_FOAM_PICTURE = 0.16f;
+    private const int FOAM_ROUNDS = 5; // how often the pictures of the foam are shown until the hair is done
 
     private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult);
     private static readonly Asset<GameObject> _babyHead = BaldHead("Baby", DisplayHeadBaby);
 
-    // What few wear: the rest it learns from whoever sits down.
+    // Styles and colours that few people have. The machine learns the others from those who sit down.
     private static readonly (HairStyle Style, Color Color)[] _styles =
     [
         (Spikes, Color.Hex(0xf47fb0)), (Pigtails, Color.Hex(0x35aeb0)), (Locks, Color.Hex(0x9a7bd6)), (Curls, Color.Hex(0x6fc06a)),
@@ -30,90 +34,106 @@ public static class HairMachines
     private static readonly (HairStyle Style, Color Color)[] _babyStyles =
         [(Spikes, Color.Hex(0x6fc06a)), (Puffs, Color.Hex(0xf47fb0)), (Curls, Color.Hex(0xf6c65f))];
 
-    /// <summary>Adds one by the middle of its chair and its cabinet, and gives its seat.</summary>
+    /// <summary>Adds a hair machine. The position is the middle between its chair and its cabinet.</summary>
+    /// <returns>The seat of the chair.</returns>
     public static Holder AddHairMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Hair machine", x, y, shadow: 300);
-        Piece cabinet = machine.Put(HairMachineBack, CHAIR);
-        Piece logo = machine.Put(HairMachineLogo, CHAIR);
-        HairMachine works = machine.Add<HairMachine>();
-        works.logo = logo.GameObject;
-        works.adultHead = _adultHead.Value;
-        works.babyHead = _babyHead.Value;
-        (works.adultScrollable, works.hairs) = machine.AddHeads("Grown-ups", _adultHead, _styles);
-        (works.babyScrollable, works.babyHairs) = machine.AddHeads("Babies", _babyHead, _babyStyles);
-        works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
-        works.defaultSortingOrder = cabinet.Renderer.SortingOrder - 1;
-        machine.Put(HairMachineFront, CHAIR).Answers(Sounds.Tap.Metal);
-        machine.Shelf(12, 274, -410);
-
-        works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR)
-            .Film(BLINKS, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
+        HairMachine works = machine.AddCabinet();
         works.AddButtons(machine);
-
-        Holder seat = machine.SalonChair(SalonChairs.ChairColor.Pink, CHAIR);
+        Holder seat = machine.SalonChair(SalonChairs.ChairColor.Pink, CHAIR_X);
         works.sittingSocket = seat.Socket;
         works.AddHood(machine);
         seat.Received.Sounds(Sounds.Door.Sliding);
         return seat;
     }
 
+    /// <summary>Makes the template of a head without hair, for the window.</summary>
     private static Asset<GameObject> BaldHead(string whose, Picture look) => new($"Hair machine/{whose} head", () =>
     {
         Piece head = Piece.Wrap(new GameObject("Head")).Lit();
         head.Add<SortingGroup>();
         head.Put(look);
-        return head.Scaled(HEAD_SIZE).GameObject;
+        return head.Scaled(HEAD_SCALE).GameObject;
     });
 
-    private static (Scrollable Row, List<HairMachine.HairItem> Items) AddHeads(
-        this Piece machine, string whose, Asset<GameObject> bald, (HairStyle Style, Color Color)[] styles)
+    /// <summary>Adds the cabinet, whose pictures share the pivot of the chair, and the heads in its window.</summary>
+    private static HairMachine AddCabinet(this Piece machine)
     {
-        Piece row = machine.Thing(whose, WINDOW_X, WINDOW_Y);
+        Piece back = machine.Put(HairMachineBack, CHAIR_X);
+        Piece logo = machine.Put(HairMachineLogo, CHAIR_X);
+        HairMachine works = machine.Add<HairMachine>();
+        works.logo = logo.GameObject;
+        works.adultHead = _adultHead.Value;
+        works.babyHead = _babyHead.Value;
+        works.adultScrollable = machine.AddHeads("Grown-ups", _adultHead, _styles);
+        works.babyScrollable = machine.AddHeads("Babies", _babyHead, _babyStyles);
+        works.hairs = ItemsOf(works.adultScrollable);
+        works.babyHairs = ItemsOf(works.babyScrollable);
+        works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
+        works.defaultSortingOrder = back.Renderer.SortingOrder - 1;
+        machine.Put(HairMachineFront, CHAIR_X).Answers(Sounds.Tap.Metal);
+        machine.Shelf(12, 274, y: -410);
+        works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR_X)
+            .Film(SECONDS_PER_BLINK, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
+        return works;
+    }
+
+    /// <summary>Adds a row of heads, one for each style, of which the window shows one at a time.</summary>
+    private static Scrollable AddHeads(
+        this Piece machine, string name, Asset<GameObject> baldHead, (HairStyle Style, Color Color)[] styles)
+    {
+        Piece row = machine.Thing(name, WINDOW_X, WINDOW_Y);
         foreach ((HairStyle style, Color color) in styles)
         {
-            GameObject head = Object.Clone(bald.Value, row.Transform);
+            GameObject head = Object.Clone(baldHead.Value, row.Transform);
             Piece.Wrap(head).Joint("Hair").Lit().AddHair(style, color);
         }
         Scrollable scrolling = row.Add<Scrollable>();
-        scrolling.spacing = Board.Units(HEADS_APART);
+        scrolling.spacing = Board.Units(HEAD_SPACING);
         scrolling.loop = true;
         scrolling.duration = 0.35f;
-        return (scrolling, [.. row.GameObject.GetComponentsBelow<CharacterHair>(includeInactive: true)
-            .Select(hair => new HairMachine.HairItem { characterHair = hair })]);
+        return scrolling;
     }
+
+    private static List<HairMachine.HairItem> ItemsOf(Scrollable heads) =>
+        heads.GetComponentsBelow<CharacterHair>(includeInactive: true)
+            .ConvertAll(hair => new HairMachine.HairItem { characterHair = hair });
 
     private static void AddButtons(this HairMachine works, Piece machine)
     {
         Scrollable adults = works.adultScrollable;
         Scrollable babies = works.babyScrollable;
-        Moment back = machine.RoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
-        Moment on = machine.RoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
+        Moment previous = machine.RoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
+        Moment next = machine.RoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
         Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
         works.okClickable = start.Owner.Clickable;
         works.colliders = Array.ConvertAll(
-            [back, on, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
+            [previous, next, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
     }
 
+    /// <summary>
+    /// Adds the hood, which a finger can lift and pull down again, and the foam that is seen under it while the machine works.
+    /// </summary>
     private static void AddHood(this HairMachine works, Piece machine)
     {
-        Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS);
+        Piece hood = machine.Thing("Hood", CHAIR_X, HOOD_Y);
         Piece shell = hood.Put(HairMachineHood);
-        Switch lifted = hood.Switch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -LIFTS_BY);
+        Switch lifted = hood.Switch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -HOOD_LIFT);
         shell.Pressed().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
         works.hairChanger = hood.Transform;
-        Piece foam = hood.Thing("Foam");
-        ActionSpriteAnimator stirring =
-            foam.AddFilm(STIRS, HairMachineWorking1, HairMachineWorking2, HairMachineWorking3, HairMachineWorking4);
-        stirring.sprites = [.. Enumerable.Repeat(stirring.sprites, ROUNDS).SelectMany(round => round)];
-        works.workingAnimator = stirring.FromTheStart();
 
-        SpriteRenderer picture = stirring.GetRequiredComponent<SpriteRenderer>();
-        picture.IsEnabled = false;
+        ActionSpriteAnimator foam = hood.Thing("Foam").AddFilm(
+            SECONDS_PER_FOAM_PICTURE, HairMachineWorking1, HairMachineWorking2, HairMachineWorking3, HairMachineWorking4);
+        foam.sprites = [.. Enumerable.Repeat(foam.sprites, FOAM_ROUNDS).SelectMany(round => round)];
+        works.workingAnimator = foam.FromTheStart();
+        SpriteRenderer foamPicture = foam.GetRequiredComponent<SpriteRenderer>();
+        foamPicture.IsEnabled = false;
+
         Switch busy = hood.Switch().Loops(Sounds.House.HairDryer, 0.7f);
-        hood.When(stirring.animationStart).Does(lifted.OnlyChanges().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
-            .Event.WireSet(() => picture.IsEnabled, true);
-        hood.When(stirring.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)
-            .Event.WireSet(() => picture.IsEnabled, false);
+        hood.When(foam.animationStart).Does(lifted.OnlyChanges().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
+            .Event.WireSet(() => foamPicture.IsEnabled, true);
+        hood.When(foam.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)
+            .Event.WireSet(() => foamPicture.IsEnabled, false);
     }
 }

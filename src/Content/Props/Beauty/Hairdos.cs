@@ -2,17 +2,22 @@ using static Content.HairStyle;
 
 namespace Content.Beauty;
 
-/// <summary>What a hairdresser's tools make of hair, each a style further at every use. Together they know them all.</summary>
+/// <summary>
+/// The hairstyles that a hairdresser's tools make. Each use of a tool gives the next style of its list. Together, the lists have all
+/// styles.
+/// </summary>
 public static class Hairdos
 {
-    public static readonly Asset<GameObject> Cut = Of("Cut", Short, Bob, Sweep, Crop, Spikes);
-    public static readonly Asset<GameObject> Curled = Of("Curled", Curls, Waves, Perm, Locks, Afro, Curl);
-    public static readonly Asset<GameObject> Combed = Of("Combed", Straight, Ponytail, Plaits, Pigtails, Bun, Wreath, Puffs, Fountain);
+    public static readonly Asset<GameObject> Cut = ListOf("Cut", Short, Bob, Sweep, Crop, Spikes);
+    public static readonly Asset<GameObject> Curled = ListOf("Curled", Curls, Waves, Perm, Locks, Afro, Curl);
+    public static readonly Asset<GameObject> Combed =
+        ListOf("Combed", Straight, Ponytail, Plaits, Pigtails, Bun, Wreath, Puffs, Fountain);
 
-    private static Asset<GameObject> Of(string name, params HairStyle[] styles) => new($"Hairdos/{name}", () =>
+    /// <summary>Makes a template with one part for each style, as <see cref="CharacterHair.ChangeStyle"/> needs it.</summary>
+    private static Asset<GameObject> ListOf(string name, params HairStyle[] styles) => new($"Hairdos/{name}", () =>
     {
-        Piece all = Piece.Wrap(new GameObject(name));
-        foreach (HairStyle style in styles) all.Joint($"{style}").Lit().AddHair(style, Color.White);
-        return all.GameObject;
+        Piece list = Piece.Wrap(new GameObject(name));
+        foreach (HairStyle style in styles) list.Joint($"{style}").Lit().AddHair(style, Color.White);
+        return list.GameObject;
     });
 }

@@ -3,11 +3,10 @@ using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content.Beauty;
 
-/// <summary>A stand of sweets. Whoever eats one flies, is tiny or turns blue for a while; each sweet shows which.</summary>
+/// <summary>A stand with three magic sweets. Whoever eats one flies, is tiny, or turns blue for a while.</summary>
 public static class MagicSweets
 {
-    private const float PLATE = -104;
-
+    // Makes pictures of the sweets with bites out of them. They are found by reflection, as all static fields of this type are.
     private static readonly Bitten _bitten = new(SweetFloating, SweetShrinking, SweetColouring);
     private static readonly Color _blue = Color.Hex(0x6fb6f2);
 
@@ -18,23 +17,27 @@ public static class MagicSweets
         Piece stars = stand.Put(MagicStars, 0, -220).IgnoredByFingers().Glowing();
         stand.Always().Rocks(stars, degrees: 10, seconds: 1.8f);
 
-        Surface plate = stand.Shelf(-108, 108, PLATE);
-        plate.Sweet(SweetFloating, floating, Sounds.Salon.Fly, -66);
-        plate.Sweet(SweetShrinking, minimizing, Sounds.Salon.Shrink, 4);
-        plate.Sweet(SweetColouring, tinting, Sounds.Magic.Surprise, 66);
+        Surface plate = stand.Shelf(-108, 108, y: -104);
+        plate.AddSweet(SweetFloating, floating, Sounds.Salon.Fly, -66);
+        plate.AddSweet(SweetShrinking, minimizing, Sounds.Salon.Shrink, 4);
+        plate.AddSweet(SweetColouring, tinting, Sounds.Magic.Surprise, 66);
     }
 
-    private static void Sweet(this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x) =>
+    private static void AddSweet(
+        this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x) =>
         plate.Food(picture, x).Says(Sounds.Magic.Sparkle).Bewitches(effect, sound, _blue);
 
-    /// <summary>Whoever eats or drinks it flies, is tiny or takes that colour for a while.</summary>
+    /// <summary>Puts a spell on food or a drink. Whoever eats or drinks it is under that spell for a while.</summary>
+    /// <param name="sound">The sound at the moment at which the food or drink is used up.</param>
+    /// <param name="colour">The colour that people turn, if the spell is <see cref="tinting"/>.</param>
     public static Toy Bewitches(this Toy treat, SpecialSeeds.SpecialEffects effect, SoundAsset sound, Color colour = default)
     {
         SpecialSeeds magic = treat.Root.Add<SpecialSeeds>();
         magic.effect = effect;
         magic.tintColor = colour;
         LiquidItem? drink = treat.GameObject.GetComponent<LiquidItem>();
-        treat.When(drink is null ? treat.Root.GetOrAdd<FoodItem>().consumed : drink.BecameEmpty).Sounds(sound);
+        FrameworkEvent usedUp = drink is null ? treat.Root.GetOrAdd<FoodItem>().consumed : drink.BecameEmpty;
+        treat.When(usedUp).Sounds(sound);
         return treat;
     }
 }

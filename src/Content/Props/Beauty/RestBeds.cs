@@ -3,11 +3,12 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A bed to doze off in after so much beauty. All can hear how well one sleeps there.</summary>
+/// <summary>A bed to rest in. Whoever sleeps there snores, and has a bubble that grows and shrinks with each breath.</summary>
 public static class RestBeds
 {
-    private const float BREATH = 0.5f; // seconds for each size of the bubble
+    private const float SECONDS_PER_BUBBLE_SIZE = 0.5f;
 
+    /// <returns>The place to lie in.</returns>
     public static Holder AddRestBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Rest bed", x, y, shadow: 220).Layers(RestBedBack);
@@ -21,7 +22,8 @@ public static class RestBeds
         snoring.babyClip = Sounds.Voice.Baby.Snore;
 
         Piece bubble = bed.Put(Snore1, -72, -182).IgnoredByFingers();
-        berth.TurnsOnWhileFull(bed.Switch().Shows(bubble).Flickers(bubble, BREATH, Snore1, Snore2, Snore3, Snore2));
+        Switch asleep = bed.Switch().Shows(bubble).Flickers(bubble, SECONDS_PER_BUBBLE_SIZE, Snore1, Snore2, Snore3, Snore2);
+        berth.TurnsOnWhileFull(asleep);
         return berth;
     }
 }

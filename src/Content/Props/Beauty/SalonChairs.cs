@@ -2,25 +2,30 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A hairdresser's chair, alone or before a machine.</summary>
+/// <summary>The chairs of a hairdresser's salon.</summary>
 public static class SalonChairs
 {
-    private const float SEAT = -80;
-
-    private static readonly (Picture Back, Picture Front)[] _looks =
-        [(ChairPinkBack, ChairPinkFront), (ChairAquaBack, ChairAquaFront), (ChairPlumBack, ChairPlumFront)];
+    private const float SEAT_Y = -80; // pixels from the foot of the chair
 
     public enum ChairColor { Pink, Aqua, Plum }
 
-    /// <summary>Adds one by its foot, and gives its seat.</summary>
+    /// <summary>Adds a chair to a piece of furniture. The position is the foot of the chair.</summary>
+    /// <returns>The seat.</returns>
     public static Holder SalonChair(this Piece furniture, ChairColor color, float x = 0, float y = 0)
     {
         Piece chair = furniture.Thing("Chair", x, y);
-        (Picture back, Picture front) = _looks[(int)color];
+        (Picture back, Picture front) = PicturesOf(color);
         chair.Put(back);
-        Holder seat = chair.Chair(0, SEAT);
+        Holder seat = chair.Chair(0, SEAT_Y);
         chair.Put(front);
         chair.Answers(Sounds.Tap.Cushion);
         return seat;
     }
+
+    private static (Picture Back, Picture Front) PicturesOf(ChairColor color) => color switch
+    {
+        ChairColor.Pink => (ChairPinkBack, ChairPinkFront),
+        ChairColor.Aqua => (ChairAquaBack, ChairAquaFront),
+        _ => (ChairPlumBack, ChairPlumFront),
+    };
 }

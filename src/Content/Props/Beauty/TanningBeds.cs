@@ -2,59 +2,71 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A bed of lamps. Who lies in it has the shade that its little sun shows, for half a minute.</summary>
+/// <summary>
+/// A tanning bed. Two arrows choose the shade that a little sun on the bed shows, and a third button switches the lamps on. Then whoever
+/// lies in the bed has that shade for half a minute.
+/// </summary>
 public static class TanningBeds
 {
-    private const float BUTTONS = -48;
-    private const float TANS_IN = 3; // seconds
+    private const float BUTTON_Y = -48; // pixels
+    private const float SECONDS_UNDER_LAMPS = 3;
 
-    // From light to dark, two for each tone of skin.
-    private static readonly Color[] _light = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341);
-    private static readonly Color[] _dark = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
+    // From light to dark, two for each tone of skin that people have.
+    private static readonly Color[] _shadesForLightSkin = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341);
+    private static readonly Color[] _shadesForDarkSkin = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
 
+    /// <returns>The place to lie in.</returns>
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Tanning bed", x, y, shadow: 240).Layers(TanningBedBack);
         Holder berth = bed.Bed(-92, -116, length: 320)
             .Taking(SocketTagValues.AREA_CHARACTER_LAYING_DOWN, SocketTagValues.AREA_PET_SLEEPING);
         Piece glow = bed.Put(TanningBedGlow, 0, 10).Scaled(1.2f).Glowing();
-        Piece open = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
-        Piece shut = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal);
-        berth.Looks(empty: open, full: shut);
-        TakeHatsOff(berth);
+        Piece openLid = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
+        Piece shutLid = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal);
+        berth.Looks(empty: openLid, full: shutLid);
+        HideHats(berth);
         bed.Put(TanningBedFront).Answers(Sounds.Tap.Metal);
 
         CharacterColorChange lamps = bed.Add<CharacterColorChange>();
         lamps.socket = berth.Socket;
-        lamps.colorChangeTime = TANS_IN;
-        lamps.colorsWhite = _light;
-        lamps.colorsBlack = _dark;
+        lamps.colorChangeTime = SECONDS_UNDER_LAMPS;
+        lamps.colorsWhite = _shadesForLightSkin;
+        lamps.colorsBlack = _shadesForDarkSkin;
         lamps.blackCheck = Tones.Cocoa;
-        Piece sun = bed.Thing("Sun", 122, BUTTONS).Layers(TanningPreviewBack);
-        Piece shade = sun.Put(TanningPreview).Tinted(_light[0]);
-        sun.Layers(TanningPreviewFace).Answers(Sounds.Magic.Sparkle);
-        lamps.colorSprite = shade.Renderer;
-
-        bed.Button(ArrowLeft, ArrowLeftPressed, 66, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun)
-            .Does(lamps.DecrementColorIndex);
-        bed.Button(ArrowRight, ArrowRightPressed, 178, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun)
-            .Does(lamps.IncrementColorIndex);
-        bed.Button(TanningStart, TanningStartPressed, 0, BUTTONS).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
+        lamps.AddButtons(bed);
 
         Switch shining = bed.Switch().Shows(glow).Shows(bed.Light(60, -150, size: 0.8f)).Loops(Sounds.Salon.Lamps);
-        bed.When(lamps.onColorChangeStart).TurnsOn(shining).Shakes(shut, degrees: 2, TANS_IN);
+        bed.When(lamps.onColorChangeStart).TurnsOn(shining).Shakes(shutLid, degrees: 2, SECONDS_UNDER_LAMPS);
         bed.When(lamps.onColorChangeEnd).TurnsOff(shining).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, -92, -190);
         bed.When(lamps.onColorChangeCanceled).TurnsOff(shining);
         return berth;
     }
 
-    // The lid shuts on them.
-    private static void TakeHatsOff(Holder berth)
+    /// <summary>
+    /// Adds the little sun that shows the chosen shade, an arrow at each side of it, and the button that starts the lamps.
+    /// </summary>
+    private static void AddButtons(this CharacterColorChange lamps, Piece bed)
     {
-        SocketElementsHandler lid = berth.Add<SocketElementsHandler>();
-        lid.context = SocketElementsHandler.ContextType.OnReceived;
-        lid.activatingTags = berth.Socket.tags;
-        lid.modules = [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];
+        Piece sun = bed.Thing("Sun", 122, BUTTON_Y).Layers(TanningPreviewBack);
+        Piece shade = sun.Put(TanningPreview).Tinted(_shadesForLightSkin[0]);
+        sun.Layers(TanningPreviewFace).Answers(Sounds.Magic.Sparkle);
+        lamps.colorSprite = shade.Renderer;
+
+        bed.Button(ArrowLeft, ArrowLeftPressed, 66, BUTTON_Y).Sounds(Sounds.Ui.Click).Wobbles(sun)
+            .Does(lamps.DecrementColorIndex);
+        bed.Button(ArrowRight, ArrowRightPressed, 178, BUTTON_Y).Sounds(Sounds.Ui.Click).Wobbles(sun)
+            .Does(lamps.IncrementColorIndex);
+        bed.Button(TanningStart, TanningStartPressed, 0, BUTTON_Y).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
+    }
+
+    /// <summary>Hides the hat of whoever lies in the bed, since the lid shuts on their head.</summary>
+    private static void HideHats(Holder berth)
+    {
+        SocketElementsHandler handler = berth.Add<SocketElementsHandler>();
+        handler.context = SocketElementsHandler.ContextType.OnReceived;
+        handler.activatingTags = berth.Socket.tags;
+        handler.modules = [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];
     }
 
     private static Color[] Shades(params int[] colours) => Array.ConvertAll(colours, rgb => Color.Hex(rgb));

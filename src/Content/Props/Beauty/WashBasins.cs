@@ -2,27 +2,31 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A basin full of foam, behind a chair: each touch brings a handful, to wear on any head.</summary>
+/// <summary>
+/// A basin full of foam, with a shower and a tap, and a chair before it. Each touch of the foam gives the finger a handful, which people
+/// can wear on their heads.
+/// </summary>
 public static class WashBasins
 {
     private static readonly Asset<GameObject> _foam = Toy.Template("Hair foam", () => NewFoam().VanishesLater());
 
-    /// <summary>Adds one with its shower, and gives the seat before it.</summary>
+    /// <returns>The seat of the chair.</returns>
     public static Holder AddWashBasin(this Stage room, float x, float y)
     {
         Piece basin = room.Stand("Wash basin", x, y, shadow: 70);
         basin.Put(WashBasin).Dispenses(_foam).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 60, -170);
         basin.Hook(96, -130).Take(NewShower());
-        Holder chair = basin.SalonChair(SalonChairs.ChairColor.Aqua);
-        basin.Thing("Tap", 91, -246).TouchArea(0, 0, 56, 70).Pulled()
-            .Sounds(Sounds.Water.Shower).Puffs(Puff.Drops, -60, -60).Washes(chair);
-        return chair;
+        Holder seat = basin.SalonChair(SalonChairs.ChairColor.Aqua);
+        basin.Thing("Tap", 91, -246).TouchArea(0, 0, width: 56, height: 70).Pulled()
+            .Sounds(Sounds.Water.Shower).Puffs(Puff.Drops, -60, -60).Washes(seat);
+        return seat;
     }
 
+    /// <summary>Makes a handful of foam, to be worn on a head. It presses the hair flat, and water washes it off.</summary>
     public static Toy NewFoam()
     {
         Toy foam = Toy.Loose(HairFoam, Stuff.Plush).Tagged(SocketTagValues.CHARACTER_WIG).Says(Sounds.Water.Bubbles);
-        foam.WashesOff(-120).Tapped.Puffs(Puff.Bubbles, 0, -140);
+        foam.WashesOff(y: -120).Tapped.Puffs(Puff.Bubbles, 0, -140);
         return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair);
     }
 

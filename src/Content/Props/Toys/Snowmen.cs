@@ -23,7 +23,7 @@ public static class Snowmen
     public static Toy NewSnowball()
     {
         Toy ball = Toy.Loose(Snowball, Stuff.Plush, height: 36).Named("Snowball").Says(Sounds.Mountain.Splat);
-        ball.Splashes(Sounds.Mountain.Splat, Snow).Rolls();
+        ball.BurstsOnHeads(Sounds.Mountain.Splat, Snow).Rolls();
         ball.Landed.Sounds(Sounds.Mountain.Splat).Puffs(Snow);
         return ball;
     }

@@ -3,61 +3,54 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A board that a finger draws on with the chalk that was tapped last, or wipes with the sponge. Nothing on it is saved, and it
-/// is clean again when the child has left the game.
+/// A blackboard. A finger draws on it with the stick of chalk that was tapped last, or wipes with the sponge. The drawing is not saved, and
+/// the board is wiped whenever the game pauses.
 /// </summary>
 [Saved]
 public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 {
-    private const float STILL = 0.01f; // units that a finger may tremble
-    // Seconds, to be heard.
-    private const float WRITES_EVERY = 0.95f;
-    private const float WIPES_EVERY = 0.5f;
-    private const float WRITING_ANGLE = 30;
-    private const float LYING_ANGLE = 90;
-    private const float RETURNS_BY = 5; // of its way, a second
-
-    private static readonly Vector2 _compVect = new(-1, -1); // no stroke is being drawn
+    private const float SMALLEST_MOVE = 0.01f; // units: a finger that moves less is only trembling
+    private const float WRITING_SOUND_SPACING = 0.95f; // seconds from one sound of the chalk to the next
+    private const float WIPING_SOUND_SPACING = 0.5f; // seconds from one sound of the sponge to the next
+    private const float WRITING_ANGLE = 30; // degrees
+    private const float LYING_ANGLE = 90; // degrees
+    private const float RETURN_SPEED = 5; // times the whole way back in a second
 
     public Chalk currentChalk = new();
-    public int chalkOrder = 31; // in front of the others, while it draws
+    public int chalkOrder = 31; // the sorting order of the chalk that is drawing, in front of the others
     public Color boardColor = Color.Black;
-    public int textureWidth;
-    public int textureHeight;
+    public int textureWidth; // pixels
+    public int textureHeight; // pixels
     public ActionAudioControl? writeSound;
     public ActionAudioControl? eraseSound;
 
-    private int origChalkOrder;
-    private float _minBoardX;
-    private float _minBoardY;
-    private float _maxBoardX;
-    private float _maxBoardY;
-    private float _endTime;
-    private Vector2 _oldPosition = _compVect;
-    private Vector2 _lastPosition;
     private BoxCollider2D _boxCollider = null!;
+    private Vector2 _lowerLeft; // in the world
+    private Vector2 _upperRight; // in the world
+    private Vector2 _lastFingerPosition; // in the world
+    private Vector2? _strokeEnd; // units from the board's lower left corner; null while no stroke is being drawn
+    private int _chalkOrderAtRest; // the sorting order to which the chalk returns after the stroke
+    private float _lastSoundTime;
     private Routine? _returning;
 
-    /// <summary>Two fingers would draw one zigzag.</summary>
+    /// <summary>Two fingers would draw one zigzag line.</summary>
     public bool TakesOneFinger => true;
 
-    internal bool IsDrawing => _oldPosition != _compVect;
+    internal bool IsDrawing => _strokeEnd is not null;
 
     private BlackboardChalk? Stick => currentChalk.obj.OrNone();
 
     protected override void Start()
     {
-        currentChalk.ComeToRest();
+        currentChalk.ReturnToPlace();
         _boxCollider = GetRequiredComponent<BoxCollider2D>();
         texture = new RenderTexture(textureWidth, textureHeight, depth: 16) { Name = "blackboard", HideFlags = NEVER_SAVE };
         width = raw.RectTransform.Rect.Width;
         height = raw.RectTransform.Rect.Height;
         Vector2 middle = raw.Transform.PositionXY;
-        Vector2 half = raw.RectTransform.SizeDelta / 2;
-        _minBoardX = middle.X - half.X;
-        _minBoardY = middle.Y - half.Y;
-        _maxBoardX = middle.X + half.X;
-        _maxBoardY = middle.Y + half.Y;
+        Vector2 halfSize = raw.RectTransform.SizeDelta / 2;
+        _lowerLeft = middle - halfSize;
+        _upperRight = middle + halfSize;
         base.Start();
 
         Clean();
@@ -68,36 +61,36 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     public void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        _lastPosition = worldPosition;
+        _lastFingerPosition = worldPosition;
         if (Stick is not { } stick) return;
         StopRoutine(_returning);
         stick.StopHopping();
-        origChalkOrder = stick.Sprite.SortingOrder;
-        _oldPosition = OnBoard(GetPositionWithinLimits(worldPosition));
+        _chalkOrderAtRest = stick.Sprite.SortingOrder;
+        _strokeEnd = ToBoard(GetPositionWithinLimits(worldPosition));
     }
 
     public void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        if (Vector2.Distance(worldPosition, _lastPosition) <= STILL) return;
-        _lastPosition = worldPosition;
+        if (Vector2.Distance(worldPosition, _lastFingerPosition) <= SMALLEST_MOVE) return;
+        _lastFingerPosition = worldPosition;
         if (Stick is not { } stick) return;
 
         Vector2 tip = GetPositionWithinLimits(worldPosition);
         if (!currentChalk.isSponge) stick.Transform.LocalAngle = WRITING_ANGLE;
         stick.Transform.Position = tip.WithZ(0);
         stick.Sprite.SortingOrder = chalkOrder;
-        DrawTo(OnBoard(tip));
+        DrawTo(ToBoard(tip));
     }
 
     public void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (Stick is { } stick)
         {
-            if (!discarded) PointerHold(worldPosition, pointerID, pointerIndex); // a quick finger has come further since
-            stick.Sprite.SortingOrder = origChalkOrder;
+            if (!discarded) PointerHold(worldPosition, pointerID, pointerIndex); // a quick finger has moved on since the last frame
+            stick.Sprite.SortingOrder = _chalkOrderAtRest;
             CallYGoBack();
         }
-        _oldPosition = _compVect;
+        _strokeEnd = null;
         writeSound?.Revert();
         eraseSound?.Revert();
     }
@@ -114,34 +107,36 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     public bool IsValidBlocker() => true;
 
+    /// <summary>Lets the current chalk glide back to where it lies.</summary>
     public void CallYGoBack()
     {
         StopRoutine(_returning);
         _returning = StartRoutine(YGoBack(currentChalk));
     }
 
-    public Vector2 GetPositionWithinLimits(Vector2 position) =>
-        Vector2.Clamp(position, new Vector2(_minBoardX, _minBoardY), new Vector2(_maxBoardX, _maxBoardY));
+    /// <summary>Returns the point of the board that is nearest to a position in the world.</summary>
+    public Vector2 GetPositionWithinLimits(Vector2 position) => Vector2.Clamp(position, _lowerLeft, _upperRight);
 
-    /// <summary>It goes on with another stick, also in the middle of a stroke, and puts the old one away.</summary>
+    /// <summary>Puts the current chalk away, and goes on with another one. This can happen in the middle of a stroke.</summary>
     internal void ChangeTo(Chalk chalk)
     {
         if (chalk.obj == currentChalk.obj) return;
-        if (IsDrawing) Stick?.Sprite.SortingOrder = origChalkOrder;
+        if (IsDrawing) Stick?.Sprite.SortingOrder = _chalkOrderAtRest;
         StartRoutine(YGoBack(currentChalk));
         currentChalk = chalk;
-        if (IsDrawing) origChalkOrder = Stick!.Sprite.SortingOrder;
+        if (IsDrawing) _chalkOrderAtRest = Stick!.Sprite.SortingOrder;
     }
 
-    /// <summary>The chalk glides back to where it lies.</summary>
+    /// <summary>Moves a chalk back to where it lies, frame by frame.</summary>
     internal IEnumerator YGoBack(Chalk chalk)
     {
         if (chalk.obj.OrNone() is not { } stick) yield break;
         Vector3 start = stick.Transform.LocalPosition;
-        for (float way = 0; way < 1;)
+        float progress = 0; // up to 1
+        while (progress < 1)
         {
-            way = MathF.Min(way + Time.Delta * RETURNS_BY, 1);
-            stick.Transform.LocalPosition = Vector3.Lerp(start, chalk.ogPos, way);
+            progress = MathF.Min(progress + Time.Delta * RETURN_SPEED, 1);
+            stick.Transform.LocalPosition = Vector3.Lerp(start, chalk.ogPos, progress);
             if (!chalk.isSponge) stick.Transform.LocalAngle = LYING_ANGLE;
             yield return Wait.NextFrame;
             if (stick == null) yield break;
@@ -150,37 +145,43 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     private void Clean() => ResetRendererAndGL(boardColor);
 
-    // From the lower left corner.
-    private Vector2 OnBoard(Vector2 position) => position - Transform.PositionXY + _boxCollider.Size / 2;
+    /// <summary>Turns a position in the world into units from the board's lower left corner.</summary>
+    private Vector2 ToBoard(Vector2 position) => position - Transform.PositionXY + _boxCollider.Size / 2;
 
     private void DrawTo(Vector2 point)
     {
-        if (IsDrawing)
+        if (_strokeEnd is { } start)
         {
-            (ActionAudioControl? sound, float every) =
-                currentChalk.isSponge ? (eraseSound, WIPES_EVERY) : (writeSound, WRITES_EVERY);
-            if (Time.Now - _endTime > every)
-            {
-                sound?.Execute();
-                _endTime = Time.Now;
-            }
-            SetupGraphicsAndDrawLine(_oldPosition, point, currentChalk.scale, currentChalk.color, smooth: !currentChalk.isSponge);
+            PlayDrawingSound();
+            SetupGraphicsAndDrawLine(start, point, currentChalk.scale, currentChalk.color, smooth: !currentChalk.isSponge);
         }
-        _oldPosition = point;
+        _strokeEnd = point;
     }
 
-    /// <summary>What a stick of chalk, or the sponge, does to the board.</summary>
+    private void PlayDrawingSound()
+    {
+        ActionAudioControl? sound = currentChalk.isSponge ? eraseSound : writeSound;
+        float spacing = currentChalk.isSponge ? WIPING_SOUND_SPACING : WRITING_SOUND_SPACING;
+        if (Time.Now - _lastSoundTime <= spacing) return;
+        sound?.Execute();
+        _lastSoundTime = Time.Now;
+    }
+
+    /// <summary>What the board draws with: a stick of chalk, or the sponge.</summary>
     [Saved]
     public class Chalk
     {
-        public BlackboardChalk? obj;
+        public BlackboardChalk? obj; // the stick or the sponge itself
         public Color color = Color.White;
-        public float scale = 0.002f; // half its line's width, as a share of the board's height
+        public float scale = 0.002f; // half the width of its line, as a share of the board's height
         public bool isSponge;
-        public Vector3 ogPos; // where it lies; zero until it has first come to rest
+        public Vector3 ogPos; // where the stick lies, from its parent; zero until that is known
 
-        /// <summary>Where it is first found is its place for good: saved in the middle of a stroke, it goes back there.</summary>
-        internal void ComeToRest()
+        /// <summary>
+        /// Puts the stick back where it lies. That is where it was when this was first called, and not where a save in the middle of a
+        /// stroke has found it.
+        /// </summary>
+        internal void ReturnToPlace()
         {
             if (obj.OrNone() is not { } stick) return;
             if (ogPos == Vector3.Zero) ogPos = stick.Transform.LocalPosition;

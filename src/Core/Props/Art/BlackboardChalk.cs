@@ -1,24 +1,24 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A stick of chalk, or the sponge. A tap makes the board draw with it, and it hops; a finger that drags it onto the board draws.
+/// A stick of chalk on the ledge of a blackboard, or the sponge. When it is tapped, it hops, and the board draws with it from then on. A
+/// finger that drags it onto the board draws at once.
 /// </summary>
 [Saved]
 public sealed class BlackboardChalk : Prop
 {
-    private const float HALF_HOP = 0.15f; // seconds
-    private const float HEIGHT = 0.08f; // units it rises in a frame at most
-    // Degrees; radians a second.
-    private const float WOBBLE = 30;
-    private const float WOBBLE_SPEED = 2.5f;
+    private const float HALF_HOP_SECONDS = 0.15f; // for the way up, and again for the way down
+    private const float RISE_PER_FRAME = 0.08f; // units, at most
+    private const float WOBBLE = 30; // degrees in a frame, at most
+    private const float WOBBLE_SPEED = 2.5f; // radians a second
 
     public Blackboard board = null!;
     public Blackboard.Chalk chalk = new();
-    public Vector3 rotation; // in degrees, as it lies
+    public Vector3 rotation; // in degrees, while it lies on the ledge
 
-    private Clickable clickable = null!;
-    private float initialWorldYPos;
-    private Vector2 _finger; // where it was last, while it presses this
+    private Clickable _clickable = null!;
+    private float _lyingY; // in the world
+    private Vector2 _lastFingerPosition; // in the world, while a finger presses the chalk
     private Routine? _hop;
 
     public SpriteRenderer Sprite => field ??= GetComponentBelow<SpriteRenderer>()!;
@@ -26,54 +26,61 @@ public sealed class BlackboardChalk : Prop
     protected override void Start()
     {
         chalk.obj = this;
-        chalk.ComeToRest();
+        chalk.ReturnToPlace();
         Transform.LocalEulerAngles = rotation;
-        initialWorldYPos = Transform.Y;
-        clickable = GetRequiredComponent<Clickable>();
-        clickable.onPointerUp += HandleClick;
-        WhenGone(() => clickable.onPointerUp -= HandleClick);
-        WhenPressed(clickable, finger => _finger = finger);
-        WhenHeld(clickable, DrawFromTheEdge);
+        _lyingY = Transform.Y;
+        _clickable = GetRequiredComponent<Clickable>();
+        WhenReleased(_clickable, _ => Choose());
+        WhenPressed(_clickable, finger => _lastFingerPosition = finger);
+        WhenHeld(_clickable, DrawIfOverBoard);
     }
 
-    /// <summary>It is needed at once, or is put away.</summary>
+    /// <summary>Ends the hop at once, because the board needs the chalk.</summary>
     internal void StopHopping()
     {
         StopRoutine(_hop);
         Transform.LocalEulerAngles = rotation;
     }
 
-    private void HandleClick(UpInputData release)
+    private void Choose()
     {
         StopHopping();
         board.ChangeTo(chalk);
-        if (!board.IsDrawing) _hop = StartRoutine(Animate());
+        if (!board.IsDrawing) _hop = StartRoutine(IE_Hop());
     }
 
-    // Let go of for the board, it is chosen as by a tap.
-    private void DrawFromTheEdge(Vector2 finger)
+    /// <summary>
+    /// Hands a finger that has dragged the chalk onto the board over to the board, which starts a line at its edge. The finger lets go of
+    /// the chalk then, and so chooses it as a tap does.
+    /// </summary>
+    private void DrawIfOverBoard(Vector2 finger)
     {
-        if (board.GetPositionWithinLimits(finger) == finger)
-            ManagerRunner.Find<InputManager>()?.SwitchInput(clickable, board, board.GetPositionWithinLimits(_finger).WithZ(0));
-        _finger = finger;
-    }
-
-    private IEnumerator Animate()
-    {
-        Transform stick = board.currentChalk.obj!.Transform;
-        float step = 0;
-        foreach (bool rises in new bool[] { true, false })
+        bool isOverBoard = board.GetPositionWithinLimits(finger) == finger;
+        if (isOverBoard)
         {
-            for (float end = Time.Now + HALF_HOP; Time.Now < end;)
+            Vector2 edge = board.GetPositionWithinLimits(_lastFingerPosition);
+            ManagerRunner.Find<InputManager>()?.SwitchInput(_clickable, board, edge.WithZ(0));
+        }
+        _lastFingerPosition = finger;
+    }
+
+    private IEnumerator IE_Hop()
+    {
+        float wobblePhase = 0; // radians
+        foreach (bool isRising in new bool[] { true, false })
+        {
+            float end = Time.Now + HALF_HOP_SECONDS;
+            while (Time.Now < end)
             {
-                stick.LocalAngle += MathF.Sin(step) * WOBBLE;
-                step += Time.Delta * WOBBLE_SPEED;
-                float to = rises ? stick.Y + HEIGHT : initialWorldYPos;
-                stick.Y = Maths.Lerp(stick.Y, to, 1 - (end - Time.Now) / HALF_HOP);
+                Transform.LocalAngle += MathF.Sin(wobblePhase) * WOBBLE;
+                wobblePhase += Time.Delta * WOBBLE_SPEED;
+                float targetY = isRising ? Transform.Y + RISE_PER_FRAME : _lyingY;
+                float progress = 1 - (end - Time.Now) / HALF_HOP_SECONDS;
+                Transform.Y = Maths.Lerp(Transform.Y, targetY, progress);
                 yield return Wait.NextFrame;
             }
         }
-        stick.Y = initialWorldYPos;
-        stick.LocalEulerAngles = rotation;
+        Transform.Y = _lyingY;
+        Transform.LocalEulerAngles = rotation;
     }
 }

@@ -1,26 +1,30 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// The way of a finger from one frame to the next. It leaves as the one before arrived, so that a quick finger draws no corners.
+/// The curve on which a pen or a brush moves within one frame. It begins in the direction in which the last curve ended, so that a quick
+/// finger draws no corners.
 /// </summary>
-internal readonly record struct BrushCurve(Vector2 Start, Vector2 Way, Vector2 Leaving)
+/// <param name="Way">From the start to the end.</param>
+/// <param name="StartTangent">The direction at the start, as long as it is to bend the curve.</param>
+internal readonly record struct BrushCurve(Vector2 Start, Vector2 Way, Vector2 StartTangent)
 {
-    private const float STRAIGHT = 0.9995f; // the cosine of a bend that nobody sees
+    private const float STRAIGHT_COSINE = 0.9995f; // the cosine of a bend that is too small to see
 
-    /// <param name="heading">Of length 1, or zero for the first of a stroke.</param>
-    public static BrushCurve Between(Vector2 start, Vector2 end, Vector2 heading)
+    public bool IsStraight => Vector2.Dot(StartTangent, Way) >= STRAIGHT_COSINE * Way.LengthSquared();
+
+    /// <summary>The direction at the end, with which the next curve begins. Its length is 1, or 0 for a curve without a length.</summary>
+    public Vector2 EndDirection => Way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(EndTangent);
+
+    private Vector2 EndTangent => Way + (Way - StartTangent) / 2;
+
+    /// <param name="startDirection">The last curve's <see cref="EndDirection"/>, or zero if a new stroke begins.</param>
+    public static BrushCurve Between(Vector2 start, Vector2 end, Vector2 startDirection)
     {
         Vector2 way = end - start;
-        return new BrushCurve(start, way, heading == Vector2.Zero ? way : heading * way.Length());
+        bool isNewStroke = startDirection == Vector2.Zero;
+        return new BrushCurve(start, way, isNewStroke ? way : startDirection * way.Length());
     }
 
-    public bool IsStraight => Vector2.Dot(Leaving, Way) >= STRAIGHT * Way.LengthSquared();
-
-    /// <summary>For the next one.</summary>
-    public Vector2 Heading => Way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(Arriving);
-
-    private Vector2 Arriving => Way + (Way - Leaving) / 2;
-
-    /// <summary>The point at a share of the way.</summary>
-    public Vector2 At(float share) => Start + Bend.At(share, Way.WithZ(0), Leaving.WithZ(0), Arriving.WithZ(0)).XY();
+    /// <summary>Returns the point that is reached after a share of the way, from 0 to 1.</summary>
+    public Vector2 PointAt(float share) => Start + Bend.At(share, Way.WithZ(0), StartTangent.WithZ(0), EndTangent.WithZ(0)).XY();
 }

@@ -1,20 +1,26 @@
 namespace Framework.Extensions;
 
-/// <summary>Follows all that paint, which are seen once a frame, and tells the places that each has passed meanwhile.</summary>
+/// <summary>
+/// Follows the strokes of all fingers and spray cans that paint on something. Each is seen only once a frame, and a quick one moves far in
+/// that time. So this finds the points in between, and no gaps are left.
+/// </summary>
 internal sealed class BrushPath
 {
-    private readonly Dictionary<object, (Vector2 End, Vector2 Heading)> _strokes = [];
+    // By the painter: a spray can, or the number of a finger.
+    private readonly Dictionary<object, (Vector2 End, Vector2 EndDirection)> _strokes = [];
 
-    /// <summary>The painter's next place begins a new stroke.</summary>
-    public void Lift(object painter) => _strokes.Remove(painter);
+    /// <summary>Ends the painter's stroke, so that its next point begins a new one.</summary>
+    public void EndStroke(object painter) => _strokes.Remove(painter);
 
-    /// <summary>The places that it has come through to this one, no further apart than the step.</summary>
-    public IEnumerable<Vector2> To(Vector2 place, float step, object painter)
+    /// <summary>Continues the painter's stroke to a point, or begins one there.</summary>
+    /// <param name="spacing">The largest distance between two of the returned points.</param>
+    /// <returns>The points to paint at, from the first after the stroke's former end to its new one.</returns>
+    public IEnumerable<Vector2> ContinueTo(Vector2 point, float spacing, object painter)
     {
-        (Vector2 end, Vector2 heading) = _strokes.GetValueOrDefault(painter, (place, Vector2.Zero));
-        var way = BrushCurve.Between(end, place, heading);
-        _strokes[painter] = (place, way.Heading);
-        int places = Math.Max(1, (int)MathF.Ceiling(way.Way.Length() / step));
-        return Enumerable.Range(1, places).Select(each => way.At((float)each / places));
+        (Vector2 start, Vector2 startDirection) = _strokes.GetValueOrDefault(painter, (point, Vector2.Zero));
+        var curve = BrushCurve.Between(start, point, startDirection);
+        _strokes[painter] = (point, curve.EndDirection);
+        int count = Math.Max(1, (int)MathF.Ceiling(curve.Way.Length() / spacing));
+        return Enumerable.Range(1, count).Select(number => curve.PointAt((float)number / count));
     }
 }

@@ -2,45 +2,49 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A tap on it photographs a spot of the room, and shows the picture on a screen and on paper.</summary>
+/// <summary>
+/// A camera that photographs one spot of the room when it is tapped. The photograph appears on the screen of a computer, and on the paper
+/// of a printer.
+/// </summary>
 [Saved]
 public class CameraWithPrinter : Prop
 {
     public Clickable cameraClickable = null!;
-    public ActionGameObjectAnimator? computerAnimation; // its first frame shows the picture
-    public SpriteRenderer[] spriteRendererComputerToChangeArray = [];
-    public SpriteRenderer[] spriteRendererPaperToChangeArray = [];
-    public Vector2 printedPictureSize; // hundredths of a unit
-    public GameObject pictiureToTakePositionGameobject = null!;
-    public float pictureZoom = 1; // of the main camera's view
-    public int pictureQuality = 1; // more pixels, for the same size in the world
+    public ActionGameObjectAnimator? computerAnimation; // the computer's pictures, of which the first is the photograph
+    public SpriteRenderer[] spriteRendererComputerToChangeArray = []; // where the photograph appears on the computer
+    public SpriteRenderer[] spriteRendererPaperToChangeArray = []; // where the photograph appears on the paper
+    public Vector2 printedPictureSize; // in hundredths of a unit
+    public GameObject pictiureToTakePositionGameobject = null!; // an empty object in the middle of what is photographed
+    public float pictureZoom = 1; // the height of what is photographed, as a share of the screen's height
+    public int pictureQuality = 1; // at 2, the photograph has twice as many pixels across and upwards, but the same size
 
-    private float _zoomBase;
-    private Sprite? _picture;
+    private float _halfScreenHeight; // units
+    private Sprite? _photograph;
 
     protected override void Start()
     {
-        _zoomBase = Camera.Main!.OrthographicSize;
+        _halfScreenHeight = Camera.Main!.OrthographicSize;
         WhenTapped(cameraClickable, () => SetPicture(TakePicture()));
-        WhenGone(DestroyPicture);
+        WhenGone(DestroyPhotograph);
     }
 
     public Sprite TakePicture() => Snapshot.Take(
         pictiureToTakePositionGameobject, pictiureToTakePositionGameobject.Transform.PositionXY,
-        (int)printedPictureSize.X, (int)printedPictureSize.Y, pictureZoom * _zoomBase, pictureQuality);
+        (int)printedPictureSize.X, (int)printedPictureSize.Y, pictureZoom * _halfScreenHeight, pictureQuality);
 
+    /// <summary>Shows a photograph on the computer and on the paper.</summary>
     public void SetPicture(Sprite picture)
     {
         computerAnimation.OrNone()?.Display(0, 0);
         foreach (SpriteRenderer screen in spriteRendererComputerToChangeArray) screen.Sprite = picture;
         foreach (SpriteRenderer paper in spriteRendererPaperToChangeArray) paper.Sprite = picture;
-        DestroyPicture(); // the one before, which nothing shows any more
-        _picture = picture;
+        DestroyPhotograph(); // the one before, which is shown no longer
+        _photograph = picture;
     }
 
-    private void DestroyPicture()
+    private void DestroyPhotograph()
     {
-        DestroyNow(_picture.OrNone()?.Texture);
-        DestroyNow(_picture);
+        DestroyNow(_photograph.OrNone()?.Texture);
+        DestroyNow(_photograph);
     }
 }

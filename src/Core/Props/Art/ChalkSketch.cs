@@ -1,20 +1,23 @@
 namespace Framework.Extensions;
 
-/// <summary>A picture that somebody has begun on a blackboard before the child comes: to go on with, or to wipe off.</summary>
+/// <summary>
+/// Draws an unfinished picture on a blackboard at the start of each visit. The child can finish it, or wipe it off.
+/// </summary>
 public class ChalkSketch : Behaviour
 {
     public Blackboard board = null!;
-    public float scale; // of its lines, as of a chalk's
-    public (Color Color, Vector2[] Line)[] lines = []; // in units from the board's lower left corner
+    public float scale; // half the width of a line, as a share of the board's height
+    public (Color Color, Vector2[] Points)[] lines = []; // the points are in units from the board's lower left corner
 
     protected override void Start() => StartRoutine(IE_Draw());
 
     private IEnumerator IE_Draw()
     {
         yield return Wait.NextFrame; // the board wipes itself first
-        foreach ((Color color, Vector2[] line) in lines)
+        foreach ((Color color, Vector2[] points) in lines)
         {
-            for (int i = 1; i < line.Length; i++) board.SetupGraphicsAndDrawLine(line[i - 1], line[i], scale, color, smooth: true);
+            for (int i = 1; i < points.Length; i++)
+                board.SetupGraphicsAndDrawLine(points[i - 1], points[i], scale, color, smooth: true);
         }
     }
 }

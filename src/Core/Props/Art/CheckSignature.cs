@@ -3,30 +3,32 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A cheque that fills the screen, for a finger to sign. Some seconds after the last stroke it is finished.</summary>
+/// <summary>
+/// A sheet of paper that fills the screen, for a finger to sign. The signature is finished some seconds after the last stroke.
+/// </summary>
 [Saved]
 public class CheckSignature : RawImageDrawer
 {
-    // Of a line, in the units of the pad.
-    private const float SHORTEST = 0.01f;
-    private const float HEARD = 0.02f;
-    private const float GIVES_UP_AFTER = 10; // seconds
+    // Lengths of a stroke within one frame, in the units of the canvas.
+    private const float SHORTEST_STROKE = 0.01f; // what is shorter is not drawn yet
+    private const float SHORTEST_HEARD_STROKE = 0.02f;
 
-    public bool canDraw;
-    public float penWidth = 0.01f;
+    private const float SECONDS_TO_BEGIN = 10; // if nobody signs, the sheet is finished after this time
+
+    public bool canDraw; // whether a finger is on the sheet
+    public float penWidth = 0.01f; // half the width of a line, as a share of the sheet's height
     public Color penColor;
-    public float delay = 4; // seconds after the last stroke
+    public float delay = 4; // seconds from the last stroke until the signature is finished
     public bool hideAtStart = true;
     public ActionAudioControl? drawSound;
 
-    private Vector2 _oldPos;
-    private Vector2 _newPos;
+    private Vector2 _strokeEnd; // in the units of the canvas, from its lower left corner
 
     public event Action? OnFinished;
 
     protected override void Start()
     {
-        // A picture made by code is never saved, so the paper that gives the size goes into the file in its place.
+        // The drawing can't be saved. So the blank paper, which gives the drawing its size, is in its place during each save.
         Texture? paper = raw.Texture.OrNone();
         BeforeSave(() => SetRawTexture(paper));
         texture = paper is null ? new RenderTexture() : new RenderTexture(paper.Width, paper.Height, depth: 16);
@@ -57,40 +59,43 @@ public class CheckSignature : RawImageDrawer
     protected override void Update(float seconds)
     {
         if (raw == null) return;
-        if (raw.Texture != texture) SetRawTexture(texture); // the game was saved, and goes on
+        if (raw.Texture != texture) SetRawTexture(texture); // the game goes on after a save
         if (Input.PointerWentDown)
         {
-            _oldPos = GetScreenToViewPosition(Input.PointerPosition);
+            _strokeEnd = GetScreenToViewPosition(Input.PointerPosition);
             canDraw = true;
             CancelCalls(nameof(Finished));
         }
-        if (canDraw) Sign();
-        if (!Input.PointerWentUp) return;
-
-        LiftPen();
-        CallLater(nameof(Finished), delay);
+        if (canDraw) DrawToFinger();
+        if (Input.PointerWentUp)
+        {
+            LiftPen();
+            CallLater(nameof(Finished), delay);
+        }
     }
 
-    /// <param name="countdown">It is finished after ten seconds, even if nobody signs.</param>
+    /// <summary>Wipes the signature off the sheet.</summary>
+    /// <param name="countdown">Whether the sheet is finished after ten seconds, even if nobody signs.</param>
     public void CleanBoard(bool countdown)
     {
         if (countdown)
         {
             CancelCalls();
-            CallLater(nameof(Finished), GIVES_UP_AFTER);
+            CallLater(nameof(Finished), SECONDS_TO_BEGIN);
         }
         ResetRendererAndGL(Color.Clear);
     }
 
     public void Finished() => OnFinished?.Invoke();
 
+    /// <summary>Turns a position on the screen, in pixels, into the units of the canvas.</summary>
     public Vector2 GetScreenToViewPosition(Vector2 screenPosition)
     {
         Vector3 share = Camera.Main?.ScreenToViewport(screenPosition.WithZ(-10)) ?? default;
         return share.XY() * new Vector2(width, height);
     }
 
-    // Nothing is signed.
+    /// <summary>Closes the sheet for the back key, without a signature.</summary>
     private void PutAway()
     {
         LiftPen();
@@ -104,13 +109,13 @@ public class CheckSignature : RawImageDrawer
         CancelCalls(nameof(Finished));
     }
 
-    private void Sign()
+    private void DrawToFinger()
     {
-        _newPos = GetScreenToViewPosition(Input.PointerPosition);
-        float length = Vector2.Distance(_oldPos, _newPos);
-        if (length <= SHORTEST) return;
-        SetupGraphicsAndDrawLine(_oldPos, _newPos, penWidth, penColor, smooth: true);
-        if (length > HEARD && drawSound is { isOn: false }) drawSound.Execute();
-        _oldPos = _newPos;
+        Vector2 finger = GetScreenToViewPosition(Input.PointerPosition);
+        float length = Vector2.Distance(_strokeEnd, finger);
+        if (length <= SHORTEST_STROKE) return;
+        SetupGraphicsAndDrawLine(_strokeEnd, finger, penWidth, penColor, smooth: true);
+        if (length > SHORTEST_HEARD_STROKE && drawSound is { isOn: false }) drawSound.Execute();
+        _strokeEnd = finger;
     }
 }

@@ -1,133 +1,151 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A wall on which each spray can brings out a picture of its own, softly and mixed with what is there. A finger rubs it off
-/// again, and it is clean at each visit.
+/// A wall to spray on. Each spray can has a picture of its own, and brings out the part of it over which the can is moved. Several pictures
+/// mix softly. A finger rubs the paint off. The paint is not saved: the wall is clean at each visit.
 /// </summary>
 [Saved]
 public class GraffitiWall : Prop
 {
-    private const float STEP = 0.05f; // units between two stamps of a quick can
+    private const float STAMP_SPACING = 0.05f; // units: a quick can or finger leaves stamps that are no further apart
 
-    private static readonly Color _bare = Color.White with { A = 0 }; // clear black would darken the edges of the paint
+    private static readonly Color _noPaint = Color.White with { A = 0 }; // clear black would darken the edges of the paint
 
-    public int textureWidth = 330;
-    public int textureHeight = 146;
-    public Texture2D[] graffityTextures = []; // a can's number says which it paints
-    // Their alpha is the stamp.
-    public Texture2D? brushTexture;
-    public Texture2D? eraserTexture;
-    public string draggableName = "graffitispray"; // a part of the name of each can, in lower case
-    public int updateEveryXDrag;
+    public int textureWidth = 330; // pixels
+    public int textureHeight = 146; // pixels
+    public Texture2D[] graffityTextures = []; // the pictures; each can has the index of its own in a DataHolderInt
+    public Texture2D? brushTexture; // how strongly a can paints around a point: only the alpha counts
+    public Texture2D? eraserTexture; // how strongly a finger wipes around a point: only the alpha counts
+    public string draggableName = "graffitispray"; // what the names of the wall's cans contain, in lower case
+    public int updateEveryXDrag; // new paint appears only after so many movements; 0 shows it at once
 
     private readonly BrushPath _path = new();
-    private int updateTimer;
-    private int graffitiIndex;
-    private Texture2D? _renderTexture;
+    private int _movesSincePaintAppeared;
+    private Texture2D? _texture;
     private PaintLayer _paint = null!;
+    private PaintLayer?[] _pictures = []; // each is read when it is first sprayed
     private PaintBrush? _brush;
     private PaintBrush? _eraser;
-    private PaintLayer?[] _graffiti = []; // each read when it is first sprayed
     private BoxCollider2D? _box;
-    private SpriteRenderer? mySpriteRenderer;
 
     protected override void Start()
     {
         _box = GetComponent<BoxCollider2D>();
         Clickable? clickable = GetComponent<Clickable>();
         Zone? zone = GetComponent<Zone>();
-        _graffiti = new PaintLayer?[graffityTextures.Length];
-        _brush = brushTexture.OrNone() is { } brush ? PaintBrush.Of(brush) : null;
-        _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;
+        _pictures = new PaintLayer?[graffityTextures.Length];
+        _brush = brushTexture.OrNone() is { } brush ? PaintBrush.FromAlpha(brush) : null;
+        _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.FromAlpha(eraser) : null;
         GetTexture2D();
 
-        WhenRubbed(clickable, (place, finger) => UpdateTexture(place, erase: true, finger), finger => _path.Lift(finger));
-        WhenEntered(zone, can => { if (IsSprayCan(can)) updateTimer = 0; });
+        WhenRubbed(clickable, Rub, finger => _path.EndStroke(finger));
+        WhenEntered(zone, StartSpraying);
         WhenCarriedOver(zone, SprayWith);
-        WhenLeft(zone, PutAway);
+        WhenLeft(zone, StopSpraying);
     }
 
-    /// <summary>The layer of paint.</summary>
+    /// <summary>Returns the texture that shows the paint on the wall.</summary>
     public Texture2D GetTexture2D()
     {
-        if (_renderTexture == null) SetupRenderTexture();
-        return _renderTexture!;
+        if (_texture == null) _texture = AddPaint();
+        return _texture;
     }
 
-    /// <summary>Brings out a part of one picture, as its can would on that way, in units from the lower left corner.</summary>
-    internal void BringOut(int picture, Vector2[] way)
+    /// <summary>Sprays a part of a picture at once, as if its can was moved from point to point.</summary>
+    /// <param name="picture">The index of the picture.</param>
+    /// <param name="canPath">The points, in units from the wall's lower left corner.</param>
+    internal void Spray(int picture, Vector2[] canPath)
     {
-        graffitiIndex = picture;
-        foreach (Vector2 place in way) Paint(Transform.PositionXY + place, erase: false, this);
-        _path.Lift(this);
-        _paint.Show(); // once, when all is there
+        foreach (Vector2 point in canPath) SprayTo(Transform.PositionXY + point, picture, painter: this);
+        _path.EndStroke(this);
+        _paint.Show();
     }
 
-    private void SetupRenderTexture()
+    private Texture2D AddPaint()
     {
-        mySpriteRenderer = GetComponent<SpriteRenderer>() ?? GameObject.AddComponent<SpriteRenderer>();
-        GetComponent<FlatLightReceiver>()?.Light(mySpriteRenderer);
+        SpriteRenderer renderer = GetComponent<SpriteRenderer>() ?? GameObject.AddComponent<SpriteRenderer>();
+        GetComponent<FlatLightReceiver>()?.Light(renderer);
         if (GetComponent<SortingGroup>() is { } group)
         {
-            mySpriteRenderer.SortingOrder = group.SortingOrder;
-            mySpriteRenderer.SortingLayerId = group.SortingLayerId;
+            renderer.SortingOrder = group.SortingOrder;
+            renderer.SortingLayerId = group.SortingLayerId;
         }
 
-        var layer = new Texture2D(textureWidth, textureHeight) { Name = "graffiti", HideFlags = NEVER_SAVE };
-        mySpriteRenderer.Sprite = Sprite.Create(layer, new Rect(0, 0, textureWidth, textureHeight), Vector2.Zero);
-        mySpriteRenderer.Sprite.HideFlags = NEVER_SAVE;
-        _renderTexture = layer;
-        _paint = new PaintLayer(layer);
-        _paint.Fill(_bare);
+        var texture = new Texture2D(textureWidth, textureHeight) { Name = "graffiti", HideFlags = NEVER_SAVE };
+        renderer.Sprite = Sprite.Create(texture, new Rect(0, 0, textureWidth, textureHeight), pivot: Vector2.Zero);
+        renderer.Sprite.HideFlags = NEVER_SAVE;
+        _paint = new PaintLayer(texture);
+        _paint.Fill(_noPaint);
         _paint.Show();
-        WhenGone(() => Destroy(layer));
+        WhenGone(() => Destroy(texture));
+        return texture;
     }
 
     private bool IsSprayCan(Draggable thing) => thing.Name.ToLowerInvariant().Contains(draggableName);
 
-    private void SprayWith(Draggable can)
+    private void StartSpraying(Draggable thing)
     {
-        if (!IsSprayCan(can)) return;
-        if (can.GetComponent<DataHolderInt>() is not { } holder)
+        if (IsSprayCan(thing)) _movesSincePaintAppeared = 0;
+    }
+
+    private void SprayWith(Draggable thing)
+    {
+        if (!IsSprayCan(thing)) return;
+        if (thing.GetComponent<DataHolderInt>() is not { } pictureIndex)
         {
-            Debug.LogError("Detected graffity but without data holder!", can);
+            Debug.LogError("Detected graffity but without data holder!", thing);
             return;
         }
-        graffitiIndex = holder.GetValue();
-        UpdateTexture(can.Transform.PositionXY, erase: false, can);
+        SprayTo(thing.Transform.PositionXY, pictureIndex.GetValue(), painter: thing);
+        ShowPaintNowAndThen();
     }
 
-    private void PutAway(Draggable can)
+    private void StopSpraying(Draggable thing)
     {
-        if (!IsSprayCan(can)) return;
-        SprayWith(can);
-        _path.Lift(can);
-        _paint.Show(); // also what was waiting for the next upload
+        if (!IsSprayCan(thing)) return;
+        SprayWith(thing);
+        _path.EndStroke(thing);
+        _paint.Show(); // also the paint that was not to appear yet
     }
 
-    private void UpdateTexture(Vector2 position, bool erase, object painter)
+    /// <param name="position">Where the finger is now, in the world.</param>
+    private void Rub(Vector2 position, int finger)
     {
-        if (!Paint(position, erase, painter) || ++updateTimer < updateEveryXDrag) return;
+        if (_box is null || _eraser is null) return;
+        foreach (Vector2 point in _path.ContinueTo(position, STAMP_SPACING, finger))
+        {
+            (int left, int bottom) = FindPixel(point);
+            _paint.Cover(_eraser, left, bottom, _noPaint);
+        }
+        ShowPaintNowAndThen();
+    }
+
+    private void SprayTo(Vector2 position, int pictureIndex, object painter)
+    {
+        if (_box is null || _brush is null || pictureIndex < 0 || pictureIndex >= _pictures.Length) return;
+        PaintLayer picture = _pictures[pictureIndex] ??= new PaintLayer(graffityTextures[pictureIndex]);
+        foreach (Vector2 point in _path.ContinueTo(position, STAMP_SPACING, painter))
+        {
+            (int left, int bottom) = FindPixel(point);
+            _paint.BringOut(_brush, left, bottom, picture);
+        }
+    }
+
+    /// <summary>
+    /// Returns the pixel at a point of the world, or the nearest one if the point is beside the wall. The paint appears to the right of
+    /// this pixel and above it.
+    /// </summary>
+    private (int X, int Y) FindPixel(Vector2 point)
+    {
+        Vector2 share = Vector2.Clamp((point - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
+        return ((int)(share.X * textureWidth), (int)(share.Y * textureHeight));
+    }
+
+    private void ShowPaintNowAndThen()
+    {
+        _movesSincePaintAppeared++;
+        if (_movesSincePaintAppeared < updateEveryXDrag) return;
         _paint.Show();
-        updateTimer = 0;
-    }
-
-    private bool Paint(Vector2 position, bool erase, object painter)
-    {
-        if (!erase && (graffitiIndex < 0 || graffitiIndex >= _graffiti.Length)) return false;
-        if (_box is null || _brush is null || _eraser is null) return false;
-
-        foreach (Vector2 place in _path.To(position, STEP, painter)) Stamp(place, erase);
-        return true;
-    }
-
-    // The stamp's lower left corner is at the place.
-    private void Stamp(Vector2 place, bool erase)
-    {
-        Vector2 share = Vector2.Clamp((place - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
-        int left = (int)(share.X * textureWidth);
-        int bottom = (int)(share.Y * textureHeight);
-        if (erase) _paint.Cover(_eraser!, left, bottom, _bare);
-        else _paint.BringOut(_brush!, left, bottom, _graffiti[graffitiIndex] ??= new PaintLayer(graffityTextures[graffitiIndex]));
+        _movesSincePaintAppeared = 0;
     }
 }

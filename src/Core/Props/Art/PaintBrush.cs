@@ -1,37 +1,43 @@
 namespace Framework.Extensions;
 
-/// <summary>How strongly a brush paints each pixel under it, from 0 to 255.</summary>
+/// <summary>The shape of a brush: how strongly it paints each pixel under it, from 0 to 255.</summary>
 internal sealed class PaintBrush
 {
-    private readonly byte[] _weights;
+    private readonly byte[] _strengths; // row by row, from the lower left
 
-    private PaintBrush(int columns, int rows, byte[] weights)
+    private PaintBrush(int columns, int rows, byte[] strengths)
     {
         Columns = columns;
         Rows = rows;
-        _weights = weights;
+        _strengths = strengths;
     }
 
     public int Columns { get; }
 
     public int Rows { get; }
 
-    public byte this[int column, int row] => _weights[row * Columns + column];
+    public byte this[int column, int row] => _strengths[row * Columns + column];
 
-    /// <summary>The alpha of a picture.</summary>
-    public static PaintBrush Of(Texture2D picture) =>
+    /// <summary>Makes a brush that paints as strongly as a picture is opaque.</summary>
+    public static PaintBrush FromAlpha(Texture2D picture) =>
         new(picture.Width, picture.Height, Array.ConvertAll(picture.GetPixels(), pixel => pixel.A));
 
+    /// <summary>Makes a round brush that paints at full strength.</summary>
+    /// <param name="radius">Pixels.</param>
     public static PaintBrush Round(int radius)
     {
         int size = 2 * radius + 1;
-        var weights = new byte[size * size];
-        for (int i = 0; i < weights.Length; i++)
+        var strengths = new byte[size * size];
+        for (int row = 0; row < size; row++)
         {
-            int y = i / size - radius;
-            int x = i % size - radius;
-            if (x * x + y * y <= radius * radius + 1) weights[i] = 255;
+            for (int column = 0; column < size; column++)
+            {
+                int x = column - radius;
+                int y = row - radius;
+                bool isInDisc = x * x + y * y <= radius * radius + 1; // with the 1, no single pixel sticks out at the disc's four ends
+                if (isInDisc) strengths[row * size + column] = 255;
+            }
         }
-        return new PaintBrush(size, size, weights);
+        return new PaintBrush(size, size, strengths);
     }
 }

@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>The pixels of a picture that is painted on. What was painted shows from the next <see cref="Show"/> on.</summary>
+/// <summary>
+/// The pixels of a texture that is painted on while the game runs. Positions count from the lower left pixel. Changes appear on the screen
+/// only when <see cref="Show"/> is called.
+/// </summary>
 internal sealed class PaintLayer(Texture2D texture)
 {
     private readonly ByteColor[] _pixels = texture.GetPixels();
@@ -15,28 +18,45 @@ internal sealed class PaintLayer(Texture2D texture)
         set => _pixels[y * Width + x] = value;
     }
 
-    public bool Has(int x, int y) => x >= 0 && x < Width && y >= 0 && y < Height;
+    public bool Contains(int x, int y) => x >= 0 && x < Width && y >= 0 && y < Height;
 
     public void Fill(ByteColor color) => Array.Fill(_pixels, color);
 
+    /// <summary>Counts the pixels that have exactly this colour.</summary>
     public int Count(ByteColor color) => _pixels.AsSpan().Count(color);
 
+    /// <summary>Copies all pixels, for a save.</summary>
     public Color[] Copy() => Array.ConvertAll(_pixels, pixel => (Color)pixel);
 
-    /// <summary>Takes the pixels of a copy, unless that is of another picture.</summary>
+    /// <summary>Brings back the pixels of a <see cref="Copy"/>. A copy of another size is ignored.</summary>
     public void Restore(Color[] copy)
     {
         if (copy.Length == _pixels.Length) Array.ConvertAll(copy, pixel => (ByteColor)pixel).CopyTo(_pixels, 0);
     }
 
-    /// <summary>Moves the pixels under a brush, whose lower left corner is at (left, bottom), towards one colour.</summary>
+    /// <summary>Paints once with a brush, in one colour.</summary>
+    /// <param name="left">The x of the brush's lower left corner.</param>
+    /// <param name="bottom">The y of the brush's lower left corner.</param>
     public void Cover(PaintBrush brush, int left, int bottom, ByteColor color) =>
         Paint(brush, left, bottom, (_, _) => (color, 255));
 
-    /// <summary>Moves them towards another picture, whose own lower left corner is at (x, y).</summary>
-    public void BringOut(PaintBrush brush, int left, int bottom, PaintLayer picture, int x = 0, int y = 0) =>
-        Paint(brush, left, bottom, (column, row) =>
-            picture.Has(column - x, row - y) && picture[column - x, row - y] is var color ? (color, color.A) : default);
+    /// <summary>Paints the part of a picture that lies under a brush. Where the picture is clear, nothing changes.</summary>
+    /// <param name="left">The x of the brush's lower left corner.</param>
+    /// <param name="bottom">The y of the brush's lower left corner.</param>
+    /// <param name="pictureLeft">The x at which the picture's lower left corner lies on this layer.</param>
+    /// <param name="pictureBottom">The y at which the picture's lower left corner lies on this layer.</param>
+    public void BringOut(
+        PaintBrush brush, int left, int bottom, PaintLayer picture, int pictureLeft = 0, int pictureBottom = 0)
+    {
+        Paint(brush, left, bottom, (x, y) =>
+        {
+            int column = x - pictureLeft;
+            int row = y - pictureBottom;
+            if (!picture.Contains(column, row)) return (default, 0);
+            ByteColor color = picture[column, row];
+            return (color, color.A);
+        });
+    }
 
     public void Show()
     {
@@ -44,23 +64,32 @@ internal sealed class PaintLayer(Texture2D texture)
         texture.Apply();
     }
 
+    /// <param name="paintAt">Returns the paint for a pixel of this layer, and how strong the paint is, from 0 to 255.</param>
     private void Paint(PaintBrush brush, int left, int bottom, Func<int, int, (ByteColor Color, byte Strength)> paintAt)
     {
-        for (int row = Math.Max(0, -bottom); row < Math.Min(brush.Rows, Height - bottom); row++)
+        int firstX = Math.Max(0, left);
+        int firstY = Math.Max(0, bottom);
+        int endX = Math.Min(Width, left + brush.Columns);
+        int endY = Math.Min(Height, bottom + brush.Rows);
+        for (int y = firstY; y < endY; y++)
         {
-            for (int column = Math.Max(0, -left); column < Math.Min(brush.Columns, Width - left); column++)
+            for (int x = firstX; x < endX; x++)
             {
-                if (brush[column, row] is not (> 0 and var weight)) continue;
-                (ByteColor color, byte strength) = paintAt(left + column, bottom + row);
-                if (strength > 0) Mix(ref _pixels[(bottom + row) * Width + left + column], color, weight * strength / 255);
+                int brushStrength = brush[x - left, y - bottom];
+                if (brushStrength == 0) continue;
+                (ByteColor paint, byte paintStrength) = paintAt(x, y);
+                if (paintStrength > 0) this[x, y] = Mix(this[x, y], paint, brushStrength * paintStrength / 255);
             }
         }
     }
 
-    private static void Mix(ref ByteColor pixel, ByteColor to, int share)
+    /// <param name="strength">How much of the paint is in the mixture, from 0 to 255.</param>
+    private static ByteColor Mix(ByteColor old, ByteColor paint, int strength)
     {
-        pixel = new ByteColor(Mixed(pixel.R, to.R), Mixed(pixel.G, to.G), Mixed(pixel.B, to.B), Mixed(pixel.A, to.A));
+        return new ByteColor(
+            MixPart(old.R, paint.R), MixPart(old.G, paint.G), MixPart(old.B, paint.B), MixPart(old.A, paint.A));
 
-        byte Mixed(byte from, byte towards) => (byte)((from * (255 - share) + towards * share + 127) / 255);
+        // Adding half of 255 before the division rounds to the nearest whole number.
+        byte MixPart(byte from, byte to) => (byte)((from * (255 - strength) + to * strength + 127) / 255);
     }
 }

@@ -1,65 +1,59 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A wall or a sheet on which each spray can brings out a picture of its own, where it passes. What is on it stays there.
+/// A wall or a sheet of paper to spray on. Each spray can has a picture of its own, and brings out the part of it over which the can is
+/// moved. The painting is saved.
 /// </summary>
 [Saved]
 public partial class PaintableArea : Prop
 {
-    private const float PIXELS_PER_UNIT = 100;
+    private const int NO_PICTURE = -1; // the picture index of a can or a finger that wipes
 
-    public string draggableName = "graffitispray"; // a part of the name of each can, in lower case
-    public Texture2D[] paintedTextures = []; // a can's number says which it paints; below zero, it wipes
-    public Color defaultColor = new(1, 1, 1, 0);
-    public Texture2D? brushTexture; // its alpha, in place of a round brush
-    public int brushRadius = 20; // in pixels
-    public Clickable? eraseClickable;
-    public bool compareOnExit;
-    public bool finishOnExit;
-    public int defaultDivergencePercentage = 10; // that may be missing from a picture, or left of it
-    public int updateEveryXDrag = 1;
+    public string draggableName = "graffitispray"; // what the names of the area's cans contain, in lower case
+    public Texture2D[] paintedTextures = []; // the pictures; each can has the index of its own in a DataHolderInt, or −1 if it wipes
+    public Color defaultColor = new(1, 1, 1, 0); // of the blank area
+    public Texture2D? brushTexture; // gives the brush its shape, by its alpha; without it, the brush is round
+    public int brushRadius = 20; // pixels
+    public Clickable? eraseClickable; // if it is there, a finger on it wipes
+    public bool compareOnExit; // whether to check, when a can or a finger leaves, if the picture is finished or wiped off
+    public bool finishOnExit; // whether what is missing of a finished picture is added
+    public int defaultDivergencePercentage = 10; // how much of a finished picture may be missing, and how much of a wiped one left
+    public int updateEveryXDrag = 1; // a can or a finger paints only at every so many movements
     public FrameworkEvent PaintingFinished = new();
     public FrameworkEvent PaintErased = new();
-    [Saved] private int finishedTextureIndex = -1;
-    [Saved] private Color[] pixels = [];
+    [Saved] private int finishedTextureIndex = NO_PICTURE;
+    [Saved] private Color[] pixels = []; // the painting; empty as long as nobody has painted
 
-    private readonly BrushPath _path = new();
-    private bool _isTouched;
-    private int updateTimer;
-    private TemplateTextureData? lastUsedTemplateTexture;
-    private PaintingTool? paintingTool;
-    private PaintLayer?[] shrinkedPaintedTextures = []; // each made when it is first sprayed; those that fit are as they were
-    private PaintLayer? _painting;
-    private PaintBrush _brush = null!;
-    private BoxCollider2D? areaBoxcollider;
-    private SpriteRenderer? spriteRenderer;
+    private PaintingTool? _tool; // the can that was moved last over the area
+    private BoxCollider2D? _box;
+    private SpriteRenderer? _renderer;
 
     public event Action<int>? OnPaintingFinished;
 
     public event Action? OnPaintingErased;
 
-    /// <summary>The picture that was completed last, or −1 once the painting goes on.</summary>
+    /// <summary>The index of the picture that was finished last, or −1 if the painting has changed since.</summary>
     public int FinishedTextureIndex => finishedTextureIndex;
 
     protected override void Start()
     {
-        Zone? zone = Find<Zone>("a Zone");
+        Zone? zone = FindPart<Zone>("a Zone");
         if (zone is null) return;
-        areaBoxcollider = Find<BoxCollider2D>("a BoxCollider2D");
-        if (areaBoxcollider is null) return;
-        if (areaBoxcollider.Offset != Vector2.Zero)
+        _box = FindPart<BoxCollider2D>("a BoxCollider2D");
+        if (_box is null) return;
+        if (_box.Offset != Vector2.Zero)
         {
             Debug.LogWarning("The offset of the boxCollider was set to 0 by the PaintableArea script", this);
-            areaBoxcollider.Offset = Vector2.Zero;
+            _box.Offset = Vector2.Zero;
         }
-        spriteRenderer = Find<SpriteRenderer>("a SpriteRenderer");
-        if (spriteRenderer is null) return;
+        _renderer = FindPart<SpriteRenderer>("a SpriteRenderer");
+        if (_renderer is null) return;
 
-        shrinkedPaintedTextures = new PaintLayer?[paintedTextures.Length];
+        _pictures = new PaintLayer?[paintedTextures.Length];
         SetBrushRadius(brushRadius);
-        _painting = new PaintLayer(spriteRenderer.Sprite.OrNone()?.Texture ?? CreatePainting());
-        WhenLoaded(Restore);
-        BeforeSave(() => { if (_isTouched) pixels = _painting.Copy(); }); // a blank sheet takes no room in the file
+        _painting = new PaintLayer(_renderer.Sprite.OrNone()?.Texture ?? AddBlankTexture());
+        WhenLoaded(RestorePainting);
+        BeforeSave(KeepPainting);
 
         WhenEntered(zone, TakeTool);
         WhenCarriedOver(zone, Spray);
@@ -67,113 +61,58 @@ public partial class PaintableArea : Prop
         WhenRubbed(eraseClickable, Rub, StopRubbing);
     }
 
-    public void SetBrushRadius(int radius)
-    {
-        brushRadius = radius;
-        _brush = brushTexture.OrNone() is { } picture ? PaintBrush.Of(picture) : PaintBrush.Round(radius);
-    }
-
-    /// <summary>Makes it blank.</summary>
-    public void ErasePainting()
-    {
-        if (_painting is null) return;
-        _painting.Fill(defaultColor);
-        ShowPainting();
-        PaintErased.Invoke();
-        OnPaintingErased?.Invoke();
-    }
-
-    private T? Find<T>(string what) where T : Component
+    private T? FindPart<T>(string description) where T : Component
     {
         T? part = GetComponentBelow<T>();
-        if (part is null) Debug.LogError($"PaintableArea must have {what} in order to work", this);
+        if (part is null) Debug.LogError($"PaintableArea must have {description} in order to work", this);
         return part;
     }
 
-    private void TakeTool(Draggable can)
+    private void TakeTool(Draggable thing)
     {
-        if (!can.Name.ToLowerInvariant().Contains(draggableName)) return;
-        if (can.GetComponent<DataHolderInt>() is not { } holder) return;
-        int index = holder.GetValue();
-        if (index >= paintedTextures.Length) return;
-        if (GetTemplateTexture(index) is { } template) PlaceTemplate(index, template);
-        else lastUsedTemplateTexture = new TemplateTextureData(index, 0, 0);
-        paintingTool = new PaintingTool(can, index, can.GetComponent<DataHolderVector2>());
+        if (!thing.Name.ToLowerInvariant().Contains(draggableName)) return;
+        if (thing.GetComponent<DataHolderInt>() is not { } holder) return;
+        int picture = holder.GetValue();
+        if (picture >= paintedTextures.Length) return;
+        ChoosePicture(picture);
+        _tool = new PaintingTool(thing, picture, thing.GetComponent<DataHolderVector2>());
     }
 
-    // Of two over it, each is the tool again whenever it moves.
-    private bool IsTool(Draggable can)
+    /// <summary>Makes a thing the tool, if it is a can. Two cans over the area take turns with each movement.</summary>
+    /// <returns>Whether the thing is the tool now.</returns>
+    private bool TryToTakeTool(Draggable thing)
     {
-        if (paintingTool?.draggable != can) TakeTool(can);
-        return paintingTool?.draggable == can;
+        if (_tool?.draggable != thing) TakeTool(thing);
+        return _tool?.draggable == thing;
     }
 
-    private void Spray(Draggable can)
+    private void Spray(Draggable thing)
     {
-        if (!IsTool(can) || paintingTool is not { } tool) return;
-        Vector2 nozzle = tool.dataHolderpaintOffset?.GetValue() ?? Vector2.Zero;
-        UpdateTexture(can.Transform.PositionXY - Transform.PositionXY + nozzle, tool.paintTextureIndex, can);
+        if (!TryToTakeTool(thing)) return;
+        Vector2 nozzle = _tool!.dataHolderpaintOffset?.GetValue() ?? Vector2.Zero;
+        PaintTo(thing.Transform.PositionXY - Transform.PositionXY + nozzle, _tool.paintTextureIndex, thing);
     }
 
-    private void PutToolAway(Draggable can)
+    private void PutToolAway(Draggable thing)
     {
-        _path.Lift(can);
-        if (!IsTool(can)) return;
-        int index = paintingTool!.paintTextureIndex;
-        paintingTool = null;
-        if (compareOnExit && !(index < 0 && IsErased())) CompareToLastTemplate(defaultDivergencePercentage);
+        _path.EndStroke(thing);
+        if (!TryToTakeTool(thing)) return;
+        bool wipes = _tool!.paintTextureIndex < 0;
+        _tool = null;
+        if (!compareOnExit) return;
+        if (wipes) IsErased();
+        else CompareToLastTemplate(defaultDivergencePercentage);
     }
 
-    private void Rub(Vector2 place, int finger)
-    {
-        lastUsedTemplateTexture = new TemplateTextureData(-1, 0, 0);
-        UpdateTexture(place - Transform.PositionXY, -1, finger);
-    }
+    private void Rub(Vector2 position, int finger) => PaintTo(position - Transform.PositionXY, NO_PICTURE, finger);
 
     private void StopRubbing(int finger)
     {
-        _path.Lift(finger);
+        _path.EndStroke(finger);
         if (compareOnExit) IsErased();
     }
 
-    private Texture2D CreatePainting()
-    {
-        Vector2 size = areaBoxcollider!.Size * PIXELS_PER_UNIT;
-        var blank = new Texture2D((int)size.X, (int)size.Y) { Name = "painting", HideFlags = NEVER_SAVE };
-        blank.SetPixels([.. Enumerable.Repeat((ByteColor)defaultColor, blank.Width * blank.Height)]);
-        blank.Apply();
-        spriteRenderer!.Sprite = Sprite.Create(blank, new Rect(0, 0, blank.Width, blank.Height), new Vector2(0.5f));
-        spriteRenderer.Sprite.HideFlags = NEVER_SAVE;
-        GetComponent<FlatLightReceiver>()?.Light(spriteRenderer);
-        WhenGone(() => Destroy(blank));
-        return blank;
-    }
-
-    private PaintLayer FitIn(Texture2D template)
-    {
-        Vector2 room = areaBoxcollider!.Size * PIXELS_PER_UNIT / new Vector2(template.Width, template.Height);
-        float scale = MathF.Min(room.X, room.Y);
-        return new PaintLayer(scale >= 1 ? template : TextureScale.PointScale(
-            template, Math.Max(1, (int)(scale * template.Width)), Math.Max(1, (int)(scale * template.Height))));
-    }
-
-    private void ShowPainting()
-    {
-        _isTouched = true;
-        _painting!.Show();
-    }
-
-    private void Restore()
-    {
-        if (pixels is not { Length: > 0 }) return;
-        _painting!.Restore(pixels);
-        ShowPainting();
-    }
-
-    /// <param name="templateIndex">Below zero, it wipes.</param>
-    private record TemplateTextureData(int templateIndex, int xPixelOffset, int yPixelOffset);
-
+    /// <param name="paintTextureIndex">The index of the can's picture, or −1 if the can wipes.</param>
+    /// <param name="dataHolderpaintOffset">Where the can paints, in units from its pivot. By default, it paints at its pivot.</param>
     private record PaintingTool(Draggable draggable, int paintTextureIndex, DataHolderVector2? dataHolderpaintOffset);
-
-    private record struct PixelData(int x, int y, ByteColor color);
 }

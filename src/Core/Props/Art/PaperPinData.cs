@@ -1,9 +1,9 @@
 namespace Framework.Custom;
 
-/// <summary>A pin, and the photo that it holds.</summary>
+/// <summary>A photo on a board, and the pin that holds it there.</summary>
 [Saved]
 public class PaperPinData(SocketHandlerBase socketHandlerBase, GameObject pin)
 {
     public GameObject pin = pin;
-    public SocketHandlerBase socketHandlerBase = socketHandlerBase;
+    public SocketHandlerBase socketHandlerBase = socketHandlerBase; // the photo
 }

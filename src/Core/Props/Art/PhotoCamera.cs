@@ -1,33 +1,35 @@
 namespace Framework.Extensions;
 
-/// <summary>Photographs what lies in front of it, onto the blank photo in its tray.</summary>
+/// <summary>
+/// A camera on a stand that photographs whoever is in front of it. The photograph appears on the blank photo paper in the camera's tray.
+/// </summary>
 [Saved]
 public class PhotoCamera : Behaviour
 {
     public Transform imagePool = null!; // the tray
-    public float zoom = 1; // of the main camera's view
-    public int quality = 1; // more pixels, for the same size in the world
-    public Vector2 pictureOffset; // from the camera to the middle of the picture
+    public float zoom = 1; // the height of what is photographed, as a share of the screen's height
+    public int quality = 1; // at 2, the photograph has twice as many pixels across and upwards, but the same size
+    public Vector2 pictureOffset; // from the camera's pivot to the middle of what is photographed, in units
 
-    private float zoomBase;
+    private float _halfScreenHeight; // units
 
-    protected override void Start() => zoomBase = Camera.Main!.OrthographicSize;
+    protected override void Start() => _halfScreenHeight = Camera.Main!.OrthographicSize;
 
     public void SetOffset(Vector2 offset) => pictureOffset = offset;
 
     public void SetZoom(float value) => zoom = value;
 
-    /// <summary>Nothing happens without a photo that is still blank.</summary>
+    /// <summary>Takes a photograph, if there is a blank photo in the tray.</summary>
     public void CaptureImage()
     {
-        if (BlankPhoto() is not { Sprite: { } blank } photo) return;
-        GameObject.IsActiveSelf = false; // neither it nor its tray is in the picture
+        if (FindBlankPhoto() is not { Sprite: { } blank } photo) return;
+        GameObject.IsActiveSelf = false; // or the camera and its tray would be on the photograph
         try
         {
             int width = blank.Texture.Width;
             int height = blank.Texture.Height;
             photo.Sprite = Snapshot.Take(
-                GameObject, Transform.PositionXY + pictureOffset, width, height, zoom * zoomBase, quality);
+                GameObject, Transform.PositionXY + pictureOffset, width, height, zoom * _halfScreenHeight, quality);
         }
         finally
         {
@@ -35,11 +37,16 @@ public class PhotoCamera : Behaviour
         }
     }
 
-    // A sound may hang in the tray, too.
-    private SpriteRenderer? BlankPhoto()
+    /// <summary>Returns the picture of the photo in the tray, or null if there is no photo, or one that was printed already.</summary>
+    private SpriteRenderer? FindBlankPhoto()
     {
-        SpriteRenderer? photo =
-            imagePool.Children.Select(paper => paper.GetComponentBelow<SpriteRenderer>()).FirstOrDefault(it => it != null);
-        return photo is { Sprite.Name: Snapshot.NAME } ? null : photo;
+        foreach (Transform child in imagePool.Children)
+        {
+            SpriteRenderer? photo = child.GetComponentBelow<SpriteRenderer>();
+            if (photo == null) continue; // a sound, which is in the tray as well
+            bool isPrinted = photo.Sprite?.Name == Snapshot.NAME;
+            return isPrinted ? null : photo;
+        }
+        return null;
     }
 }

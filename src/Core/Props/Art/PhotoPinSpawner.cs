@@ -1,42 +1,42 @@
 namespace Framework.Custom;
 
-/// <summary>Gives each photo on a board a pin, and takes it away with the photo.</summary>
+/// <summary>Pins each photo that is put on a board, and removes the pin together with the photo.</summary>
 [Saved]
 public class PhotoPinSpawner : Prop
 {
-    private const float AT_ONCE = 0.01f; // seconds
-    private const float ONCE_GROWN = 0.3f; // seconds
+    private const float PINNING_SECONDS = 0.01f;
+    private const float PINNING_SECONDS_OF_GROWING_PHOTO = 0.3f;
 
-    public GameObject[] pinPrefabs = []; // one of these, by chance
-    public bool discardOnAwake = true; // photos that it begins with get pins, too
+    public GameObject[] pinPrefabs = []; // each photo gets one of these pins, by chance
+    public bool discardOnAwake = true; // whether the photos that are on the board from the beginning get pins, too
     public List<PaperPinData> photoPinPairs = [];
 
-    private Socket? photoFrameSocket;
-    private float waitTime = 0.2f;
+    private Socket? _board;
 
     protected override void Start()
     {
-        photoFrameSocket = GetComponent<Socket>();
-        WhenReceived(photoFrameSocket, PhotoSocketReceive);
-        WhenRemoved(photoFrameSocket, PhotoSocketRemove);
+        _board = GetComponent<Socket>();
+        WhenReceived(_board, PhotoSocketReceive);
+        WhenRemoved(_board, PhotoSocketRemove);
         if (discardOnAwake && !AllArePinned()) ReceiveAllPhotos();
     }
 
+    /// <summary>Takes all photos off the board, and puts them on again, so that each gets a new pin.</summary>
     public void ReceiveAllPhotos()
     {
-        if (photoFrameSocket == null) return;
+        if (_board == null) return;
         SocketHandlerBase[] photos =
             [.. Transform.Children.Select(child => child.GetComponent<SocketHandlerBase>()).OfType<SocketHandlerBase>()];
-        photoFrameSocket.TryToRemoveAll(drop: false);
-        foreach (PaperPinData lost in photoPinPairs) Destroy(lost.pin);
+        _board.TryToRemoveAll(drop: false);
+        foreach (PaperPinData pair in photoPinPairs) Destroy(pair.pin);
         photoPinPairs.Clear();
-        foreach (SocketHandlerBase photo in photos) photoFrameSocket.TryToReceive(photo, setting: ReceivingSetting.DisableTweens);
+        foreach (SocketHandlerBase photo in photos) _board.TryToReceive(photo, setting: ReceivingSetting.DisableTweens);
     }
 
     public void PhotoSocketReceive(SocketHandlerBase photo)
     {
-        waitTime = photo.Transform.ChildCount > 0 && photo.Transform.GetChild(0).LocalScale == Vector3.One ? AT_ONCE : ONCE_GROWN;
-        StartRoutine(WaitAndSpawn(photo));
+        bool isFullSize = photo.Transform.ChildCount > 0 && photo.Transform.GetChild(0).LocalScale == Vector3.One;
+        StartRoutine(IE_Pin(photo, isFullSize ? PINNING_SECONDS : PINNING_SECONDS_OF_GROWING_PHOTO));
     }
 
     public void PhotoSocketRemove(SocketHandlerBase photo) => DestroyPin(photo);
@@ -45,33 +45,38 @@ public class PhotoPinSpawner : Prop
     {
         GameObject template = pinPrefabs[Chance.Range(0, pinPrefabs.Length)];
         GameObject pin = Clone(template, CalculateBoundTopMiddle(photo), Quaternion.Identity, Transform);
-        if (pin.GetComponent(out SortingGroup? group) && photo.GetComponent(out SortingGroup? below))
-            group.SortingOrder = below.SortingOrder;
+        if (pin.GetComponent(out SortingGroup? pinOrder) && photo.GetComponent(out SortingGroup? photoOrder))
+            pinOrder.SortingOrder = photoOrder.SortingOrder;
         photoPinPairs.Add(new PaperPinData(photo, pin));
     }
 
     public void DestroyPin(SocketHandlerBase photo)
     {
-        if (photoPinPairs.Find(pair => pair.socketHandlerBase == photo) is not { } pinned) return;
-        photoPinPairs.Remove(pinned);
-        Destroy(pinned.pin);
+        PaperPinData? pair = FindPair(photo);
+        if (pair is null) return;
+        photoPinPairs.Remove(pair);
+        Destroy(pair.pin);
     }
 
+    /// <summary>Returns the middle of a photo's upper edge, in the world.</summary>
     public Vector3 CalculateBoundTopMiddle(SocketHandlerBase photo)
     {
-        Rect bounds = photo.GetRequiredComponent<Draggable>().CalculateBoundsFromRenderers();
+        Rect bounds = photo.GetRequiredComponent<Draggable>().CalculateBoundsFromRenderers(); // its x and y are the middle
         return new Vector3(bounds.X, bounds.Y + bounds.Height / 2, 0);
     }
 
-    private bool AllArePinned() => photoFrameSocket is { } board
-        && photoPinPairs.Count == board.Count && photoPinPairs.TrueForAll(pair => board.HasElement(pair.socketHandlerBase));
+    private PaperPinData? FindPair(SocketHandlerBase photo) => photoPinPairs.Find(pair => pair.socketHandlerBase == photo);
 
-    private bool HasPin(SocketHandlerBase photo) => photoPinPairs.Exists(pair => pair.socketHandlerBase == photo);
+    private bool AllArePinned() => _board is not null
+        && photoPinPairs.Count == _board.Count && photoPinPairs.TrueForAll(pair => _board.HasElement(pair.socketHandlerBase));
 
-    private IEnumerator WaitAndSpawn(SocketHandlerBase photo)
+    private IEnumerator IE_Pin(SocketHandlerBase photo, float delay)
     {
-        yield return Wait.Seconds(waitTime);
-        while (photo.OrNone()?.GetComponent<Draggable>() is { IsGrowing: true }) yield return Wait.NextFrame; // back on the board
-        if (photoFrameSocket!.HasElement(photo) && !HasPin(photo)) SpawnNewPin(photo); // or it was taken off meanwhile
+        yield return Wait.Seconds(delay);
+        // A photo that was thrown away, and is back on the board, grows to its size first.
+        while (photo.OrNone()?.GetComponent<Draggable>() is { IsGrowing: true }) yield return Wait.NextFrame;
+
+        bool isStillThere = _board!.HasElement(photo);
+        if (isStillThere && FindPair(photo) is null) SpawnNewPin(photo);
     }
 }

@@ -1,48 +1,52 @@
 namespace Framework.Custom;
 
-/// <summary>A tap switches it on: screens show what a camera of the room films, until the next tap.</summary>
+/// <summary>
+/// A film camera in front of a stage. A tap switches it on or off. While it is on, screens in the room show what happens on the stage.
+/// </summary>
 [Saved]
 public class StageCamera : Prop
 {
-    private const float INTERVAL = 0.2f; // seconds
+    private const float SECONDS_PER_PICTURE = 0.2f;
 
-    public RenderTexture renderTexture = null!; // what the camera films into
+    public RenderTexture renderTexture = null!; // what the camera sees, drawn by a Camera component
     public SpriteRenderer[] spriteRenderers = []; // the screens
     public Clickable clickable = null!;
 
-    private bool isOn;
-    private Texture2D createdTexture = null!;
-    private Sprite createdSprite = null!;
+    private bool _isOn;
+    private Texture2D _pictureTexture = null!;
+    private Sprite _picture = null!; // all screens show this one
 
     protected override void Start()
     {
-        createdTexture = new Texture2D(renderTexture.Width, renderTexture.Height);
-        createdSprite = Sprite.Create(createdTexture);
-        WhenTapped(clickable, Clickable_onPointerTap);
+        _pictureTexture = new Texture2D(renderTexture.Width, renderTexture.Height);
+        _picture = Sprite.Create(_pictureTexture);
+        WhenTapped(clickable, SwitchOnOrOff);
         WhenGone(() =>
         {
-            DestroyNow(createdSprite);
-            DestroyNow(createdTexture);
+            DestroyNow(_picture);
+            DestroyNow(_pictureTexture);
         });
     }
 
+    /// <summary>Shows on all screens what the camera sees now.</summary>
     public void ShowLiveFeed()
     {
         Convert(renderTexture);
-        foreach (SpriteRenderer screen in spriteRenderers) screen.Sprite = createdSprite;
+        foreach (SpriteRenderer screen in spriteRenderers) screen.Sprite = _picture;
     }
 
+    /// <summary>Copies the camera's picture to the one on the screens.</summary>
     public void Convert(RenderTexture film)
     {
-        createdTexture.ReadPixels(film, new IntRect(0, 0, film.Width, film.Height));
-        createdTexture.Apply();
+        _pictureTexture.ReadPixels(film, new IntRect(0, 0, film.Width, film.Height));
+        _pictureTexture.Apply();
     }
 
-    private void Clickable_onPointerTap()
+    private void SwitchOnOrOff()
     {
-        isOn = !isOn;
-        foreach (SpriteRenderer screen in spriteRenderers) screen.IsEnabled = isOn;
-        if (isOn) CallRepeatedly(nameof(ShowLiveFeed), INTERVAL, INTERVAL);
+        _isOn = !_isOn;
+        foreach (SpriteRenderer screen in spriteRenderers) screen.IsEnabled = _isOn;
+        if (_isOn) CallRepeatedly(nameof(ShowLiveFeed), SECONDS_PER_PICTURE, SECONDS_PER_PICTURE);
         else CancelCalls(nameof(ShowLiveFeed));
     }
 }

@@ -2,25 +2,25 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A wall that takes the colour of the brush which is moved over it, within two seconds.</summary>
+/// <summary>A wall that slowly takes the colour of a brush while the brush is moved over it.</summary>
 [Saved]
 public class WallPainting : Prop
 {
-    private const float PAINTS = 0.5f; // of the wall, a second
+    private const float PAINTING_SPEED = 0.5f; // of the new colour, a second: the wall is painted after two seconds
 
     public Zone paintZone = null!;
-    public KeyTag? brushKeyTag;
-    public GameObject trailPrefab = null!;
+    public KeyTag? brushKeyTag; // the tag of all brushes
+    public GameObject trailPrefab = null!; // the wet paint that a brush leaves behind
     public AudioClip? paintSound;
-    public float colorPercentage; // of the new colour
-    public Color newColor = Color.White;
-    public Color oldColor = Color.White;
+    public float colorPercentage; // how much of the new colour the wall has, from 0 to 1
+    public Color newColor = Color.White; // of the brush that painted last
+    public Color oldColor = Color.White; // of the wall before that brush
 
     private FlatLightReceiver? _receiver;
     private SpriteRenderer? _wall;
     private TrailRenderer _trail = null!;
     private AudioController? _sound;
-    private Draggable? _brush;
+    private Draggable? _brush; // the one that is over the wall
 
     protected override void Start()
     {
@@ -32,19 +32,20 @@ public class WallPainting : Prop
         _trail = trail.GetRequiredComponent<TrailRenderer>();
         _trail.IsEmitting = false;
 
-        WhenEntered(paintZone, Take);
+        WhenEntered(paintZone, StartPainting);
         WhenCarriedOver(paintZone, PaintWith);
-        WhenLeft(paintZone, PutAway);
+        WhenLeft(paintZone, StopPainting);
     }
 
-    private void Take(Draggable brush)
+    private void StartPainting(Draggable thing)
     {
-        if (_brush != null || brush.keyTag == null || brush.keyTag != brushKeyTag) return;
-        _brush = brush;
-        Color color = brush.GetComponent<DataHolderColor>()?.GetValue() ?? newColor;
+        bool isBrush = thing.keyTag != null && thing.keyTag == brushKeyTag;
+        if (_brush != null || !isBrush) return;
+        _brush = thing;
+        Color color = thing.GetComponent<DataHolderColor>()?.GetValue() ?? newColor;
 
-        // Before the first stroke, the wall has a colour of which nobody has told us.
-        if (colorPercentage == 0 || !HaveOneHue(color, newColor))
+        bool continuesLastColor = colorPercentage > 0 && HaveSameHue(color, newColor);
+        if (!continuesLastColor)
         {
             newColor = color;
             colorPercentage = 0;
@@ -53,35 +54,35 @@ public class WallPainting : Prop
 
         _trail.StartColor = color;
         _trail.EndColor = color with { A = 0 };
-        LeadTrailTo(brush.Transform.GetChild(0));
+        AttachTrailTo(thing.Transform.GetChild(0));
         _trail.IsEmitting = true;
         _trail.Clear();
     }
 
-    private void PaintWith(Draggable brush)
+    private void PaintWith(Draggable thing)
     {
-        if (brush != _brush) return;
+        if (thing != _brush) return;
         if (colorPercentage < 1)
         {
-            colorPercentage = MathF.Min(1, colorPercentage + Time.Delta * PAINTS);
+            colorPercentage = MathF.Min(1, colorPercentage + Time.Delta * PAINTING_SPEED);
             _receiver?.SetOriginalColor(_wall, Color.Lerp(oldColor, newColor, colorPercentage));
         }
         if (_sound is { IsPlaying: false }) _sound.Play(0);
     }
 
-    private void PutAway(Draggable brush)
+    private void StopPainting(Draggable thing)
     {
-        if (brush != _brush) return;
+        if (thing != _brush) return;
         _trail.IsEmitting = false;
-        LeadTrailTo(Transform);
+        AttachTrailTo(Transform);
         _brush = null;
     }
 
-    private static bool HaveOneHue(Color a, Color b) => Maths.Approximately(a with { A = 1 }, b with { A = 1 });
+    private static bool HaveSameHue(Color a, Color b) => Maths.Approximately(a with { A = 1 }, b with { A = 1 });
 
-    private void LeadTrailTo(Transform leader)
+    private void AttachTrailTo(Transform parent)
     {
-        _trail.Transform.SetParent(leader, keepWorld: false);
+        _trail.Transform.SetParent(parent, keepWorld: false);
         _trail.Transform.LocalPosition = Vector3.Zero;
     }
 }

@@ -2,7 +2,9 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A copier: only paper lies on its glass, and its tray gets a copy of the first sheet there.</summary>
+/// <summary>
+/// A copier. A child puts a sheet of paper on its glass, and each press of its button puts a copy of the sheet into its tray.
+/// </summary>
 [Saved]
 public class Xerox : Prop
 {
@@ -19,28 +21,33 @@ public class Xerox : Prop
         WhenGone(() => socket?.shouldReceiveSocketHandler -= IgnoreSocket);
     }
 
+    /// <summary>Copies the first sheet on the glass, if there is one.</summary>
     public void CopyObject()
     {
-        if (socket is not { Count: > 0 } || spawner == null || !CheckPapper(socket.Elements[0].Transform)) return;
-        spawner.SetItem(socket.Elements[0].GameObject);
+        if (socket is not { Count: > 0 } || spawner == null) return;
+        SocketHandlerBase original = socket.Elements[0];
+        if (!CheckPapper(original.Transform)) return;
+        spawner.SetItem(original.GameObject);
         if (!spawner.TryToSpawn(out GameObject? copy)) return;
 
-        // The first sheet may just be growing back, settling or wobbling, and the copy would stay as it was then.
+        // If the original is just growing, settling or wobbling, the copy would stay in that pose.
         Transform picture = copy.Transform.GetChild(0);
         picture.LocalPosition = Vector3.Zero;
         picture.LocalRotation = Quaternion.Identity;
         picture.LocalScale = Vector3.One;
 
+        // The copy still believes that it lies on the glass, as the original does.
         DraggableSocketHandler sheet = copy.GetRequiredComponent<DraggableSocketHandler>();
         sheet.RemovedFromSocket(socket, setNullParent: true);
         if (spawnInSocket == null) Debug.Log($"ERROR {Transform.Path} has no tray"); // the copy stays where it was made
         else spawnInSocket.TryToReceive(sheet);
     }
 
+    /// <summary>Whether an item is paper.</summary>
     public bool CheckPapper(Transform item) =>
         item.GetComponent<DataHolderKeyTag>()?.GetValue()?.Name.Contains(PAPER) == true;
 
-    /// <summary>Whether the glass takes it.</summary>
+    /// <summary>Whether the glass takes an item. It takes nothing but paper.</summary>
     public bool IgnoreSocket(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) =>
         CheckPapper(item.Transform);
 }

@@ -2,93 +2,103 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A tanning bed: who lies in it has the chosen shade for a while, which is a little darker than their own.</summary>
+/// <summary>
+/// A tanning bed. Whoever lies in it can choose between two shades that are a little darker than their skin. After some seconds under the
+/// lamps they have that shade, and lose it again after a while.
+/// </summary>
 [Saved]
 public class CharacterColorChange : Prop
 {
-    private static readonly Color _forTheDarkest = new(0.6784f, 0.3528f, 0.1568f, 1);
+    private const int SHADES_TO_CHOOSE_FROM = 2;
 
-    private const int SHADES = 2; // that each is offered
+    private static readonly Color _shadeForDarkestSkin = new(0.6784f, 0.3528f, 0.1568f, 1); // if no shade of the lists is darker
 
-    // For light skin and for dark, from light to dark.
-    public Color[] colorsWhite = [];
-    public Color[] colorsBlack = [];
-    public Color blackCheck; // no brighter than this is dark
+    public Color[] colorsWhite = []; // shades for light skin, from light to dark
+    public Color[] colorsBlack = []; // shades for dark skin, from light to dark
+    public Color blackCheck; // skin counts as dark if it is not brighter than this
     public SpriteRenderer? colorSprite; // shows the chosen shade
-    public Socket? socket;
-    // Seconds until it shows; for which it lasts.
-    public float colorChangeTime;
-    public float colorResetTime = 30;
+    public Socket? socket; // the place to lie in
+    public float colorChangeTime; // seconds under the lamps
+    public float colorResetTime = 30; // seconds until the shade is gone
     public FrameworkEvent onColorChangeStart = new();
     public FrameworkEvent onColorChangeEnd = new();
     public FrameworkEvent onColorChangeCanceled = new();
 
-    private readonly Dictionary<CharacterController, Routine?> _characters = []; // those under way, or tanned
-    private Offer _offer = new([]);
+    private readonly Dictionary<CharacterController, Routine?> _tans = []; // all who are under the lamps, or have a shade
+    private ShadeChoice _choice = new([]);
 
     protected override void Start()
     {
         WhenReceived(socket, item => SetupColors(item.GetComponent<CharacterController>()));
-        BeforeSave(Cancel);
+        BeforeSave(EndAllTans);
         SetupColors(socket.OrNone()?.Elements.FirstOrDefault().OrNone()?.GetComponent<CharacterController>());
     }
 
-    public void IncrementColorIndex() => Choose(1);
+    /// <summary>Chooses the next shade.</summary>
+    public void IncrementColorIndex() => ChangeShade(1);
 
-    public void DecrementColorIndex() => Choose(-1);
+    /// <summary>Chooses the shade before.</summary>
+    public void DecrementColorIndex() => ChangeShade(-1);
 
-    /// <summary>Starts it, or starts it anew, for who lies in it.</summary>
+    /// <summary>Switches the lamps on for whoever lies in the bed.</summary>
     public void SetupCharacter()
     {
-        if (socket.OrNone()?.GetComponentsBelow<CharacterController>() is not [var person, ..]) return;
-        if (_offer.Shades is []) SetupColors(person); // came along with somebody or something else
-        StopRoutine(_characters.GetValueOrDefault(person));
-        _characters[person] = StartRoutine(IE_Tan(person, _offer));
+        List<CharacterController>? people = socket.OrNone()?.GetComponentsBelow<CharacterController>();
+        if (people is not { Count: > 0 }) return;
+        CharacterController person = people[0];
+        if (_choice.Shades.Length == 0) SetupColors(person); // a baby on somebody's arm was never received by the socket itself
+        StopRoutine(_tans.GetValueOrDefault(person));
+        _tans[person] = StartRoutine(IE_Tan(person, _choice));
     }
 
     private static float BrightnessOf(Color color) => (299 * color.R + 587 * color.G + 114 * color.B) / 1000;
 
+    /// <summary>Finds the shades from which somebody can choose, and shows the first.</summary>
     private void SetupColors(CharacterController? person)
     {
         if (person is null) return;
         float skin = BrightnessOf(person.skinColor);
-        Color[] all = skin <= BrightnessOf(blackCheck) ? colorsBlack : colorsWhite;
-        Color[] shades = [.. all.Where(shade => BrightnessOf(shade) <= skin).Take(SHADES)];
-        _offer = new Offer(shades is [] ? [_forTheDarkest] : shades);
-        Choose(0);
+        Color[] allShades = skin <= BrightnessOf(blackCheck) ? colorsBlack : colorsWhite;
+        Color[] shades = [.. allShades.Where(shade => BrightnessOf(shade) <= skin).Take(SHADES_TO_CHOOSE_FROM)];
+        _choice = new ShadeChoice(shades.Length > 0 ? shades : [_shadeForDarkestSkin]);
+        ChangeShade(0);
     }
 
-    private void Choose(int step)
+    private void ChangeShade(int step)
     {
-        if (socket is not { Count: > 0 } || _offer.Shades is not { Length: > 0 and var count }) return;
-        _offer.Index = (_offer.Index + step + count) % count;
-        colorSprite.OrNone()?.SetUnlitColor(_offer.Chosen);
+        int count = _choice.Shades.Length;
+        if (socket is not { Count: > 0 } || count == 0) return;
+        _choice.Index = (_choice.Index + step + count) % count;
+        colorSprite.OrNone()?.SetUnlitColor(_choice.Chosen);
     }
 
-    // Whoever leaves the seat meanwhile keeps what was chosen for them, not for the next one.
-    private IEnumerator IE_Tan(CharacterController person, Offer offer)
+    /// <param name="choice">
+    /// The choice of this person. If somebody else lies in the bed by the time that the tan is there, theirs is another one.
+    /// </param>
+    private IEnumerator IE_Tan(CharacterController person, ShadeChoice choice)
     {
         onColorChangeStart?.Invoke();
         yield return Wait.Seconds(colorChangeTime);
         onColorChangeEnd?.Invoke();
-        person.OrNone()?.SetSkinColor(offer.Chosen, save: false);
+        person.OrNone()?.SetSkinColor(choice.Chosen, save: false);
         yield return Wait.Seconds(colorResetTime);
         person.OrNone()?.ResetSkinColor();
-        _characters.Remove(person);
+        _tans.Remove(person);
     }
 
-    private void Cancel()
+    private void EndAllTans()
     {
-        foreach ((CharacterController person, Routine? tanning) in _characters)
+        foreach ((CharacterController person, Routine? tan) in _tans)
         {
-            StopRoutine(tanning);
+            StopRoutine(tan);
             person.OrNone()?.ResetSkinColor();
         }
-        _characters.Clear();
+        _tans.Clear();
         onColorChangeCanceled?.Invoke();
     }
 
-    private sealed class Offer(Color[] shades)
+    /// <summary>The shades from which one person can choose, and the one that is chosen now.</summary>
+    private sealed class ShadeChoice(Color[] shades)
     {
         public Color[] Shades => shades;
 

@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>For wiring: takes somebody out of the strip of people, or lets them be found there again.</summary>
+/// <summary>Hides people from the strip of people, the menu from which a child can fetch anybody, or shows them there again.</summary>
 [Saved]
 public class CharacterMenuHandler : Behaviour
 {

@@ -2,24 +2,24 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A bed so comfortable that whoever sleeps in it snores now and then, loud and long.</summary>
+/// <summary>Makes whoever sleeps in a bed snore now and then.</summary>
 [Saved]
 public class CharactersSnoring : Prop
 {
-    private const float WAKES_AFTER = 0.3f; // seconds
-    private const float SNORES_FOR = 5; // seconds
-    private const float RESTS_FOR = 5; // seconds
+    private const float SETUP_DELAY = 0.3f; // seconds
+    private const float SNORING_SECONDS = 5;
+    private const float SECONDS_BETWEEN_SNORES = 5;
 
     public AudioClip? adultMaleClip;
-    public AudioClip? malesClip; // teenagers and children
-    public AudioClip? femalesClip; // all but babies
+    public AudioClip? malesClip; // for male teenagers and children
+    public AudioClip? femalesClip; // for women, teenagers and girls
     public AudioClip? babyClip;
 
     private AudioController? _adultMale;
     private AudioController? _males;
     private AudioController? _females;
     private AudioController? _baby;
-    private Routine? _cycle;
+    private Routine? _snoring;
 
     private CharacterController? Sleeper => GetComponentBelow<CharacterController>();
 
@@ -27,25 +27,25 @@ public class CharactersSnoring : Prop
 
     private IEnumerator IE_SetUp()
     {
-        yield return Wait.Seconds(WAKES_AFTER);
+        yield return Wait.Seconds(SETUP_DELAY);
         _adultMale = this.AllocateLoop(adultMaleClip);
         _males = this.AllocateLoop(malesClip);
         _females = this.AllocateLoop(femalesClip);
         _baby = this.AllocateLoop(babyClip);
-        Socket? socket = GetComponent<Socket>();
-        WhenReceived(socket, _ => Receive());
-        WhenRemoved(socket, _ => Remove());
-        Receive(); // who was left asleep snores on
+        Socket? bed = GetComponent<Socket>();
+        WhenReceived(bed, _ => StartSnoring());
+        WhenRemoved(bed, _ => StopSnoring());
+        StartSnoring(); // for whoever was asleep at the end of the last visit
     }
 
-    private void Receive()
+    private void StartSnoring()
     {
-        if (Sleeper is not null) Restart(ref _cycle, IE_Snore());
+        if (Sleeper is not null) Restart(ref _snoring, IE_Snore());
     }
 
-    private void Remove()
+    private void StopSnoring()
     {
-        StopRoutine(_cycle);
+        StopRoutine(_snoring);
         Silence();
     }
 
@@ -53,28 +53,30 @@ public class CharactersSnoring : Prop
     {
         while (true)
         {
-            if (Chance.Range(0, 2) == 1)
+            bool snoresNow = Chance.Range(0, 2) == 1;
+            if (snoresNow)
             {
-                SnoreOf(Sleeper)?.Play();
-                yield return Wait.Seconds(SNORES_FOR);
+                FindVoice(Sleeper)?.Play();
+                yield return Wait.Seconds(SNORING_SECONDS);
             }
             Silence();
-            yield return Wait.Seconds(RESTS_FOR);
+            yield return Wait.Seconds(SECONDS_BETWEEN_SNORES);
         }
     }
 
-    private AudioController? SnoreOf(CharacterController? sleeper) => (sleeper?.age, sleeper?.gender) switch
+    private AudioController? FindVoice(CharacterController? sleeper)
     {
-        (null, _) => null,
-        (CharacterAge.Baby, _) => _baby,
-        (_, CharacterGender.Female) => _females,
-        (CharacterAge.Adult, _) => _adultMale,
-        _ => _males,
-    };
+        if (sleeper is null) return null;
+        if (sleeper.age == CharacterAge.Baby) return _baby;
+        if (sleeper.gender == CharacterGender.Female) return _females;
+        return sleeper.age == CharacterAge.Adult ? _adultMale : _males;
+    }
 
     private void Silence()
     {
-        foreach (AudioController? voice in (ReadOnlySpan<AudioController?>)[_adultMale, _males, _females, _baby])
-            voice.OrNone()?.Stop();
+        _adultMale.OrNone()?.Stop();
+        _males.OrNone()?.Stop();
+        _females.OrNone()?.Stop();
+        _baby.OrNone()?.Stop();
     }
 }

@@ -2,20 +2,26 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Ground that tingles. It changes those who stand on it, for as long as they are seen there.</summary>
+/// <summary>
+/// Ground that is charged with electricity, such as the mat before an electric fence. It changes the looks of all who stand on it, and
+/// changes them back as soon as it is out of the child's view.
+/// </summary>
 public abstract class Charged : Prop
 {
-    protected bool isVisible;
+    protected bool isVisible; // whether the ground is in the view
 
-    /// <summary>Holds false while it is charged.</summary>
-    protected abstract DataHolderBool Switch { get; }
+    /// <summary>Holds true while the ground is switched off.</summary>
+    protected abstract DataHolderBool OffFlag { get; }
 
-    protected bool IsCharged => !Switch.GetValue(0);
+    protected bool IsCharged => !OffFlag.GetValue(0);
 
-    /// <summary>Those who fall in a room that is still being laid out have yet to begin: what changes them must wait.</summary>
+    /// <summary>
+    /// Whether the room is still being set up. The people in it are not ready to be changed then, although they may fall onto the ground
+    /// already.
+    /// </summary>
     protected static bool IsRoomLoading => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: true };
 
-    /// <summary>Those who stand on it, but not the babies on their arms.</summary>
+    /// <summary>All who stand on the ground by themselves. Babies on their arms are not among them.</summary>
     protected List<CharacterController> PeopleOnIt =>
         [.. Transform.Children.Select(child => child.GetComponent<CharacterController>()).OfType<CharacterController>()
             .Where(person => person.GameObject.IsActiveInHierarchy)];
@@ -23,13 +29,13 @@ public abstract class Charged : Prop
     protected override void Start()
     {
         AfterPause(ChangeEverybody);
-        WhenLoaded(ChangeWhoeverIsSeen);
+        WhenLoaded(ChangeEverybodyIfSeen);
     }
 
     protected override void WhenVisible()
     {
         isVisible = true;
-        ChangeWhoeverIsSeen();
+        ChangeEverybodyIfSeen();
     }
 
     protected override void WhenInvisible()
@@ -38,12 +44,12 @@ public abstract class Charged : Prop
         ChangeEverybodyBack();
     }
 
-    /// <summary>Unless it is not charged.</summary>
+    /// <summary>Changes all who stand on the ground, if it is charged.</summary>
     protected abstract void ChangeEverybody();
 
     protected abstract void ChangeEverybodyBack();
 
-    private void ChangeWhoeverIsSeen()
+    private void ChangeEverybodyIfSeen()
     {
         if (isVisible && !IsRoomLoading) ChangeEverybody();
     }

@@ -4,29 +4,34 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A live fence: who lands on it is swapped for a frizzled double, and is back as soon as a finger touches that. No double is
-/// ever saved, and nobody is ever saved away.
+/// The mat before an electric fence. Whoever lands on it gets a shock: they are hidden, and a frizzled double stands in their place. As
+/// soon as a finger touches the double, it is gone, and they are back. They are also back before every save, so that no double is ever
+/// saved.
 /// </summary>
 [Saved]
 public class ElectricCharacter : Charged
 {
-    private const float WINGS = 20; // units
-    private const float LIFT = 0.5f; // units
+    // People are hidden far above their doubles, and not beside them: the strip of people, a menu, offers everybody who is to the left or
+    // the right of the view.
+    private const float HIDING_Y = 20; // units, in the world
+
+    private const float DROP_HEIGHT = 0.5f; // units above the double from which somebody falls back
+    private const float YETI_JUMP = 0.5f; // units that a grown yeti jumps with fright
     private const string YETI = "Yeti";
 
-    private static readonly Vector3 _startled = new(-0.1f, 0.1f, 0);
+    private static readonly Vector3 _doubleOffset = new(-0.1f, 0.1f, 0); // from where somebody stood to where their double appears
 
-    public DataHolderBool isOnDHB = null!; // live while that holds false
-    public GameObject[] electricCharacters = []; // woman, man, and so on down to the babies
+    public DataHolderBool isOnDHB = null!; // in spite of its name, this holds true while the fence is switched off
+    public GameObject[] electricCharacters = []; // templates of the doubles, by GetCharacterType
     public Socket? socketToMoveCharactersTo; // only the save format asks for it
-    public KeyTag? kTag; // the doubles carry it
+    public KeyTag? kTag; // the tag of all doubles
     public ActionAudioControl? zapSound;
 
-    private readonly Dictionary<GameObject, CharacterController> charactersDictionary = []; // by their doubles
+    private readonly Dictionary<GameObject, CharacterController> _peopleByDouble = [];
 
-    private static List<LumaretGlisk> Companions => Scenes.FindComponents<LumaretGlisk>(includeInactive: true);
+    private static List<LumaretGlisk> FairyCompanions => Scenes.FindComponents<LumaretGlisk>(includeInactive: true);
 
-    protected override DataHolderBool Switch => isOnDHB;
+    protected override DataHolderBool OffFlag => isOnDHB;
 
     protected override void Start()
     {
@@ -40,73 +45,77 @@ public class ElectricCharacter : Charged
         if (isVisible && contact.Collider.GetComponent<CharacterController>() is { } person) StartRoutine(IE_Shock(person));
     }
 
-    // A double that has landed no longer counts as touching, and is to stay: only one in hand is pulled off.
     protected override void WhenUntouched(Contact2D contact)
     {
         if (!isVisible || !IsCharged || contact.Collider.OrNone()?.GameObject is not { } left) return;
-        if (left.GetComponent<DataHolderKeyTag>()?.values.Contains(kTag!) == true && left.GetComponent<Draggable>() is { IsInHand: true })
-            ChangeBackToNormalCharacter(left, switchInput: true);
+        bool isDouble = left.GetComponent<DataHolderKeyTag>()?.values.Contains(kTag!) == true;
+        bool isInHand = left.GetComponent<Draggable>() is { IsInHand: true }; // a double that has just landed is reported here as well
+        if (isDouble && isInHand) ChangeBackToNormalCharacter(left, switchInput: true);
     }
 
-    /// <summary>Shocks all who stand on it.</summary>
+    /// <summary>Shocks all who stand on the mat, if the fence is on.</summary>
     public void TurnOnFeature()
     {
         if (!IsCharged) return;
         foreach (CharacterController person in PeopleOnIt) ChangeToElectricCharacter(person);
     }
 
-    /// <param name="switchInput">Whether fingers on the doubles get the people.</param>
+    /// <summary>Brings back all who were shocked.</summary>
+    /// <param name="switchInput">Whether fingers that hold doubles hold the people then.</param>
     public void TurnOffFeature(bool switchInput)
     {
-        foreach (GameObject shocked in charactersDictionary.Keys.ToList()) ChangeBackToNormalCharacter(shocked, switchInput);
+        foreach (GameObject electricCharacter in _peopleByDouble.Keys.ToList())
+            ChangeBackToNormalCharacter(electricCharacter, switchInput);
     }
 
+    /// <summary>Hides somebody, and puts their double in their place.</summary>
     public void ChangeToElectricCharacter(CharacterController character)
     {
-        // Who is under a finger, or floats, would be pulled out of the wings by that, and be there twice.
+        // A finger or a magic flight would pull somebody out of hiding, and they would be there twice.
         if (character.GetComponent<Draggable>() is not { IsInHand: false, draggableRigidbody2D.IsSimulated: true } body) return;
-        if (charactersDictionary.ContainsValue(character)) return;
+        if (_peopleByDouble.ContainsValue(character)) return;
         if (electricCharacters.ElementAtOrDefault(GetCharacterType(character)) is not { } template) return;
 
-        if (character.Name.Contains(YETI) && character.age != CharacterAge.Baby)
-            character.Transform.Position += LIFT * character.Transform.Up;
+        bool isGrownYeti = character.Name.Contains(YETI) && character.age != CharacterAge.Baby;
+        if (isGrownYeti) character.Transform.Position += YETI_JUMP * character.Transform.Up;
         zapSound.OrNone()?.Execute();
 
-        GameObject shocked = Clone(template, character.Transform.Position + _startled, Quaternion.Identity);
-        shocked.HideFlags = NEVER_SAVE;
-        shocked.GetComponentBelow<Draggable>()?.onPointerDown += _ => ChangeBackToNormalCharacter(shocked, switchInput: true);
-        charactersDictionary[shocked] = character;
+        GameObject electricCharacter = Clone(template, character.Transform.Position + _doubleOffset, Quaternion.Identity);
+        electricCharacter.HideFlags = NEVER_SAVE;
+        electricCharacter.GetComponentBelow<Draggable>()?.onPointerDown +=
+            _ => ChangeBackToNormalCharacter(electricCharacter, switchInput: true);
+        _peopleByDouble[electricCharacter] = character;
 
-        body.EndFall();
-        body.Rest();
-        character.SetNullParent();
-        // Above their double: the strip of people offers all who are beside the view, and they would be there twice.
-        character.Transform.Position = new Vector3(character.Transform.X, WINGS, 0);
-        character.SetMenuActive(false);
-        StartRoutine(IE_KeepCompanionInSight(shocked, character));
+        Hide(character, body);
+        StartRoutine(IE_KeepFairiesInSight(electricCharacter, character));
     }
 
-    /// <param name="electricCharacter">Any but one of its doubles is left as it is.</param>
-    /// <param name="switchInput">The finger on the double gets the person. If not, they fall back onto it.</param>
+    /// <summary>Removes a double, and brings back the person whom it stands for.</summary>
+    /// <param name="electricCharacter">The double. Any other object is left as it is.</param>
+    /// <param name="switchInput">
+    /// Whether the finger that holds the double holds the person then. If not, the person falls back onto the mat.
+    /// </param>
     public void ChangeBackToNormalCharacter(GameObject electricCharacter, bool switchInput)
     {
-        if (!charactersDictionary.Remove(electricCharacter, out CharacterController? character)) return;
-        Draggable? shocked = electricCharacter.OrNone()?.GetComponentBelow<Draggable>();
-        if (character.OrNone()?.GetComponent<Draggable>() is { } person)
+        if (!_peopleByDouble.Remove(electricCharacter, out CharacterController? character)) return;
+        Draggable? doubleBody = electricCharacter.OrNone()?.GetComponentBelow<Draggable>();
+        if (character.OrNone()?.GetComponent<Draggable>() is { } personBody)
         {
-            Vector3 place = shocked?.Transform.Position ?? Transform.Position;
-            character.Transform.Position = place + LIFT * Vector3.UnitY;
+            Vector3 place = doubleBody?.Transform.Position ?? Transform.Position;
+            character.Transform.Position = place + DROP_HEIGHT * Vector3.UnitY;
             if (!switchInput) character.SetParent(this);
-            character.Transform.X -= _startled.X; // or they would creep off it, a little with each shock
-            if (switchInput && shocked is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(shocked, person, place);
-            person.BeginFall();
+            character.Transform.X -= _doubleOffset.X; // otherwise, each shock would move them a little to the side
+            if (switchInput && doubleBody is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(doubleBody, personBody, place);
+            personBody.BeginFall();
             character.SetMenuActive(true);
-            Companions.ForEach(fairy => fairy.StopWaitingFor(character));
+            foreach (LumaretGlisk fairy in FairyCompanions) fairy.StopWaitingFor(character);
         }
         Destroy(electricCharacter);
     }
 
-    /// <summary>The place among the doubles.</summary>
+    /// <summary>
+    /// Returns the index of somebody's double among the templates: woman, man, teenage girl, teenage boy, and so on down to the babies.
+    /// </summary>
     public int GetCharacterType(CharacterController character) =>
         2 * (int)character.age + (character.gender == CharacterGender.Male ? 1 : 0);
 
@@ -114,28 +123,45 @@ public class ElectricCharacter : Charged
 
     protected override void ChangeEverybodyBack() => TurnOffFeature(switchInput: false);
 
+    private static void Hide(CharacterController character, Draggable body)
+    {
+        body.EndFall();
+        body.Rest();
+        character.SetNullParent();
+        character.Transform.Position = new Vector3(character.Transform.X, HIDING_Y, 0);
+        character.SetMenuActive(false);
+    }
+
     private void ChangeBack(CharacterController character)
     {
-        if (charactersDictionary.FirstOrDefault(swap => swap.Value == character) is { Key: { } shocked })
-            ChangeBackToNormalCharacter(shocked, switchInput: false);
+        foreach ((GameObject electricCharacter, CharacterController person) in _peopleByDouble)
+        {
+            if (person != character) continue;
+            ChangeBackToNormalCharacter(electricCharacter, switchInput: false);
+            return;
+        }
     }
 
-    // At a room's start, she joins them only after this.
-    private IEnumerator IE_KeepCompanionInSight(GameObject shocked, CharacterController character)
+    /// <summary>Lets the fairies that accompany somebody wait beside the double, and not fly after them into hiding.</summary>
+    private IEnumerator IE_KeepFairiesInSight(GameObject electricCharacter, CharacterController character)
     {
-        yield return Wait.EndOfFrame;
-        if (charactersDictionary.ContainsKey(shocked))
-            Companions.ForEach(fairy => fairy.WaitFor(character, shocked.Transform.Position - character.Transform.Position));
+        yield return Wait.EndOfFrame; // when a room begins, the fairies join their people only in the course of this frame
+        if (!_peopleByDouble.ContainsKey(electricCharacter)) yield break;
+        Vector3 toDouble = electricCharacter.Transform.Position - character.Transform.Position;
+        foreach (LumaretGlisk fairy in FairyCompanions) fairy.WaitFor(character, toDouble);
     }
 
-    // Only once the landing is over: until then, the one who fell is still told of it.
     private IEnumerator IE_Shock(CharacterController person)
     {
-        yield return Wait.EndOfFrame;
-        while (IsRoomLoading || person.OrNone()?.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false })
-            yield return Wait.NextFrame;
-        if (person == null || person.Transform.Parent != Transform) yield break;
-        person.DiscardElementsFromHands(discardLeft: true, discardRight: true);
+        yield return Wait.EndOfFrame; // the person has yet to be told that they have landed
+        while (IsRoomLoading || IsPressed(person)) yield return Wait.NextFrame;
+        bool isStillThere = person != null && person.Transform.Parent == Transform;
+        if (!isStillThere) yield break;
+        person!.DiscardElementsFromHands(discardLeft: true, discardRight: true);
         if (IsCharged) ChangeToElectricCharacter(person);
     }
+
+    /// <summary>Whether a finger is on somebody, but doesn't carry them.</summary>
+    private static bool IsPressed(CharacterController person) =>
+        person.OrNone()?.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false };
 }

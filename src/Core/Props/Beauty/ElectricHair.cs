@@ -2,19 +2,21 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A rug so fluffy that the hair of whoever stands on it stands on end. It lies down again before every save.</summary>
+/// <summary>
+/// A fluffy rug. The hair of whoever stands on it stands on end. To do so, a second, frizzy hair takes the place of their own one, which is
+/// hidden meanwhile. Before every save they have their own hair back.
+/// </summary>
 [Saved]
 public class ElectricHair : Charged
 {
-    public GameObject staticHairNew = null!;
-    // From the chin.
-    public Vector2 staticHairOffset = new(0, 0.56f);
-    public Vector2 babyStaticHairOffset = new(0, 0.45f);
-    public DataHolderBool isOnDHB = null!; // charged while that holds false
+    public GameObject staticHairNew = null!; // a template of the frizzy hair
+    public Vector2 staticHairOffset = new(0, 0.56f); // units from the chin to the pivot of the frizzy hair
+    public Vector2 babyStaticHairOffset = new(0, 0.45f); // the same for babies
+    public DataHolderBool isOnDHB = null!; // in spite of its name, this holds true while the rug is switched off
 
-    private readonly Dictionary<CharacterController, Action> _frizzled = []; // with what stops listening to them
+    private readonly Dictionary<CharacterController, Action> _frizzyPeople = []; // each with what ends the listening to them
 
-    protected override DataHolderBool Switch => isOnDHB;
+    protected override DataHolderBool OffFlag => isOnDHB;
 
     protected override void Start()
     {
@@ -24,21 +26,25 @@ public class ElectricHair : Charged
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (isVisible && IsCharged && contact.Collider.GetComponent<CharacterController>() is { } person) MakeHairStaticNew(person);
+        if (!isVisible || !IsCharged) return;
+        if (contact.Collider.GetComponent<CharacterController>() is { } person) MakeHairStaticNew(person);
     }
 
     protected override void WhenUntouched(Contact2D contact)
     {
-        if (isVisible && IsCharged && contact.Collider.OrNone()?.GetComponent<CharacterController>() is { } person
-            && person.Transform.Parent != Transform) MakeHairNormalNew(person);
+        if (!isVisible || !IsCharged) return;
+        if (contact.Collider.OrNone()?.GetComponent<CharacterController>() is not { } person) return;
+        bool standsOnRug = person.Transform.Parent == Transform;
+        if (!standsOnRug) MakeHairNormalNew(person);
     }
 
+    /// <summary>Makes everybody's hair on the rug stand on end, if the rug is charged.</summary>
     public void TurnOn()
     {
         if (IsCharged) ForceTurnOn();
     }
 
-    /// <summary>Even while it is not charged.</summary>
+    /// <summary>Makes everybody's hair on the rug stand on end, even if the rug is not charged.</summary>
     public void ForceTurnOn()
     {
         foreach (CharacterController person in PeopleOnIt) MakeHairStaticNew(person);
@@ -51,7 +57,8 @@ public class ElectricHair : Charged
 
     public void MakeHairStaticNew(CharacterController character)
     {
-        if (OwnHairs(character).Count > 1) return;
+        bool isFrizzy = FindHairs(character).Count > 1;
+        if (isFrizzy) return;
         if (character.FindOwn<CharacterHair>() is not { GameObject.IsActiveInHierarchy: true } hair) return;
 
         Transform head = hair.Transform.Parent!;
@@ -65,13 +72,14 @@ public class ElectricHair : Charged
 
     public void MakeHairNormalNew(CharacterController character)
     {
-        if (_frizzled.Remove(character, out Action? stopListening)) stopListening();
-        List<CharacterHair> hairs = OwnHairs(character);
+        if (_frizzyPeople.Remove(character, out Action? stopListening)) stopListening();
+        List<CharacterHair> hairs = FindHairs(character);
         if (hairs.Count < 2) return;
         foreach (CharacterHair hair in hairs)
         {
-            if (hair.GameObject.HideFlags == NEVER_SAVE) DestroyNow(hair.GameObject);
-            else if (hair.GetComponent<HidingGroup>() is { } hood) hood.Refresh();
+            bool isFrizz = hair.GameObject.HideFlags == NEVER_SAVE;
+            if (isFrizz) DestroyNow(hair.GameObject);
+            else if (hair.GetComponent<HidingGroup>() is { } hood) hood.Refresh(); // under a hood, the hair stays hidden
             else hair.GameObject.IsActiveSelf = true;
         }
     }
@@ -80,23 +88,24 @@ public class ElectricHair : Charged
 
     protected override void ChangeEverybodyBack() => TurnOff();
 
-    private static List<CharacterHair> OwnHairs(CharacterController character) =>
+    /// <summary>Finds somebody's own hair and the frizzy one, but not the hair of a baby on their arm.</summary>
+    private static List<CharacterHair> FindHairs(CharacterController character) =>
         character.GetComponentsBelow<CharacterHair>(includeInactive: true)
             .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == character);
 
     private void SmoothEverybody()
     {
-        foreach (CharacterController person in _frizzled.Keys.ToList())
+        foreach (CharacterController person in _frizzyPeople.Keys.ToList())
         {
             if (person != null) MakeHairNormalNew(person);
-            else _frizzled.Remove(person!);
+            else _frizzyPeople.Remove(person!); // they were destroyed
         }
     }
 
-    // A hat presses it flat, and a hood could not hide both.
+    /// <summary>Smooths somebody's hair as soon as they are carried off, or get a hat or a hood.</summary>
     private void ListenTo(CharacterController character)
     {
-        _frizzled[character] = WhenCarried(character.GetComponent<Draggable>(), () => MakeHairNormalNew(character))
+        _frizzyPeople[character] = WhenCarried(character.GetComponent<Draggable>(), () => MakeHairNormalNew(character))
             + WhenReceived(character.socketData.hat, _ => MakeHairNormalNew(character))
             + WhenReceived(character.socketData.wig, _ => MakeHairNormalNew(character));
     }

@@ -2,54 +2,55 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A picture to be painted on a face.</summary>
+/// <summary>A picture that a <see cref="FaceStickerMachine"/> can paint on a face.</summary>
 [Saved]
 public class FaceSticker
 {
     public Sprite? sprite;
-    // Where it is on the face of a grown-up, and on that of anybody younger.
-    public Vector2 adultOffset;
-    public Vector2 childOffset;
+    public Vector2 adultOffset; // units from the middle of a grown-up's face
+    public Vector2 childOffset; // units from the middle of anybody else's face
 }
 
-/// <summary>It paints the face of whoever sits before it with the sticker that its screen shows.</summary>
+/// <summary>
+/// A machine that paints faces. Whoever sits on its chair chooses a picture on its screen. After a press of the start button, the picture
+/// is on their face.
+/// </summary>
 [Saved]
 public class FaceStickerMachine : Prop
 {
-    private const float WORKS_FOR = 1; // seconds
+    private const float PAINTING_SECONDS = 1;
 
     public FaceSticker[] stickers = [];
     public Clickable nextSticker = null!;
     public Clickable previousSticker = null!;
     public Clickable startStickerMachine = null!;
-    public GameObject faceMaskPrefab = null!; // a sticker to wear, without its picture
+    public GameObject faceMaskPrefab = null!; // the template of a painted picture, which people wear as a thing on their face
     public Socket chairSocket = null!;
-    public SpriteRenderer frontScreenRenderer = null!;
-    public SpriteRenderer backScreenRenderer = null!;
+    public SpriteRenderer frontScreenRenderer = null!; // shows the chosen picture
+    public SpriteRenderer backScreenRenderer = null!; // shows the screen itself
     public Sprite? screenOn;
     public Sprite? screenOff;
-    public Transform spawnPosition = null!;
-    public bool applyOffsetOnScreen;
+    public Transform spawnPosition = null!; // where the painted pictures are made
+    public bool applyOffsetOnScreen; // whether the screen shows a picture as far off the middle as on a face
     public FrameworkEvent onMachineStart = new();
     public FrameworkEvent onMachineEnd = new();
-    public CharacterController? characterController; // who sits there
+    public CharacterController? characterController; // who sits on the chair
 
-    private int curentStickerIndex;
-    private bool isRunning = true; // also while it is off, so that its buttons do nothing
-    private float _workTime;
-    private bool isChild;
+    private int _stickerIndex;
+    private bool _isReady; // false while the machine is off, or at work
+    private float _paintingSeconds;
     private Work _painting = null!;
 
     protected override void Start()
     {
         _painting = new Work(this, IE_Paint);
-        WhenTapped(nextSticker, () => Page(IncrementIndex));
-        WhenTapped(previousSticker, () => Page(DecrementIndex));
-        WhenTapped(startStickerMachine, () => StartMachine(WORKS_FOR));
+        WhenTapped(nextSticker, ShowNextSticker);
+        WhenTapped(previousSticker, ShowPreviousSticker);
+        WhenTapped(startStickerMachine, () => StartMachine(PAINTING_SECONDS));
         WhenReceived(chairSocket, Welcome);
         WhenRemoved(chairSocket, _ => SeeOff());
 
-        // Who has sat there since the place was furnished never sat down, and the chair does not count them yet.
+        // Somebody who was put on the chair when the room was built is not among the socket's elements yet.
         characterController = characterController.OrNone() ?? chairSocket.GetComponentBelow<CharacterController>();
         if (characterController is not null || chairSocket.Count > 0) TurnOnMachine();
         else TurnOffMachine();
@@ -57,38 +58,42 @@ public class FaceStickerMachine : Prop
 
     public void TurnOnMachine()
     {
-        curentStickerIndex = 0;
-        SetButtonsAwake(true);
+        _stickerIndex = 0;
+        EnableButtons(true);
         ShowSticker();
         backScreenRenderer.Sprite = screenOn;
-        isRunning = false;
+        _isReady = true;
     }
 
     public void TurnOffMachine()
     {
-        SetButtonsAwake(false);
-        frontScreenRenderer.Sprite = backScreenRenderer.Sprite = screenOff;
-        isRunning = true;
+        EnableButtons(false);
+        frontScreenRenderer.Sprite = screenOff;
+        backScreenRenderer.Sprite = screenOff;
+        _isReady = false;
     }
 
-    public void IncrementIndex() => Step(1);
+    /// <summary>Chooses the next picture. The screen doesn't show it yet.</summary>
+    public void IncrementIndex() => ChangeIndex(1);
 
-    public void DecrementIndex() => Step(-1);
+    /// <summary>Chooses the picture before. The screen doesn't show it yet.</summary>
+    public void DecrementIndex() => ChangeIndex(-1);
 
-    /// <param name="workTime">Seconds until the sticker is on the face.</param>
+    /// <summary>Starts to paint the face of whoever sits on the chair.</summary>
+    /// <param name="workTime">Seconds until the picture is on the face.</param>
     public void StartMachine(float workTime)
     {
-        if (characterController == null || isRunning) return;
-        isChild = characterController.age != CharacterAge.Adult;
-        _workTime = workTime;
+        if (characterController == null || !_isReady) return;
+        _paintingSeconds = workTime;
         _painting.Begin();
     }
 
+    /// <summary>Puts the chosen picture on the face of whoever sits on the chair, at once.</summary>
     public void ApplySticker()
     {
-        if (characterController.OrNone() is { } sitter && stickers.ElementAtOrDefault(curentStickerIndex) is { } sticker)
+        if (characterController.OrNone() is { } sitter && stickers.ElementAtOrDefault(_stickerIndex) is { } sticker)
             Paint(sitter, sticker);
-        isRunning = false;
+        _isReady = true;
         onMachineEnd.Invoke();
     }
 
@@ -98,64 +103,79 @@ public class FaceStickerMachine : Prop
         if (characterController is not null) TurnOnMachine();
     }
 
-    // The next one to sit down is not painted unasked.
     private void SeeOff()
     {
         characterController = null;
-        _painting.Finish();
+        _painting.Finish(); // paints nobody now, and not the next one to sit down either
         TurnOffMachine();
     }
 
     private IEnumerator IE_Paint()
     {
         onMachineStart.Invoke();
-        isRunning = true;
-        yield return Wait.Seconds(_workTime);
+        _isReady = false;
+        yield return Wait.Seconds(_paintingSeconds);
         ApplySticker();
     }
 
-    private void Page(Action step)
+    private void ShowNextSticker()
     {
-        if (isRunning) return;
-        step();
+        if (!_isReady) return;
+        IncrementIndex();
         ShowSticker();
     }
 
-    private void Step(int by)
+    private void ShowPreviousSticker()
     {
-        if (stickers.Length > 0) curentStickerIndex = (curentStickerIndex + by + stickers.Length) % stickers.Length;
+        if (!_isReady) return;
+        DecrementIndex();
+        ShowSticker();
+    }
+
+    private void ChangeIndex(int step)
+    {
+        if (stickers.Length > 0) _stickerIndex = (_stickerIndex + step + stickers.Length) % stickers.Length;
     }
 
     private void ShowSticker()
     {
-        if (stickers.ElementAtOrDefault(curentStickerIndex) is not { sprite: { } picture } sticker || picture == null) return;
-        frontScreenRenderer.Sprite = picture;
+        FaceSticker? sticker = stickers.ElementAtOrDefault(_stickerIndex);
+        if (sticker is null || sticker.sprite == null) return;
+        frontScreenRenderer.Sprite = sticker.sprite;
         if (applyOffsetOnScreen) frontScreenRenderer.Transform.LocalPosition = sticker.adultOffset.WithZ(0);
     }
 
     private void Paint(CharacterController sitter, FaceSticker sticker)
     {
         if (sitter.socketData.face.OrNone() is not { } face) return;
-        WashOff(face);
+        RemovePaintedPictures(face);
         GameObject mask = Clone(faceMaskPrefab, spawnPosition.Position, Quaternion.Identity, spawnPosition);
         SpriteRenderer picture = mask.GetComponentBelow<SpriteRenderer>()!;
+        Vector2 offset = sitter.age == CharacterAge.Adult ? sticker.adultOffset : sticker.childOffset;
         picture.Sprite = sticker.sprite;
-        picture.Transform.LocalPosition = (isChild ? sticker.childOffset : sticker.adultOffset).WithZ(0);
+        picture.Transform.LocalPosition = offset.WithZ(0);
         DraggableSocketHandler handler = mask.GetRequiredComponent<DraggableSocketHandler>();
         if (!face.TryToReceive(handler)) handler.DropInFront(null);
     }
 
-    // Glasses fall to the floor, but a floor full of old stickers is no fun.
-    private void WashOff(Socket face)
+    /// <summary>
+    /// Makes the pictures that are painted on a face vanish, and not fall to the floor as glasses do when a new thing takes their place.
+    /// </summary>
+    private void RemovePaintedPictures(Socket face)
     {
         KeyTag? kind = faceMaskPrefab.GetComponent<Draggable>()?.keyTag;
+        if (kind == null) return;
         foreach (SocketHandlerBase worn in face.Elements.ToArray())
         {
-            if (worn.OrNone()?.GetComponent<Draggable>() is not { } item || kind == null || item.keyTag != kind) continue;
-            item.UseUp();
+            Draggable? item = worn.OrNone()?.GetComponent<Draggable>();
+            if (item is not null && item.keyTag == kind) item.UseUp();
         }
     }
 
-    private void SetButtonsAwake(bool areAwake) =>
-        nextSticker.IsEnabled = previousSticker.IsEnabled = startStickerMachine.IsEnabled = areAwake;
+    private void EnableButtons(bool areEnabled)
+    {
+        nextSticker.IsEnabled = areEnabled;
+        previousSticker.IsEnabled = areEnabled;
+        startStickerMachine.IsEnabled = areEnabled;
+    }
 }

@@ -3,39 +3,37 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A hairdresser's chair with a hood: whoever sits in it gets the hair that the head in the window wears. It learns each new
-/// style that somebody brings along.
+/// A hairdresser's chair with a hood and a window. In the window are heads with hairstyles to choose from. After a press of the OK button,
+/// whoever sits in the chair has the chosen style. If they come with a style that the machine doesn't know, it is added to the window.
 /// </summary>
 [Saved]
 public class HairMachine : Prop
 {
-    private const float HOOD_MOVES_FOR = 0.5f; // seconds
+    private const float SECONDS_TO_MOVE_HOOD = 0.5f;
 
     public Transform? hairChanger; // the hood
-    public float offsetFromFace = 0.25f; // units from the eyes up to its rim
-    public Socket sittingSocket = null!;
+    public float offsetFromFace = 0.25f; // units from the eyes up to the rim of the hood
+    public Socket sittingSocket = null!; // the chair
     public Clickable okClickable = null!;
-    // The heads in the window, in the order of the lists.
-    public Scrollable adultScrollable = null!;
-    public Scrollable babyScrollable = null!;
-    public ActionBaseAnimator? idleAnimator;
-    public ActionBaseAnimator workingAnimator = null!;
-    // Templates of a bald head.
-    public GameObject adultHead = null!;
-    public GameObject babyHead = null!;
-    public GameObject? logo; // in the window while nobody sits there
-    public List<HairItem> hairs = [];
-    public List<HairItem> babyHairs = [];
-    public CircleCollider2D[] colliders = []; // of the buttons
-    public bool babyScrollableIsOn;
-    public int defaultSortingOrder = -7; // behind the window
-    public int showingSortingOrder = -2;
-    public bool keepCharacterHairColor;
+    public Scrollable adultScrollable = null!; // the row of heads for everybody but babies, in the order of 'hairs'
+    public Scrollable babyScrollable = null!; // the row of heads for babies, in the order of 'babyHairs'
+    public ActionBaseAnimator? idleAnimator; // blinks while the machine has nothing to do
+    public ActionBaseAnimator workingAnimator = null!; // runs while the machine does somebody's hair, and ends when the hair is done
+    public GameObject adultHead = null!; // the template of a bald head
+    public GameObject babyHead = null!; // the template of a baby's bald head
+    public GameObject? logo; // in the window while nobody sits in the chair
+    public List<HairItem> hairs = []; // the styles for everybody but babies
+    public List<HairItem> babyHairs = []; // the styles for babies
+    public CircleCollider2D[] colliders = []; // the touch areas of all buttons
+    public bool babyScrollableIsOn; // whether a baby sits in the chair, or was the last to sit there
+    public int defaultSortingOrder = -7; // of a hidden row of heads, behind the window
+    public int showingSortingOrder = -2; // of the row of heads that is shown
+    public bool keepCharacterHairColor; // if not, people get the colour of the hair in the window, too
     public Transform? cloneParent; // only the save format asks for it
-    public float hairChangerYPos; // where the hood rests
+    public float hairChangerYPos; // the world's y at which the hood hangs while nobody sits in the chair; 0 until that is known
 
-    private SortingGroup? adultScrollableSg;
-    private SortingGroup? babyScrollableSg;
+    private SortingGroup? _adultHeads;
+    private SortingGroup? _babyHeads;
     private bool _isWorking;
 
     private CharacterController? Sitter => sittingSocket.GetComponentBelow<CharacterController>();
@@ -47,74 +45,80 @@ public class HairMachine : Prop
     protected override void Start()
     {
         if (hairChangerYPos == 0 && hairChanger != null) hairChangerYPos = hairChanger.Y;
-        adultScrollableSg = adultScrollable.GetComponent<SortingGroup>();
-        babyScrollableSg = babyScrollable.GetComponent<SortingGroup>();
+        _adultHeads = adultScrollable.GetComponent<SortingGroup>();
+        _babyHeads = babyScrollable.GetComponent<SortingGroup>();
         idleAnimator.OrNone()?.Execute();
 
         WhenReceived(sittingSocket, _ => Welcome());
         WhenRemoved(sittingSocket, _ => SeeOff());
-        WhenTapped(okClickable, Work);
-        workingAnimator.OnAnimationEnd += WorkingAnimator_OnAnimationEnd;
-        WhenGone(() => workingAnimator.OnAnimationEnd -= WorkingAnimator_OnAnimationEnd);
+        WhenTapped(okClickable, BeginWork);
+        workingAnimator.OnAnimationEnd += EndWork;
+        WhenGone(() => workingAnimator.OnAnimationEnd -= EndWork);
         BeforeSave(FinishAtOnce);
 
         if (Sitter is null) SeeOff();
         else Welcome();
-        hairChanger.KillTweens(complete: true);
+        hairChanger.KillTweens(complete: true); // the hood is in place from the start
     }
 
     private void Welcome()
     {
         if (Sitter is not { } sitter) return; // a doll sits there
         babyScrollableIsOn = sitter.age == CharacterAge.Baby;
-        SetButtonsAwake(true);
-        Show(ScrollableInUse);
+        EnableButtons(true);
+        ShowHeads(ScrollableInUse);
         if (sitter.FindOwn<CharacterHair>() is { } hair && IsNewHair(hair)) AddNewHairToList(hair);
         if (sitter.socketData.face.OrNone() is { } face) MoveHood(face.Transform.Y + offsetFromFace);
     }
 
     private void SeeOff()
     {
-        if (_isWorking) BreakOff();
-        SetButtonsAwake(false);
-        Show(null);
+        if (_isWorking) BreakOffWork();
+        EnableButtons(false);
+        ShowHeads(null);
         MoveHood(hairChangerYPos);
     }
 
-    private void Work()
+    private void BeginWork()
     {
         idleAnimator.OrNone()?.Pause();
-        SetButtonsAwake(false);
+        EnableButtons(false);
         _isWorking = true;
         workingAnimator.Execute();
     }
 
-    private void WorkingAnimator_OnAnimationEnd(object sender, int index, int length)
+    private void EndWork(object sender, int index, int length)
     {
         if (!_isWorking) return;
         _isWorking = false;
-        SetButtonsAwake(Sitter is not null);
-        HairItem? chosen = HairsInUse.ElementAtOrDefault(ScrollableInUse.current);
-        if (Sitter is { } sitter && chosen?.characterHair.OrNone() is { } style)
-            Hairdresser.Restyle(sitter, style, chosen.hairLocalPos, keepCharacterHairColor);
+        EnableButtons(Sitter is not null);
+        GiveChosenHair();
         idleAnimator.OrNone()?.Execute();
     }
 
-    // Whoever got up in the middle keeps their hair, and the next one is not surprised by it.
-    private void BreakOff()
+    private void GiveChosenHair()
     {
-        _isWorking = false;
+        HairItem? chosen = HairsInUse.ElementAtOrDefault(ScrollableInUse.current);
+        if (Sitter is { } sitter && chosen?.characterHair.OrNone() is { } style)
+            Hairdresser.Restyle(sitter, style, chosen.hairLocalPos, keepCharacterHairColor);
+    }
+
+    /// <summary>Stops the machine when somebody gets up too early. They keep their hair, and the next one to sit down does, too.</summary>
+    private void BreakOffWork()
+    {
+        _isWorking = false; // first, since the animator ends now, and EndWork would change the hair
         workingAnimator.ResetAnimation(updateVisualState: true);
         idleAnimator.OrNone()?.Execute();
     }
 
+    /// <summary>Gives the sitter the chosen hair now, since a save doesn't remember that the machine was at work.</summary>
     private void FinishAtOnce()
     {
-        if (_isWorking) workingAnimator.ResetAnimation(updateVisualState: true);
+        if (_isWorking) workingAnimator.ResetAnimation(updateVisualState: true); // this calls EndWork
         hairChanger.KillTweens(complete: true);
     }
 
-    // A hat flattens only what shows of it.
+    /// <summary>Whether a style is not in the window yet.</summary>
     private bool IsNewHair(CharacterHair hair) =>
         !HairsInUse.Exists(item => item.characterHair.OrNone()?.normalSprite == hair.normalSprite);
 
@@ -128,29 +132,30 @@ public class HairMachine : Prop
         ScrollableInUse.Init();
     }
 
-    private void Show(Scrollable? shown)
+    /// <summary>Shows a row of heads in the window, or the logo if it is null.</summary>
+    private void ShowHeads(Scrollable? shown)
     {
         logo.OrNone()?.IsActiveSelf = shown is null;
-        adultScrollableSg?.SortingOrder = shown == adultScrollable ? showingSortingOrder : defaultSortingOrder;
-        babyScrollableSg?.SortingOrder = shown == babyScrollable ? showingSortingOrder : defaultSortingOrder;
+        _adultHeads?.SortingOrder = shown == adultScrollable ? showingSortingOrder : defaultSortingOrder;
+        _babyHeads?.SortingOrder = shown == babyScrollable ? showingSortingOrder : defaultSortingOrder;
     }
 
-    private void SetButtonsAwake(bool areAwake)
+    private void EnableButtons(bool areEnabled)
     {
-        foreach (CircleCollider2D button in colliders) button.IsEnabled = areAwake;
+        foreach (CircleCollider2D button in colliders) button.IsEnabled = areEnabled;
     }
 
     private void MoveHood(float y)
     {
         hairChanger.KillTweens();
-        hairChanger.OrNone()?.TweenY(y, HOOD_MOVES_FOR);
+        hairChanger.OrNone()?.TweenY(y, SECONDS_TO_MOVE_HOOD);
     }
 
-    /// <summary>A style to choose.</summary>
+    /// <summary>A style to choose in the window.</summary>
     [Saved]
     public class HairItem
     {
         public CharacterHair? characterHair; // on a head in the window
-        public Vector2 hairLocalPos; // on its first wearer's head
+        public Vector2 hairLocalPos; // where the hair belongs on a head, in units from the chin
     }
 }

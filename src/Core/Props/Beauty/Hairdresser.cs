@@ -1,65 +1,91 @@
 namespace Framework.Extensions;
 
-/// <summary>Takes a hairstyle from head to head, but not what covers it, the beard below it, or the dark that it is in.</summary>
+/// <summary>Copies hairstyles from one head to another.</summary>
 internal static class Hairdresser
 {
-    private const int PLACE_ON_THE_HEAD = 2; // among its parts
+    private const int INDEX_ON_HEAD = 2; // of the hair, among the parts of a head
 
+    /// <summary>
+    /// Copies somebody's hair to another head, in its full shape and its own colours. What is not copied is a hat or hood over the hair,
+    /// the beard, and the darkness of the night.
+    /// </summary>
+    /// <param name="position">Where the copy is on the head, in units.</param>
     public static CharacterHair Copy(CharacterHair hair, Transform head, Vector2 position)
     {
         CharacterHair copy = Object.Clone(hair, head);
         foreach (HidingGroup cover in copy.GetComponents<HidingGroup>()) Object.DestroyNow(cover);
         if (copy.GetComponent<FlatLightReceiver>() is { } receiver) Object.DestroyNow(receiver);
-        foreach ((SpriteRenderer own, SpriteRenderer copied) in PicturesOf(hair).Zip(PicturesOf(copy)))
-            copied.Color = own.GetUnlitColor();
+        foreach ((SpriteRenderer original, SpriteRenderer copied) in FindPictures(hair).Zip(FindPictures(copy)))
+            copied.Color = original.GetUnlitColor();
 
         copy.facialHair = null;
         copy.facialShine = null;
-        copy.SetSafeHair(false);
+        copy.SetSafeHair(false); // a hat had pressed it flat
         copy.GameObject.IsActiveSelf = true;
         copy.Transform.LocalPosition = position.WithZ(0);
         return copy;
     }
 
-    /// <summary>Somebody gets that style in place of their hair. Nothing happens to who has none.</summary>
+    /// <summary>Gives somebody another hairstyle. Nothing happens to those who have no hair.</summary>
+    /// <param name="position">Where the new hair is on the head, in units.</param>
+    /// <param name="keepsColor">Whether the new hair has the colour of the old one.</param>
     public static void Restyle(CharacterController person, CharacterHair style, Vector2 position, bool keepsColor)
     {
-        if (person.FindOwn<CharacterHair>() is not { } old || old.Transform.Parent is not { } head) return;
-        List<(HidingGroupMember Hood, Socket Place)> hoods = [.. HoodsOf(person)];
+        if (person.FindOwn<CharacterHair>() is not { } oldHair || oldHair.Transform.Parent is not { } head) return;
+
+        // A hood hides the old hair. It has to show that before the change, and to hide the new one afterwards.
+        List<(HidingGroupMember Hood, Socket Place)> hoods = FindHoods(person);
         foreach ((HidingGroupMember hood, _) in hoods) hood.OnRemovedFromSocket(null);
 
         CharacterHair hair = Copy(style, head, position);
         hair.Name = "Hair";
-        if (head.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is { } receiver)
-        {
-            receiver.CleanTargets();
-            foreach (SpriteRenderer picture in PicturesOf(hair)) receiver.AddTarget(picture, picture.Color);
-            receiver.Refresh();
-        }
-        if (keepsColor) hair.SetColor(old.color, 0);
-        // The beard stays as it is.
-        hair.facialHair = old.facialHair;
-        hair.facialShine = old.facialShine;
-        hair.originalHairColor = old.firstStart ? old.color : old.originalHairColor; // under a scarf it may never have started
-        hair.firstStart = false;
-        Object.DestroyNow(old.GameObject);
-        hair.Transform.SiblingIndex = PLACE_ON_THE_HEAD;
+        Light(hair, head);
+        if (keepsColor) hair.SetColor(oldHair.color, 0);
+        TakeOver(oldHair, hair);
+        Object.DestroyNow(oldHair.GameObject);
+        hair.Transform.SiblingIndex = INDEX_ON_HEAD;
 
         person.FindOwn<CharacterFace>()?.visualData.hair = hair;
         head.GetComponentBelow<ShampooReceiver>(includeInactive: true)?.spriteRenderer = hair.front;
-        if (DraggableCharacterEffects.IsAffected(person, DraggableCharacterEffects.EffectType.SetSafeHair)) hair.SetSafeHair(true);
+        bool isPressedFlat = DraggableCharacterEffects.IsAffected(person, DraggableCharacterEffects.EffectType.SetSafeHair);
+        if (isPressedFlat) hair.SetSafeHair(true);
         foreach ((HidingGroupMember hood, Socket place) in hoods) hood.OnReceivedBySocket(place);
     }
 
-    private static List<SpriteRenderer> PicturesOf(CharacterHair hair) =>
+    /// <summary>Lets new hair darken at night together with the rest of the person.</summary>
+    private static void Light(CharacterHair hair, Transform head)
+    {
+        if (head.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is not { } receiver) return;
+        receiver.CleanTargets();
+        foreach (SpriteRenderer picture in FindPictures(hair)) receiver.AddTarget(picture, picture.Color);
+        receiver.Refresh();
+    }
+
+    /// <summary>Gives new hair the beard of the old one, and the colour that comes back when dye is washed out.</summary>
+    private static void TakeOver(CharacterHair oldHair, CharacterHair hair)
+    {
+        hair.facialHair = oldHair.facialHair;
+        hair.facialShine = oldHair.facialShine;
+        // Hair that was always under a scarf has never started, and doesn't know its original colour yet.
+        hair.originalHairColor = oldHair.firstStart ? oldHair.color : oldHair.originalHairColor;
+        hair.firstStart = false;
+    }
+
+    private static List<SpriteRenderer> FindPictures(CharacterHair hair) =>
         hair.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
 
-    private static IEnumerable<(HidingGroupMember Hood, Socket Place)> HoodsOf(CharacterController person) =>
-        from place in person.socketData.GetAllSockets()
-        where place != null
-        from worn in place.Elements
-        where worn != null
-        let hood = worn.GetComponent<HidingGroupMember>()
-        where hood is not null
-        select (hood, place);
+    /// <summary>Finds all that somebody wears and that hides something, such as a hood or a scarf, with the sockets that hold it.</summary>
+    private static List<(HidingGroupMember Hood, Socket Place)> FindHoods(CharacterController person)
+    {
+        List<(HidingGroupMember Hood, Socket Place)> hoods = [];
+        foreach (Socket? place in person.socketData.GetAllSockets())
+        {
+            if (place == null) continue;
+            foreach (SocketHandlerBase worn in place.Elements)
+            {
+                if (worn != null && worn.GetComponent<HidingGroupMember>() is { } hood) hoods.Add((hood, place));
+            }
+        }
+        return hoods;
+    }
 }

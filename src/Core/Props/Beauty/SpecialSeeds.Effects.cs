@@ -2,54 +2,52 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// On the eater's picture, the first child. However it ends, they are as they were before.
+// The life on an enchanted person. The component is on their picture, the first child of the person. However an effect ends, the person is
+// as before afterwards.
 public sealed partial class SpecialSeeds
 {
-    // Units, seconds; degrees, seconds.
-    private const float RISES_BY = 2;
-    private const float RISES_IN = 1;
-    private const float TURNS_BY = -359;
-    private const float TURNS_IN = 5;
-    // Of their size; seconds.
-    private const float SMALL = 0.2f;
-    private const float SHRINKS_IN = 0.2f;
-    private const float IS_SMALL_FOR = 5;
-    private const float TINTS_IN = 1; // seconds
-    private const float IS_TINTED_FOR = 6; // seconds
-    private const float LEAST_TOUCH = 0.7f; // units: a tiny person must still be caught
+    private const float FLIGHT_HEIGHT = 2; // units
+    private const float RISING_SECONDS = 1;
+    private const float FLIGHT_TURN = -359; // degrees
+    private const float TURNING_SECONDS = 5;
 
-    private CharacterController _eater = null!;
-    private Draggable _body = null!;
-    private Rect _fullSize; // what takes touches, from the eater's pivot
-    private float _ground; // where they stood
+    private const float TINY_SCALE = 0.2f;
+    private const float SHRINKING_SECONDS = 0.2f; // and again as long to grow back
+    private const float TINY_SECONDS = 5;
+    private const float SMALLEST_TOUCH_AREA = 0.7f; // units, since a finger must be able to catch a tiny person
+
+    private const float TINTING_SECONDS = 1; // and again as long to fade
+    private const float TINTED_SECONDS = 6;
+
+    private CharacterController _eater = null!; // the enchanted person
+    private Draggable _body = null!; // of the enchanted person
+    private Rect _fullTouchArea; // of the enchanted person at their own size, in units from their pivot
+    private float _groundY; // of the ground on which they stood before they flew
     private Routine? _running;
-    private Action? _undo;
+    private Action? _undo; // ends the running effect; null if none is running
 
+    // A person who is put away takes no more part in the game, and so the effect would never end by itself.
     protected override void WhenDisabled()
     {
         if (_undo is null) return;
-        Undo(); // they were put away in the middle of it, and no routine would go on
+        Undo();
         Destroy(this);
     }
 
+    /// <summary>Enchants the target. Somebody in a seat, a bed or another socket is not enchanted.</summary>
     public void StartEffect()
     {
         _eater = target!.GetRequiredComponent<CharacterController>();
         _body = target!.GetRequiredComponent<Draggable>();
         BeforeSave(ResetEffects);
         WhenStripOpens(ResetEffects);
-        BeforeFetching(who =>
+        BeforeFetching(person =>
         {
-            if (who == _eater) ResetEffects();
+            if (person == _eater) ResetEffects();
         });
 
-        IEnumerator? steps = GetComponentAbove<Socket>(includeInactive: true) is not null ? null : effect switch
-        {
-            SpecialEffects.floating => IE_Float(),
-            SpecialEffects.minimizing => IE_Minimize(),
-            SpecialEffects.tinting => IE_Tint(),
-            _ => null,
-        };
+        bool isInSocket = GetComponentAbove<Socket>(includeInactive: true) is not null;
+        IEnumerator? steps = isInSocket ? null : FindSteps();
         if (steps is null) DestroyNow(this);
         else _running = StartRoutine(IE_Run(steps));
     }
@@ -61,6 +59,14 @@ public sealed partial class SpecialSeeds
         Undo();
         DestroyNow(this);
     }
+
+    private IEnumerator? FindSteps() => effect switch
+    {
+        SpecialEffects.floating => IE_Float(),
+        SpecialEffects.minimizing => IE_Minimize(),
+        SpecialEffects.tinting => IE_Tint(),
+        _ => null,
+    };
 
     private IEnumerator IE_Run(IEnumerator steps)
     {
@@ -83,20 +89,20 @@ public sealed partial class SpecialSeeds
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
         while (_body.IsInHand) yield return Wait.NextFrame;
 
-        _ground = _body.Ground;
+        _groundY = _body.Ground;
         GetComponent<Limbs>()?.IsEnabled = false;
         _eater.ChangeLeftHandState(true);
         _eater.ChangeRightHandState(true);
         _body.EndFall();
         _body.Rest();
-        _body.SetNullParent(); // or a swimmer would bob on where they were
+        _body.SetNullParent(); // water would go on rocking a swimmer otherwise
         _body.draggableRigidbody2D.IsSimulated = false;
         _body.draggableCollider.IsEnabled = false;
 
         Transform eater = _eater.Transform;
         Vector3 start = eater.Position;
-        yield return Progress.Over(RISES_IN, way => eater.Position = start + new Vector3(0, RISES_BY * way, 0));
-        yield return Progress.Over(TURNS_IN, way => eater.LocalAngle = TURNS_BY * way);
+        yield return Progress.Over(RISING_SECONDS, share => eater.Position = start + new Vector3(0, FLIGHT_HEIGHT * share, 0));
+        yield return Progress.Over(TURNING_SECONDS, share => eater.LocalAngle = FLIGHT_TURN * share);
     }
 
     private void Land()
@@ -107,27 +113,27 @@ public sealed partial class SpecialSeeds
         _eater.EnableEmotionsMenu();
         _body.draggableCollider.IsEnabled = true;
         _body.draggableRigidbody2D.IsSimulated = true;
-        _body.FallBackTo(_ground);
+        _body.FallBackTo(_groundY);
     }
 
     private IEnumerator IE_Minimize()
     {
-        _undo = BeFullSize;
+        _undo = ReturnToFullSize;
         _eater.DisableEmotionsMenu();
         _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // no seat fits somebody so small
         foreach (WobbleAction wobble in GetComponents<WobbleAction>())
         {
             wobble.Halt(finish: false);
-            wobble.IsEnabled = false; // it would squash them flat, and end on the size that it found
+            wobble.IsEnabled = false; // a wobble would return to the size at which it began
         }
-        if (_body.draggableCollider is BoxCollider2D box) _fullSize = new Rect(box.Offset - box.Size / 2, box.Size);
+        if (_body.draggableCollider is BoxCollider2D box) _fullTouchArea = new Rect(box.Offset - box.Size / 2, box.Size);
 
-        yield return Progress.Over(SHRINKS_IN, way => Resize(Maths.Lerp(1, SMALL, way)));
-        yield return Wait.Seconds(IS_SMALL_FOR);
-        yield return Progress.Over(SHRINKS_IN, way => Resize(Maths.Lerp(SMALL, 1, way)));
+        yield return Progress.Over(SHRINKING_SECONDS, share => Resize(Maths.Lerp(1, TINY_SCALE, share)));
+        yield return Wait.Seconds(TINY_SECONDS);
+        yield return Progress.Over(SHRINKING_SECONDS, share => Resize(Maths.Lerp(TINY_SCALE, 1, share)));
     }
 
-    private void BeFullSize()
+    private void ReturnToFullSize()
     {
         Resize(1);
         foreach (WobbleAction wobble in GetComponents<WobbleAction>()) wobble.IsEnabled = true;
@@ -135,29 +141,32 @@ public sealed partial class SpecialSeeds
         _eater.EnableEmotionsMenu();
     }
 
-    /// <summary>Their feet stay where they are, unless a finger carries them: one that taps them does not.</summary>
+    /// <summary>Scales the enchanted person. Their feet stay on the ground, unless a finger carries them.</summary>
     private void Resize(float scale)
     {
-        float feet = _body.GetLowestPoint;
+        float feetY = _body.GetLowestPoint;
         Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (_body.draggableCollider is BoxCollider2D box)
-        {
-            Rect size = new(_fullSize.Min * scale, _fullSize.Size * scale);
-            box.Size = Vector2.Max(size.Size, new Vector2(LEAST_TOUCH));
-            box.Offset = new Vector2(size.Center.X, size.Min.Y + box.Size.Y / 2);
-        }
+        if (_body.draggableCollider is BoxCollider2D box) ResizeTouchArea(box, scale);
         _body.CalculateColliders(draggable: false, support: true);
-        if (_body is not { IsInHand: true, WasDragged: true }) _eater.Transform.Y += feet - _body.GetLowestPoint;
+        bool isCarried = _body is { IsInHand: true, WasDragged: true };
+        if (!isCarried) _eater.Transform.Y += feetY - _body.GetLowestPoint;
+    }
+
+    private void ResizeTouchArea(BoxCollider2D box, float scale)
+    {
+        Rect scaled = new(_fullTouchArea.Min * scale, _fullTouchArea.Size * scale);
+        box.Size = Vector2.Max(scaled.Size, new Vector2(SMALLEST_TOUCH_AREA));
+        box.Offset = new Vector2(scaled.Center.X, scaled.Min.Y + box.Size.Y / 2);
     }
 
     private IEnumerator IE_Tint()
     {
         _undo = _eater.ResetSkinColor;
-        Color own = _eater.skinColor;
-        yield return Progress.Over(TINTS_IN, way => Show(Color.Lerp(own, tintColor, way)));
-        yield return Wait.Seconds(IS_TINTED_FOR);
-        yield return Progress.Over(TINTS_IN, way => Show(Color.Lerp(tintColor, own, way)));
+        Color ownColor = _eater.skinColor;
+        yield return Progress.Over(TINTING_SECONDS, share => ShowSkin(Color.Lerp(ownColor, tintColor, share)));
+        yield return Wait.Seconds(TINTED_SECONDS);
+        yield return Progress.Over(TINTING_SECONDS, share => ShowSkin(Color.Lerp(tintColor, ownColor, share)));
 
-        void Show(Color skin) => _eater.SetSkinColor(skin, save: false);
+        void ShowSkin(Color color) => _eater.SetSkinColor(color, save: false);
     }
 }

@@ -2,16 +2,21 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Magic in something to eat or drink, or in a wand: who gets it flies, is tiny, or has another colour for a while.</summary>
-/// <remarks>The thing's own puts another one on the eater, which undoes whatever it did before it goes.</remarks>
+/// <summary>
+/// Magic in a thing: whoever eats or drinks it, or gets it as a wand, flies, is tiny or has another colour for a while.
+/// </summary>
+/// <remarks>
+/// The component has two lives. On a thing, it waits until somebody gets the magic. Then it adds a second component of the same kind to the
+/// picture of that person. The second one changes them, changes them back, and is gone: see <see cref="StartEffect"/>.
+/// </remarks>
 [Saved]
 public sealed partial class SpecialSeeds : Prop
 {
     private const string GAME_WITHOUT_MAGIC = "Corvelle1";
 
     public SpecialEffects effect;
-    public Color tintColor;
-    public Transform? target; // of food: the mouth that it was last held to; otherwise the eater
+    public Color tintColor; // the new colour of the skin, for tinting
+    public Transform? target; // on food: the mouth to which it was held last; on a person: that person
 
     public enum SpecialEffects { none, floating, minimizing, tinting }
 
@@ -21,33 +26,41 @@ public sealed partial class SpecialSeeds : Prop
         {
             drink.OnDrunk += AddEffectToCharacter;
             WhenGone(() => drink.OnDrunk -= AddEffectToCharacter);
-            return;
         }
-        if (GetComponent<FoodItem>() is not { } food)
+        else if (GetComponent<FoodItem>() is { } food)
         {
-            if (GetComponent<DraggableSocketHandler>() is { } wand) WhenPutAway(wand, EnchantHolder);
-            else if (_undo is null) Destroy(this); // it came from a file, and would keep its wearer from other magic
-            return;
+            food.OnSendConsumingTarget += RememberMouth;
+            food.OnConsumed += AddEffectToEater;
+            WhenGone(() =>
+            {
+                food.OnSendConsumingTarget -= RememberMouth;
+                food.OnConsumed -= AddEffectToEater;
+            });
         }
-        food.OnSendConsumingTarget += RememberMouth;
-        food.OnConsumed += Food_OnConsumed;
-        WhenGone(() =>
+        else if (GetComponent<DraggableSocketHandler>() is { } wand)
         {
-            food.OnSendConsumingTarget -= RememberMouth;
-            food.OnConsumed -= Food_OnConsumed;
-        });
+            WhenPutAway(wand, EnchantHolder);
+        }
+        else if (_undo is null)
+        {
+            Destroy(this); // a rest in the file of a person: no effect is running, and this would keep them from all other magic
+        }
     }
 
-    /// <summary>For whoever has eaten it there; one effect at a time.</summary>
+    /// <summary>Enchants whoever has eaten something at this place, unless they are enchanted already.</summary>
+    /// <param name="eatenAt">Any part of that person, such as the mouth or a hand.</param>
     public void AddEffectToCharacter(Transform eatenAt)
     {
         bool isMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
         GetComponent<ActionAudioControl>()?.IsEnabled = isMagic;
-        // Not whoever holds the pet that has eaten it.
-        if (!isMagic || eatenAt.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return;
+        if (!isMagic) return;
+
+        // The nearest thing to carry is the one that has eaten. If that is a pet, nothing happens to whoever holds the pet.
+        if (eatenAt.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return;
 
         GameObject picture = eater.Transform.GetChild(0).GameObject;
-        if (picture.GetComponent<SpecialSeeds>() is not null) return;
+        bool isEnchanted = picture.GetComponent<SpecialSeeds>() is not null;
+        if (isEnchanted) return;
         SpecialSeeds magic = picture.AddComponent<SpecialSeeds>();
         magic.effect = effect;
         magic.tintColor = tintColor;
@@ -57,15 +70,19 @@ public sealed partial class SpecialSeeds : Prop
 
     public void SetTintColor(Color color) => tintColor = color;
 
-    // A child has given it to them, and has not just laid it back there after using it on somebody else.
+    /// <summary>
+    /// Enchants whoever gets the wand into a hand from the child. If the wand only returns to their hand after it was used on somebody
+    /// else, nothing happens.
+    /// </summary>
     private void EnchantHolder(Socket hand)
     {
-        if (hand.HasTag(SocketTagValues.Hands) && GetComponent<Draggable>() is { IsGiven: true }) AddEffectToCharacter(hand.Transform);
+        bool isHand = hand.HasTag(SocketTagValues.Hands);
+        if (isHand && GetComponent<Draggable>() is { IsGiven: true }) AddEffectToCharacter(hand.Transform);
     }
 
     private void RememberMouth(Transform mouth) => target = mouth;
 
-    private void Food_OnConsumed()
+    private void AddEffectToEater()
     {
         if (target != null) AddEffectToCharacter(target);
     }

@@ -2,14 +2,17 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>An empty crib that, when told to, has somebody in it: anybody of some kinds, from here or from elsewhere.</summary>
+/// <summary>
+/// A crib that can call a baby. It chooses one by chance, from this room, another room or the strip of people, which is a menu. Other props
+/// can call people of any kind in the same way.
+/// </summary>
 [Saved]
 public class TransferCharacterToSocket : Behaviour
 {
-    private const int BABIES = 6; // in the strip of people
+    private const int BABIES = 6; // the index of the babies' category in the strip of people
 
-    public Socket socket = null!;
-    public CharacterType selectedCharacterType; // those who may come
+    public Socket socket = null!; // the place into which people are called
+    public CharacterType selectedCharacterType; // those who may be called
 
     [Flags]
     public enum CharacterType
@@ -26,31 +29,37 @@ public class TransferCharacterToSocket : Behaviour
 
     protected override void Start() => socket.receiveData.snapDuration = 0;
 
-    /// <summary>False if the socket is taken, or if nobody of those kinds can come.</summary>
+    /// <summary>Calls somebody into the socket.</summary>
+    /// <returns>False if the socket is full, or if there is nobody to call.</returns>
     public bool GetRandomCharacterAndAddItToSocket()
     {
         if (socket.Count > 0 || ManagerRunner.Find<RoomManager>() is not { CurrentRoom: { } room } rooms) return false;
 
-        List<CharacterController> candidates = Scenes.FindComponents<CharacterController>();
-        candidates.RemoveAll(person => person.GetComponent<Draggable>() is { IsInHand: true });
-        List<CharacterController> babies = room.RoomSaver.LoadCharactersForCategory(BABIES, loadFavorites: false)
+        List<CharacterController> peopleHere = Scenes.FindComponents<CharacterController>();
+        peopleHere.RemoveAll(person => person.GetComponent<Draggable>() is { IsInHand: true });
+        List<CharacterController> babiesElsewhere = room.RoomSaver.LoadCharactersForCategory(BABIES, loadFavorites: false)
             .ConvertAll(baby => baby.GetRequiredComponent<CharacterController>());
-        candidates = [.. candidates.Concat(babies).Concat(Fetching.Borrowed).Where(IsSelected)];
-        CharacterController? chosen = candidates is [] ? null : candidates[Chance.Range(0, candidates.Count)];
+        CharacterController[] candidates =
+            [.. peopleHere.Concat(babiesElsewhere).Concat(Fetching.Borrowed).Where(IsSelected)];
+        CharacterController? chosen = candidates.Length > 0 ? candidates[Chance.Range(0, candidates.Length)] : null;
 
-        // The others stay where they live: kept here, they would be missing from the strip and from their own rooms.
-        foreach (CharacterController baby in babies)
+        // The other babies were loaded from where they live only to choose among them, and still live there.
+        foreach (CharacterController baby in babiesElsewhere)
         {
             if (baby != chosen) room.RoomSaver.DestroyButKeepFile(baby.GameObject);
         }
-        if (babies.Count > 0) rooms.CleanInstancesCache();
+        if (babiesElsewhere.Count > 0) rooms.CleanInstancesCache();
         return chosen is not null && AddToSocket(chosen, room);
     }
 
-    private static CharacterType FlagOf(CharacterController person) =>
-        (CharacterType)(((int)person.gender + 1) << (2 * (int)person.age));
+    private bool IsSelected(CharacterController person) => selectedCharacterType.HasFlag(FindType(person));
 
-    private bool IsSelected(CharacterController person) => selectedCharacterType.HasFlag(FlagOf(person));
+    /// <summary>Finds somebody's flag. Each age has two of them: first male, then female.</summary>
+    private static CharacterType FindType(CharacterController person)
+    {
+        int flagOfGender = person.gender == CharacterGender.Female ? 2 : 1;
+        return (CharacterType)(flagOfGender << (2 * (int)person.age));
+    }
 
     private bool AddToSocket(CharacterController person, Room room)
     {
