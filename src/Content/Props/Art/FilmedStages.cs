@@ -14,7 +14,7 @@ public static class FilmedStages
 
     private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(158, 118));
 
-    // The Camera component films the stage into the texture that the film camera shows on the screens. It is never saved.
+    // Films the stage into the texture that is shown on the screens. A Camera component is never saved, so it is added at each visit.
     private static readonly Fitting _lens =
         Fitting.Of<Camera>(LENS, (lens, _) =>
         {
