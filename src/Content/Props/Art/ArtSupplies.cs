@@ -8,13 +8,13 @@ namespace Content.Art;
 /// </summary>
 public static class ArtSupplies
 {
-    public static readonly ToyKind Pencil = new(Icons.Pencil, Stuff.Wood, High: 48) { Powers = toy => toy.Draws(0x9a94a0) };
-    public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, High: 46) { Powers = toy => toy.Draws(0x00d26a) };
+    public static readonly ToyKind Pencil = new(Icons.Pencil, Stuff.Wood, Height: 48) { Powers = toy => toy.Draws(0x9a94a0) };
+    public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, Height: 46) { Powers = toy => toy.Draws(0x00d26a) };
 
     public static readonly ToyKind CoralBrush = NewBrush(BrushCoral, 0xf2705f);
     public static readonly ToyKind YellowBrush = NewBrush(BrushSun, 0xffc74a);
     public static readonly ToyKind TealBrush = NewBrush(BrushTeal, 0x35a9a4);
-    public static readonly ToyKind Palette = new(Icons.ArtistPalette, Stuff.Wood, High: 50)
+    public static readonly ToyKind Palette = new(Icons.ArtistPalette, Stuff.Wood, Height: 50)
     {
         Powers = toy => toy.PaintsCheeks(Color.Hex(0xf8749f)),
     };

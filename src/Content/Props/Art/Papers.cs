@@ -73,7 +73,7 @@ public static class Papers
         return cord;
     }
 
-    /// <summary>Adds a place where any number of drawings and photos hang.</summary>
+    /// <summary>Adds a holder for any number of drawings and photos.</summary>
     /// <param name="zone">Where paper can be let go, in units from the furniture's pivot.</param>
     /// <param name="pins">Each paper gets one of these, by chance.</param>
     private static Holder TakesPaper(this Piece furniture, Rect zone, Asset<GameObject>[] pins)

@@ -6,7 +6,7 @@ namespace Content.Beauty;
 /// <summary>A crib with a button that shows a baby's bottle. If the crib is free, a press brings some baby from anywhere into it.</summary>
 public static class Cribs
 {
-    /// <returns>The place for the baby.</returns>
+    /// <returns>The holder for the baby.</returns>
     public static Holder AddCrib(this Stage room, float x, float y)
     {
         Piece crib = room.Stand("Crib", x, y, shadow: 100).Layers(CribBack);

@@ -8,7 +8,7 @@ public static class RestBeds
 {
     private const float SECONDS_PER_BUBBLE_SIZE = 0.5f;
 
-    /// <returns>The place to lie in.</returns>
+    /// <returns>The holder for whoever lies in the bed.</returns>
     public static Holder AddRestBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Rest bed", x, y, shadow: 220).Layers(RestBedBack);

@@ -15,7 +15,7 @@ public static class TanningBeds
     private static readonly Color[] _shadesForLightSkin = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341);
     private static readonly Color[] _shadesForDarkSkin = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
 
-    /// <returns>The place to lie in.</returns>
+    /// <returns>The holder for whoever lies in the bed.</returns>
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Tanning bed", x, y, shadow: 240).Layers(TanningBedBack);

@@ -42,7 +42,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     protected override void Start()
     {
-        currentChalk.ReturnToPlace();
+        currentChalk.ReturnToLedge();
         _boxCollider = GetRequiredComponent<BoxCollider2D>();
         texture = new RenderTexture(textureWidth, textureHeight, depth: 16) { Name = "blackboard", HideFlags = NEVER_SAVE };
         width = raw.RectTransform.Rect.Width;
@@ -178,10 +178,10 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         public Vector3 ogPos; // where the stick lies, from its parent; zero until that is known
 
         /// <summary>
-        /// Puts the stick back where it lies. That is where it was when this was first called, and not where a save in the middle of a
-        /// stroke has found it.
+        /// Puts the stick back where it lies on the ledge. After a save in the middle of a stroke, it would be on the board otherwise. The
+        /// first call finds the stick on the ledge, and remembers where that is.
         /// </summary>
-        internal void ReturnToPlace()
+        internal void ReturnToLedge()
         {
             if (obj.OrNone() is not { } stick) return;
             if (ogPos == Vector3.Zero) ogPos = stick.Transform.LocalPosition;

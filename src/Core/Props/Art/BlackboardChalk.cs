@@ -26,7 +26,7 @@ public sealed class BlackboardChalk : Prop
     protected override void Start()
     {
         chalk.obj = this;
-        chalk.ReturnToPlace();
+        chalk.ReturnToLedge();
         Transform.LocalEulerAngles = rotation;
         _lyingY = Transform.Y;
         _clickable = GetRequiredComponent<Clickable>();

@@ -17,7 +17,7 @@ public class CharacterColorChange : Prop
     public Color[] colorsBlack = []; // shades for dark skin, from light to dark
     public Color blackCheck; // skin counts as dark if it is not brighter than this
     public SpriteRenderer? colorSprite; // shows the chosen shade
-    public Socket? socket; // the place to lie in
+    public Socket? socket; // holds whoever lies in the bed
     public float colorChangeTime; // seconds under the lamps
     public float colorResetTime = 30; // seconds until the shade is gone
     public FrameworkEvent onColorChangeStart = new();

@@ -34,7 +34,7 @@ internal static class Hairdresser
         if (person.FindOwn<CharacterHair>() is not { } oldHair || oldHair.Transform.Parent is not { } head) return;
 
         // A hood hides the old hair. It has to show that before the change, and to hide the new one afterwards.
-        List<(HidingGroupMember Hood, Socket Place)> hoods = FindHoods(person);
+        List<(HidingGroupMember Hood, Socket Socket)> hoods = FindHoods(person);
         foreach ((HidingGroupMember hood, _) in hoods) hood.OnRemovedFromSocket(null);
 
         CharacterHair hair = Copy(style, head, position);
@@ -49,7 +49,7 @@ internal static class Hairdresser
         head.GetComponentBelow<ShampooReceiver>(includeInactive: true)?.spriteRenderer = hair.front;
         bool isPressedFlat = DraggableCharacterEffects.IsAffected(person, DraggableCharacterEffects.EffectType.SetSafeHair);
         if (isPressedFlat) hair.SetSafeHair(true);
-        foreach ((HidingGroupMember hood, Socket place) in hoods) hood.OnReceivedBySocket(place);
+        foreach ((HidingGroupMember hood, Socket socket) in hoods) hood.OnReceivedBySocket(socket);
     }
 
     /// <summary>Lets new hair darken at night together with the rest of the person.</summary>
@@ -75,15 +75,15 @@ internal static class Hairdresser
         hair.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
 
     /// <summary>Finds all that somebody wears and that hides something, such as a hood or a scarf, with the sockets that hold it.</summary>
-    private static List<(HidingGroupMember Hood, Socket Place)> FindHoods(CharacterController person)
+    private static List<(HidingGroupMember Hood, Socket Socket)> FindHoods(CharacterController person)
     {
-        List<(HidingGroupMember Hood, Socket Place)> hoods = [];
-        foreach (Socket? place in person.socketData.GetAllSockets())
+        List<(HidingGroupMember Hood, Socket Socket)> hoods = [];
+        foreach (Socket? socket in person.socketData.GetAllSockets())
         {
-            if (place == null) continue;
-            foreach (SocketHandlerBase worn in place.Elements)
+            if (socket == null) continue;
+            foreach (SocketHandlerBase worn in socket.Elements)
             {
-                if (worn != null && worn.GetComponent<HidingGroupMember>() is { } hood) hoods.Add((hood, place));
+                if (worn != null && worn.GetComponent<HidingGroupMember>() is { } hood) hoods.Add((hood, socket));
             }
         }
         return hoods;

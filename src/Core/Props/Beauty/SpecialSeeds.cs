@@ -47,7 +47,7 @@ public sealed partial class SpecialSeeds : Prop
         }
     }
 
-    /// <summary>Enchants whoever has eaten something at this place, unless they are enchanted already.</summary>
+    /// <summary>Enchants whoever has eaten the magic or holds it, unless they are enchanted already.</summary>
     /// <param name="eatenAt">Any part of that person, such as the mouth or a hand.</param>
     public void AddEffectToCharacter(Transform eatenAt)
     {

@@ -11,7 +11,7 @@ public class TransferCharacterToSocket : Behaviour
 {
     private const int BABIES = 6; // the index of the babies' category in the strip of people
 
-    public Socket socket = null!; // the place into which people are called
+    public Socket socket = null!; // where whoever was called appears
     public CharacterType selectedCharacterType; // those who may be called
 
     [Flags]
