@@ -58,7 +58,7 @@ public static class FishingLake
         (1, 1620, 60), (7, 1700, 0), (6, 1760, -70),
     ];
 
-    /// <summary>Returns the area between the ship and the lake, for the place's <see cref="Place.FurtherViews"/>.</summary>
+    /// <summary>Returns the area that is seen from the raised basket, for the place's <see cref="Place.FurtherViews"/>.</summary>
     public static Rect ViewIn(Place place) => Rect.FromCorners(place.Point(0, TOP + Board.HEIGHT), place.Point(Board.VIEW_WIDTH, TOP));
 
     /// <summary>Adds the lake. It sleeps until <see cref="FishingBaskets"/> finds its basket in the place, and wakes it.</summary>

@@ -68,7 +68,7 @@ public static class HauntingCurtains
     }
 
     /// <summary>
-    /// Lets the curtain answer touches. The haunting needs both a box and a circle, which it switches off while a ghost is out.
+    /// Lets the curtain answer touches in a box and a circle. Both are switched off while a ghost is out.
     /// </summary>
     private static void AddTouchArea(this Piece curtain, Piece cloth)
     {

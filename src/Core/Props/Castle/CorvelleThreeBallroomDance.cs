@@ -12,9 +12,9 @@ public class CorvelleThreeBallroomDance : Prop
     private const float GLIDE_SECONDS = 0.5f; // to a spot on the dance floor
 
     public int DurationTime = 10; // seconds that a dance lasts
-    public ActionTransform? FlyElementsHolder; // lifts everything that flies
+    public ActionTransform? FlyElementsHolder; // moves a whole group that flies, such as a flock that comes down from the ceiling
     public ActionBase[] StartDanceMachineAction = []; // run for as long as the dance lasts
-    public ActionTransformCurves[] FlyActionMovement = []; // move each of the things that fly
+    public ActionTransformCurves[] FlyActionMovement = []; // each moves one thing that flies by itself, such as a cloud with a seat
     public Socket[] CharacterSockets = []; // the spots on the dance floor, for one dancer each
     public Socket[] chairSockets = [];
     public FrameworkEvent OnStartDance = new();

@@ -2,7 +2,10 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>The bench of a boat. When the boat has moved down into the water, it carries everybody on the bench to another place.</summary>
+/// <summary>
+/// The bench of a boat. When the boat has moved off, down into the water or away from the shore, it carries everybody on the bench to
+/// another place.
+/// </summary>
 [Saved]
 public class CorvelleSecondPirateShipBoat : Prop
 {
@@ -12,7 +15,7 @@ public class CorvelleSecondPirateShipBoat : Prop
     // These two are not used, but belong to the save format. The navigator knows where to go, and everybody on the bench goes along.
     public Room? goToRoom;
     public bool sendCharacters;
-    public ActionTransform boatMovingDown = null!;
+    public ActionTransform boatMovingDown = null!; // the movement after which the boat sets off
 
     private Socket? _bench;
     private RoomNavigator? _navigator;
@@ -26,7 +29,7 @@ public class CorvelleSecondPirateShipBoat : Prop
         }
         _bench = GetComponent<Socket>();
         WhenExecuted(boatMovingDown.m_transform.Position, SetOff);
-        BeforeSave(MoveBoatBackUp);
+        BeforeSave(MoveBoatBack);
         AfterPause(StayHere);
     }
 
@@ -34,7 +37,7 @@ public class CorvelleSecondPirateShipBoat : Prop
 
     public void ChangeSendCharactersToFalse() => sendCharacters = false;
 
-    /// <summary>Leaves for the other place with everybody on the bench. Without room on the disk, the boat moves back up instead.</summary>
+    /// <summary>Leaves for the other place with everybody on the bench. Without room on the disk, the boat moves back instead.</summary>
     private void SetOff()
     {
         _navigator = _navigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
@@ -57,6 +60,6 @@ public class CorvelleSecondPirateShipBoat : Prop
 
     private void StayHere() => _navigator.OrNone()?.CancelLoadRoom();
 
-    // A boat that was saved on its way down would set off by itself at the next visit.
-    private void MoveBoatBackUp() => boatMovingDown.SlideBackAtOnce();
+    // A boat that was saved in the middle of its movement would set off by itself at the next visit.
+    private void MoveBoatBack() => boatMovingDown.SlideBackAtOnce();
 }
