@@ -10,7 +10,7 @@ public static class BirdHouses
         Piece house = room.Stand("Bird house", x, y, shadow: 34).Layers(BirdHouse);
         Piece chick = house.Thing("Chick", 0, -206).Hidden();
         chick.Put(Icons.FrontFacingBabyChick).High(46);
-        chick.Stowaway();
+        chick.Stowaway(); // a finger can take the chick, as a toy
         house.TouchArea(-6, -250, width: 100, height: 100)
             .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, Lodgers.LOOKS_FOR).Hops(chick, height: 14);
 

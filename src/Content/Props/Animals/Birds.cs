@@ -64,7 +64,7 @@ public static class Birds
         Piece wings = body.Put(flying[0]);
         perched.Eats();
         bird.TouchArea(0, -32, width: 110, height: 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
-        bird.ComesAlong(toy);
+        bird.ComesAlong(toy); // with a finger that pulls at the bird
 
         BirdPlaceToPlace movement = flight.Add<BirdPlaceToPlace>();
         movement.places = [.. perches.Select(perch => perch.Transform)];

@@ -34,7 +34,7 @@ public static class Butterflies
         butterfly.Always().Flickers(body.Put(wings[0]), WING_BEAT_SECONDS, wings);
         butterfly.TouchArea(0, 0, width: 100, height: 90)
             .Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
-        butterfly.ComesAlong(toy);
+        butterfly.ComesAlong(toy); // with a finger that pulls at the butterfly
 
         ButterflyPath path = butterfly.Add<ButterflyPath>();
         path.polygonCollider = route;

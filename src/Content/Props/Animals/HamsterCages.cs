@@ -25,7 +25,7 @@ public static class HamsterCages
         running.Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
         cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview().Entered.Wobbles(cage);
         cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
-        cage.ComesAlong(_toy, seen: hamster);
+        cage.ComesAlong(_toy, seen: hamster); // with a finger that pulls at the cage
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }
 }

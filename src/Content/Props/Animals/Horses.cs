@@ -18,7 +18,7 @@ public static class Horses
 
     public static Toy NewHorse()
     {
-        // The toy makes its look at once, and these parts with it.
+        // These are set below, in the function that the constructor of the toy calls.
         Holder back = null!;
         Piece head = null!;
         Piece tail = null!;

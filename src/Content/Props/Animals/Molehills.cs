@@ -10,7 +10,7 @@ public static class Molehills
         Piece hill = scenery.Thing("Molehill", x, y).AtDepth(y);
         Piece digger = hill.Thing("Digger", 0, -14).Hidden();
         digger.Put(Icons.Hedgehog).High(54);
-        digger.Stowaway();
+        digger.Stowaway(); // a finger can take the hedgehog, as a toy
         hill.Put(Molehill);
         hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).Flashes(digger, Lodgers.LOOKS_FOR).Hops(digger, height: 36)
             .After(0.6f).Sounds(Sounds.Body.Sneeze);

@@ -10,6 +10,7 @@ public static class PetBowls
 {
     private const string BONE = "Bone";
 
+    /// <summary>The tag by which a bowl takes bones.</summary>
     private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
 
     public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, Height: 42)
@@ -27,32 +28,32 @@ public static class PetBowls
         bowl.Answers(Sounds.Animal.Puppy);
         inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
-        // Each case is a kind of visitor that is held over the bowl, with the face that the bowl makes.
-        ActionConditions opinion = inside.AddOpinion();
-        AddCase(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);
-        AddCase(When.FoodBurned.Yes, PetBowlFaceYuck, Sounds.Body.Toot);
-        AddCase(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
-        AddCase(When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
+        ActionConditions visitor = inside.AddVisitorCheck();
+        AddFace(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);
+        AddFace(When.FoodBurned.Yes, PetBowlFaceYuck, Sounds.Body.Toot);
+        AddFace(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
+        AddFace(When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
 
-        void AddCase(RawConditions.Block visitor, Picture face, SoundAsset sound)
+        // Adds the face that the bowl makes while a certain kind of visitor is held over it.
+        void AddFace(RawConditions.Block kind, Picture face, SoundAsset sound)
         {
             Switch showing = bowl.Switch().Shows(bowl.Put(face)).Hides(calmFace);
             showing.TurnedOn.Sounds(sound).Wobbles();
-            ActionConditions.Module answer = opinion.AddCase(visitor);
+            ActionConditions.Module answer = visitor.AddCase(kind);
             answer.executeEvents.Wire(showing.State.Execute);
             answer.revertEvents.Wire(showing.State.Revert);
         }
     }
 
-    /// <summary>Adds conditions that are executed with whatever comes over the bowl, and reverted when it leaves.</summary>
-    private static ActionConditions AddOpinion(this Holder inside)
+    /// <summary>Adds conditions that check whatever is held over the bowl. They are reverted when it has gone.</summary>
+    private static ActionConditions AddVisitorCheck(this Holder inside)
     {
-        ActionConditions opinion = inside.Add<ActionConditions>();
+        ActionConditions visitor = inside.Add<ActionConditions>();
         ZoneActionTransmiter visits = inside.Add<ZoneActionTransmiter>();
         visits.ignoreAfterRemovedFromSocket = false;
-        visits.OnZoneEnter.Wire(opinion.Execute);
-        visits.OnZoneExit.Wire(opinion.Revert)
-            .WireCall(() => opinion.SetNullComponentTarget(opinion)); // no save file may refer to a person, who is saved in another
-        return opinion;
+        visits.OnZoneEnter.Wire(visitor.Execute);
+        visits.OnZoneExit.Wire(visitor.Revert)
+            .WireCall(() => visitor.SetNullComponentTarget(visitor)); // no save file may refer to a person, who is saved in another
+        return visitor;
     }
 }

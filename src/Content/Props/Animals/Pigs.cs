@@ -9,7 +9,7 @@ public static class Pigs
 
     public static Toy NewPig(bool isMuddy = true)
     {
-        Piece tail = null!; // the toy makes its look at once, and the tail with it
+        Piece tail = null!; // set below, in the function that the constructor of the toy calls
         Toy pig = new Toy("Pig", Stuff.Plush, look =>
         {
             tail = look.Put(PigTail, -62, -67);

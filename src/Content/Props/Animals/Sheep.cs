@@ -23,7 +23,7 @@ public static class Sheep
     /// <param name="isShorn">Whether the sheep begins without wool, in a jumper.</param>
     public static Toy NewSheep(bool isShorn = false)
     {
-        // The toy makes its look at once, and these parts with it.
+        // These are set below, in the function that the constructor of the toy calls.
         Piece wool = null!;
         Piece skin = null!;
         Piece jumper = null!;

@@ -23,7 +23,7 @@ public static class Squirrels
         movement.target = squirrel.Transform;
         squirrel.Transform.PositionXY = movement.places[0].PositionOffset();
         squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(movement.MoveToRandomPosition);
-        squirrel.ComesAlong();
+        squirrel.ComesAlong(); // with a finger that pulls at the squirrel
 
         // The squirrel itself goes straight ahead. Its picture hops meanwhile, which makes a leap of that.
         Moment leap = new(movement.onMovementStart, Owner: squirrel, Body: fur);

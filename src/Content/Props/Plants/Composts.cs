@@ -12,7 +12,7 @@ public static class Composts
         Piece heap = compost.Thing("Heap");
         Piece worm = heap.Thing("Worm", 0, -108).Hidden();
         worm.Put(Icons.Worm).High(54);
-        worm.Stowaway();
+        worm.Stowaway(); // a finger can take the worm, as a toy
 
         Holder bin = heap.Bin(0, -110, width: 140);
         bin.Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);

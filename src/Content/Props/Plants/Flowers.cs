@@ -40,7 +40,9 @@ public static class Flowers
         Powers = toy => toy.Fodder().Tapped.Spins(),
     };
 
-    /// <summary>Makes a plant grow when it is watered, until it has been thrown away. Call this after adding its pictures.</summary>
+    /// <summary>
+    /// Makes a plant grow when it is watered. It stays large until it is thrown away. Call this after adding the plant's pictures.
+    /// </summary>
     public static Toy Thirsty(this Toy plant)
     {
         float height = Board.Pixels(plant.Outline.Max.Y);

@@ -42,6 +42,7 @@ public class Seed : SeedBase
         _stopListening = WhenGone(() => plant.OnDestroyed -= SeedPlant_OnDestroyed);
     }
 
+    /// <summary>Sows the seed, if it was dropped into soil. If something grows there already, the seed falls down.</summary>
     protected virtual void SocketHandler_onReceivedBySocket(Socket socket)
     {
         if (!socket.HasTag(SocketTagValues.MISC_SEED) || socket.GetComponent<SeedPlant>() is not { } plant) return;

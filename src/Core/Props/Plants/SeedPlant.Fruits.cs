@@ -7,22 +7,24 @@ public partial class SeedPlant
 
     private Transform FruitParent => Transform.GetChild(0);
 
-    public virtual void CreateFruits(IReadOnlyList<SeedBase.FruitSetup> positions)
+    /// <summary>Lets several fruits grow.</summary>
+    /// <param name="setups">How each of them hangs.</param>
+    public virtual void CreateFruits(IReadOnlyList<SeedBase.FruitSetup> setups)
     {
         if (fruit == null) return;
-        foreach (SeedBase.FruitSetup position in positions) CreateFruit(position);
+        foreach (SeedBase.FruitSetup setup in setups) CreateFruit(setup);
     }
 
-    public virtual void CreateFruit(SeedBase.FruitSetup position)
+    public virtual void CreateFruit(SeedBase.FruitSetup setup)
     {
         if (fruit == null) return;
         fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
 
         // The copy has to hang there from the start, since it then notes where it belongs.
-        Vector3 worldPosition = FruitParent.ToWorld(position.fruitPosition.WithZ(0));
-        GameObject copy = Clone(fruit, worldPosition, FruitParent.Rotation, FruitParent);
-        copy.Transform.LocalAngle = position.fruitRotation;
-        copy.Transform.LocalScale = position.fruitMaxScale.WithZ(0);
+        Vector3 position = FruitParent.ToWorld(setup.fruitPosition.WithZ(0));
+        GameObject copy = Clone(fruit, position, FruitParent.Rotation, FruitParent);
+        copy.Transform.LocalAngle = setup.fruitRotation;
+        copy.Transform.LocalScale = setup.fruitMaxScale.WithZ(0);
         copy.GetComponent<Rigidbody2D>()?.IsSimulated = true;
         if (copy.GetComponent(out Draggable? hanging))
         {
@@ -51,15 +53,15 @@ public partial class SeedPlant
     {
         if (_stopListeningToFruit.ContainsKey(hanging)) return;
 
-        // The position is noted when a finger comes down. Once the fruit moves, it hangs there no longer.
-        var position = new SeedBase.FruitSetup();
-        void NotePosition(DownInputData press) => position = SeedBase.FruitSetup.Of(hanging.Transform);
-        void Pick(DragInputData drag) => Fruit_OnPicked(hanging, position);
-        hanging.onPointerDown += NotePosition;
+        // How the fruit hangs is noted when a finger comes down. Once the fruit moves, it is too late for that.
+        var setup = new SeedBase.FruitSetup();
+        void NoteSetup(DownInputData press) => setup = SeedBase.FruitSetup.Of(hanging.Transform);
+        void Pick(DragInputData drag) => Fruit_OnPicked(hanging, setup);
+        hanging.onPointerDown += NoteSetup;
         hanging.onPointerMoved += Pick;
         _stopListeningToFruit[hanging] = WhenGone(() =>
         {
-            hanging.onPointerDown -= NotePosition;
+            hanging.onPointerDown -= NoteSetup;
             hanging.onPointerMoved -= Pick;
         });
     }
@@ -69,12 +71,12 @@ public partial class SeedPlant
         if (_stopListeningToFruit.Remove(hanging, out Action? stopListening)) stopListening();
     }
 
-    private void Fruit_OnPicked(Draggable picked, SeedBase.FruitSetup position)
+    private void Fruit_OnPicked(Draggable picked, SeedBase.FruitSetup setup)
     {
         ForgetFruit(picked);
         picked.ignoreGravity = false;
         picked.GetComponent<Seed>()?.RemoveDestroyListener();
-        queuedPositions.Add(position);
+        queuedPositions.Add(setup);
         CallLater(nameof(CreateFruitInvoke), generateItemsInterval);
         EventPair.Raise(OnFruitRemoved, FruitRemoved);
     }

@@ -68,25 +68,25 @@ public partial class SeedPlant : Prop
     /// <summary>Sows a plant. It grows after a call of <see cref="StartGrowth"/>.</summary>
     /// <param name="states">Pictures of the plant, from the sprout to the grown plant.</param>
     /// <param name="fruitTemplate">If it is null, the plant bears the same fruits as the one before.</param>
-    /// <param name="positions">Where the fruits hang.</param>
-    public void SetupPlant(Sprite[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] positions)
+    /// <param name="fruitSetups">How each fruit hangs.</param>
+    public void SetupPlant(Sprite[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] fruitSetups)
     {
         if (!IsEnabled) return;
         plantSpriteStates = states;
         if (animator is ActionSpriteAnimator pictures) pictures.sprites = states;
         else WarnOfAnimator();
-        Sow(fruitTemplate, positions);
+        Sow(fruitTemplate, fruitSetups);
     }
 
     /// <summary>Sows a plant that has an object for each state, in place of a picture.</summary>
-    public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] positions)
+    public void SetupPlant(GameObject[] states, GameObject? fruitTemplate, SeedBase.FruitSetup[] fruitSetups)
     {
         if (!IsEnabled) return;
         plantGameObjectStates = states;
         if (animator is ActionGameObjectAnimator objects) objects.gameObjects = states;
         else WarnOfAnimator();
         ShowPlant(true);
-        Sow(fruitTemplate, positions);
+        Sow(fruitTemplate, fruitSetups);
     }
 
     /// <summary>Lets the plant grow, from the sprout or from where it was interrupted.</summary>
@@ -210,10 +210,10 @@ public partial class SeedPlant : Prop
         if (_growingSound is { IsPlaying: false }) _growingSound.Play();
     }
 
-    private void Sow(GameObject? fruitTemplate, SeedBase.FruitSetup[] positions)
+    private void Sow(GameObject? fruitTemplate, SeedBase.FruitSetup[] fruitSetups)
     {
         fruit = fruitTemplate.OrNone() ?? fruit;
-        fruitPositions = positions;
+        fruitPositions = fruitSetups;
         hasBeenSetup = true;
     }
 

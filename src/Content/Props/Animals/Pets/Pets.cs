@@ -21,7 +21,7 @@ public static class Pets
     /// <summary>Makes a pet that is nowhere yet.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)
     {
-        PetRig rig = null!; // the toy makes its look at once, and the rig with it
+        PetRig rig = null!; // set below, in the function that the constructor of the toy calls
         var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), body: () => rig.Root);
         toy.Untagged(SocketTagValues.SANITARY_TRASHCAN);
         toy.SleepsInBeds();

@@ -1,7 +1,7 @@
 namespace Framework.Extensions.Pets;
 
 /// <summary>
-/// Walks a pet to the left or right, until the ground ends, or the part of the room that the child sees. The next walk leads the other way.
+/// Walks a pet to the left or right. It stops where the ground ends, or where the child would lose sight of it. The next walk leads back.
 /// </summary>
 public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehaviour(pet), IPetMovementBehaviour
 {
@@ -19,7 +19,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     private PlacementCollider? _area; // such as a floor: the pet walks inside it
     private Collider2D? _line; // such as a shelf: the pet walks along it
 
-    private Rect? _view;
+    private Rect? _view; // the part of the room that the child sees
     private bool _hasWalked;
     private bool _lastWalkWasLeft;
     private Routine? _walk;

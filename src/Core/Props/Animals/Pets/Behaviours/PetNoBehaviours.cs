@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-// What a species uses in place of an ability that it lacks. None of these does anything.
+// What a species uses in place of an ability that it lacks. None of these does anything. So far, every species has all abilities.
 
 /// <summary>For a pet that never walks about.</summary>
 public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMovementBehaviour
