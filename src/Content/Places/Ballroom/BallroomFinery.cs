@@ -10,7 +10,7 @@ internal static class BallroomFinery
     private const string GLASS_MARK = "Looking-glass/Glass";
 
     // Nothing reads this field: to declare it makes the marked glass reflect the room.
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS_MARK, width: 60, height: 126);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS_MARK, halfWidth: 60, halfHeight: 126);
 
     public static void AddFinery(this Stage room)
     {

@@ -13,7 +13,7 @@ internal static class SalonHairdressing
     private const string MIRROR_MARK = "Lit mirror/Glass";
 
     // Nothing reads this field: to declare it makes the marked mirror reflect the room.
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, width: 84, height: 98);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 84, halfHeight: 98);
     private static readonly Color _teal = Color.Hex(0x35aeb0);
     private static readonly Color _purple = Color.Hex(0x9a7bd6);
     private static readonly Color _gold = Color.Hex(0xf6c65f);

@@ -4,12 +4,16 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>A basin with a tap, and a mug of toothbrushes.</summary>
+/// <summary>
+/// A washbasin. Its tap fills a glass that stands below it, or the basin itself, and washes whatever lies there. Toothbrushes stand in a
+/// mug on its rim.
+/// </summary>
 public static class Basins
 {
-    private const float BRUSHING = -80; // degrees
-    private const float BRISTLES = -54; // pixels from a toothbrush's foot
+    private const float BRUSHING_TILT = -80; // degrees
+    private const float BRISTLES_Y = -54; // pixels from a toothbrush's foot
 
+    /// <summary>Adds the basin, with its foot at this position.</summary>
     public static void AddBasin(this Stage room, float x, float y)
     {
         Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
@@ -21,11 +25,22 @@ public static class Basins
         Switch running = basin.Fills(bowl, tap, water, below, 0, -122);
         basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
-        Surface bottom = basin.Shelf(-66, 24, -120).MadeOf(Grounds.Tiles);
+        Surface bottom = basin.Shelf(left: -66, right: 24, y: -120).MadeOf(Grounds.Tiles);
         running.Washes(bottom, bottom.Landed);
     }
 
-    // Seen from above, the water spreads as it rises.
+    /// <summary>Makes a toothbrush that lies nowhere yet. Held at a mouth, it brushes the teeth, and foams.</summary>
+    public static Toy NewToothbrush(Picture picture)
+    {
+        Toy brush = Toy.Loose(picture, Stuff.Plastic).Says(Sounds.House.Scrub);
+        DraggableActionTransformRotation tilt =
+            brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: BRUSHING_TILT, Sounds.House.Scrub, at: (0, BRISTLES_Y));
+        Piece foam = brush.Look.Thing("Foam", 0, BRISTLES_Y);
+        brush.When(tilt.rotation.ExecuteEnded = new()).Does(Puff.Bubbles.AddTo(foam).Play);
+        return brush;
+    }
+
+    /// <summary>Adds the water in the basin. One looks down on it, so that its surface grows wider as it rises.</summary>
     private static LiquidItem AddBowl(this Piece basin)
     {
         Piece pool = basin.Joint("Water", 0, -118);
@@ -38,21 +53,11 @@ public static class Basins
             target = pool.Transform,
             minPosition = pool.Transform.LocalXY,
             maxPosition = pool.Transform.LocalXY + Board.Offset(0, -4),
+            // Each pair is how full the basin is, from 0 to 1, and the value then.
             scale = AnimationCurve.Through((0, 0.3f), (1, 1)),
             alpha = AnimationCurve.Through((0, 0), (0.05f, 1), (1, 1)),
         };
         return bowl;
-    }
-
-    /// <summary>One in no holder. At a mouth it brushes, and foams.</summary>
-    public static Toy NewToothbrush(Picture picture)
-    {
-        Toy brush = Toy.Loose(picture, Stuff.Plastic).Says(Sounds.House.Scrub);
-        DraggableActionTransformRotation tilt =
-            brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: BRUSHING, Sounds.House.Scrub, at: (0, BRISTLES));
-        Piece foam = brush.Look.Thing("Foam", 0, BRISTLES);
-        brush.When(tilt.rotation.ExecuteEnded = new()).Does(Puff.Bubbles.AddTo(foam).Play);
-        return brush;
     }
 
     private static void AddToothMug(this Piece basin, float x, float y)
@@ -61,6 +66,6 @@ public static class Basins
         Holder brushes = mug.Container(0, -20, width: 64, reach: 80).Capacity(3);
         brushes.Take(NewToothbrush(ToothbrushCoral), -6).Mirrored();
         brushes.Take(NewToothbrush(ToothbrushGreen), 6);
-        mug.Put(ToothbrushMugFront).TouchArea(0, -10, 44, 44).Answers(Sounds.Tap.Glass);
+        mug.Put(ToothbrushMugFront).TouchArea(0, -10, width: 44, height: 44).Answers(Sounds.Tap.Glass);
     }
 }

@@ -3,12 +3,14 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>A bath for two. A tap on the tub, and a whale comes up for air.</summary>
+/// <summary>A bath for two people, full of foam. At a touch on its side, a whale comes up for air.</summary>
 public static class Baths
 {
     public static readonly Puff Foam =
         new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, Fan = 55 });
 
+    /// <summary>Adds the bath, with its foot at this position.</summary>
+    /// <returns>The seat at the tap, the seat at the other end, and the water, on which toys float.</returns>
     public static (Holder Tap, Holder End, Surface Water) AddBath(this Stage room, float x, float y)
     {
         Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
@@ -17,7 +19,7 @@ public static class Baths
 
         Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
         foam.Put(BathFoam, 0, 120);
-        Surface water = bath.Shelf(-150, 176, -128).Bathes();
+        Surface water = bath.Shelf(left: -150, right: 176, y: -128).Bathes();
         water.Landed.Wobbles(foam).Puffs(Foam);
         bath.AddTap(-178, -132, fall: 0.3f);
 

@@ -2,10 +2,11 @@ using static Content.Pictures.Shop;
 
 namespace Content.Household;
 
-/// <summary>A mirror out of which, at a touch, an animal looks back.</summary>
+/// <summary>A standing mirror. At a touch, an animal looks out of it for a while.</summary>
 public static class FunnyMirrors
 {
-    /// <param name="glass">With the room in it.</param>
+    /// <summary>Adds the mirror, with its foot at this position.</summary>
+    /// <param name="glass">The glass, with a picture of the room in it.</param>
     public static void AddFunnyMirror(this Stage room, Picture glass, float x, float y)
     {
         Piece mirror = room.Stand("Mirror", x, y, shadow: 90).Layers(glass);
@@ -14,8 +15,8 @@ public static class FunnyMirrors
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Animal.Pig, Sounds.Animal.Cow, Sounds.Voice.Baby.Giggle);
     }
 
-    /// <summary>One of these faces looks out of a mirror for a while, another each time.</summary>
-    /// <param name="reflection">An empty part between its glass and its frame.</param>
+    /// <summary>Makes one of these faces look out of a mirror for a while. Each time, it is the next one.</summary>
+    /// <param name="reflection">An empty part, which was added after the mirror's glass and before its frame.</param>
     public static Moment Reflects(this Moment touch, Piece reflection, params Picture[] faces)
     {
         Piece face = reflection.Put(faces[0]).Wide(96);

@@ -2,11 +2,14 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A water pipe that bursts with a bang, and a wrench that mends it.</summary>
+/// <summary>
+/// A water pipe in the cellar, which bursts at some time during a visit. Water then sprays out of its valve, until a wrench is held there
+/// for a moment.
+/// </summary>
 public static class LeakingPipes
 {
-    private const float LENGTH = 100; // pixels
-    private const float MENDED_AFTER = 0.7f; // seconds
+    private const float SECTION_WIDTH = 100; // pixels: the pipe is put together from pictures of this width
+    private const float SECONDS_TO_MEND = 0.7f;
 
     private static readonly Asset<KeyTag> _wrenches = Tags.DefineKind("Wrench");
     private static readonly Asset<SocketTag> _valve = SocketTagValues.DefineTag("PIPE_VALVE");
@@ -20,7 +23,7 @@ public static class LeakingPipes
         Fan = 60,
     });
 
-    /// <summary>It mends them.</summary>
+    /// <summary>A wrench, which mends the pipe.</summary>
     public static readonly ToyKind Wrench = new(Pictures.Cellar.Wrench, Stuff.Metal)
     {
         Powers = toy =>
@@ -30,9 +33,12 @@ public static class LeakingPipes
         },
     };
 
-    /// <summary>Adds a pipe by its left end, so many lengths long, that bends down to the floor at its right.</summary>
-    /// <param name="valveX">Where it bursts, from its left end.</param>
-    /// <param name="floor">How far below it the water gathers.</param>
+    /// <summary>
+    /// Adds a pipe that runs to the right along the wall, and bends down to the floor at its end. The position is that of its left end.
+    /// </summary>
+    /// <param name="lengths">How many sections the pipe has.</param>
+    /// <param name="valveX">Distance from the pipe's left end to the valve, where the pipe bursts.</param>
+    /// <param name="floor">Distance from the pipe down to the puddle that gathers below the valve.</param>
     public static void AddLeakingPipe(this Stage room, float x, float y, int lengths, float valveX, float floor)
     {
         Piece puddle = room.Thing("Puddle", x + valveX, y + floor).Layers(Puddle);
@@ -40,12 +46,17 @@ public static class LeakingPipes
 
         Piece pipe = room.Thing("Pipe", x, y);
         Piece run = pipe.Thing("Run");
-        for (int i = 0; i < lengths; i++) run.Put(Pictures.Cellar.Pipe, i * LENGTH);
-        run.Layers(PipeFlange).Put(PipeBend, lengths * LENGTH);
+        for (int i = 0; i < lengths; i++) run.Put(Pictures.Cellar.Pipe, i * SECTION_WIDTH);
+        run.Layers(PipeFlange).Put(PipeBend, lengths * SECTION_WIDTH);
         run.Put(PipeBracket, 42);
         run.Answers(Sounds.Tap.Metal);
 
-        Piece valve = pipe.Thing("Valve", valveX);
+        pipe.AddValve(valveX, puddle);
+    }
+
+    private static void AddValve(this Piece pipe, float x, Piece puddle)
+    {
+        Piece valve = pipe.Thing("Valve", x);
         Piece whole = valve.Put(PipeWhole);
         Piece broken = valve.Thing("Broken").Layers(PipeBroken);
         Switch leaking = valve.Switch().Shows(puddle);
@@ -54,29 +65,40 @@ public static class LeakingPipes
         whole.Answers(Sounds.Tap.Spin);
         broken.Answers(Sounds.Water.Squirt);
 
-        Holder place = valve.Feeler("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
-        PipeRepairZone leak = place.Add<PipeRepairZone>();
-        leak.swapTextures = place.Swap(whole, broken);
-        leak.pipeBreakAc = place.Player(Sounds.Cellar.Burst);
-        leak.pipeLeakAc = place.Player(Sounds.Cellar.Dripping);
-        leak.tintAction = place.Add<ActionSpriteTint>();
+        Holder wrenchPlace = valve.Feeler("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
+        PipeRepairZone leak = wrenchPlace.AddLeak(valve, whole, broken);
+        (leak.psControl.control.ExecuteStarted ??= new()).Wire(leaking.State.Execute);
+        wrenchPlace.Mends(leak, leaking);
+    }
+
+    /// <summary>Adds the component that makes the pipe burst, with what is seen and heard then.</summary>
+    private static PipeRepairZone AddLeak(this Holder wrenchPlace, Piece valve, Piece whole, Piece broken)
+    {
+        PipeRepairZone leak = wrenchPlace.Add<PipeRepairZone>();
+        leak.swapTextures = wrenchPlace.Swap(whole, broken);
+        leak.pipeBreakAc = wrenchPlace.Player(Sounds.Cellar.Burst);
+        leak.pipeLeakAc = wrenchPlace.Player(Sounds.Cellar.Dripping);
+        leak.tintAction = wrenchPlace.Add<ActionSpriteTint>();
         leak.tintAction.target = broken.Transform;
         leak.tintAction.tint.recursive = true;
-        leak.psControl = place.Add<ActionParticleSystemControl>();
+        leak.psControl = wrenchPlace.Add<ActionParticleSystemControl>();
         ParticleSystemEntity drops = _spray.StreamFrom(valve.Thing("Spray", 0, -10), perSecond: 9);
         drops.autoPlay = false;
         leak.psControl.target = drops.Transform;
-        (leak.psControl.control.ExecuteStarted ??= new()).Wire(leaking.State.Execute);
+        return leak;
+    }
 
-        ActionConditions mending = place.Add<ActionConditions>();
+    /// <summary>Makes a wrench mend the pipe if it is broken.</summary>
+    private static void Mends(this Holder wrenchPlace, PipeRepairZone leak, Switch leaking)
+    {
+        ActionConditions mending = wrenchPlace.Add<ActionConditions>();
         mending.AddCase(When.Member((PipeRepairZone it) => it.breaked).OfSource.Yes).executeEvents!
             .Wire(leak.RepairPipeZone, leak.psControl.Revert, leaking.State.Revert);
         leaking.TurnedOff.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
 
-        KeyTagDetector detector = place.Add<KeyTagDetector>();
-        // Also in the hand of whoever is carried there.
+        KeyTagDetector detector = wrenchPlace.Add<KeyTagDetector>();
         detector.keyTag = _wrenches;
-        detector.checkInChildren = true;
-        place.When(detector.onKeyTagFound).After(MENDED_AFTER).Does(mending.Execute);
+        detector.checkInChildren = true; // also finds a wrench in the hand of somebody who is carried there
+        wrenchPlace.When(detector.onKeyTagFound).After(SECONDS_TO_MEND).Does(mending.Execute);
     }
 }

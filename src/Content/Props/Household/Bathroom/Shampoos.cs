@@ -3,34 +3,40 @@ using static Content.Pictures.Home;
 
 namespace Content.Household;
 
-/// <summary>A bottle of shampoo. Held at a head it tilts, and for a while the foam stands up like a comb, ears or a crown.</summary>
+/// <summary>
+/// Bottles of shampoo. Held over somebody's head, a bottle tilts, and the hair foams for a while. The foam stands up like a comb, ears or a
+/// crown.
+/// </summary>
 public static class Shampoos
 {
-    private const float SIZE = 0.8f;
-    private const float OPEN_FOR = 1.3f; // seconds
+    private const float BOTTLE_SCALE = 0.8f;
+    private const float OPEN_SECONDS = 1.3f; // for which the bottle is seen open
 
     private static readonly Color _peach = Color.Hex(0xffe09c);
-    private static readonly Asset<ParticleSystemEntity> _yellow = Lather.Define("Yellow", Color.Hex(0xfff0b8));
+    private static readonly Asset<ParticleSystemEntity> _yellowFoam = Lather.Define("Yellow", Color.Hex(0xfff0b8));
 
+    /// <summary>Adds a bottle of the pink colour in which it was drawn, with white foam.</summary>
     public static void AddRoseShampoo(this ToyHolder holder, float x) => holder.AddShampoo("Shampoo", x, Color.White, Lather.White);
 
-    public static void AddPeachShampoo(this ToyHolder holder, float x) => holder.AddShampoo("Peach shampoo", x, _peach, _yellow);
+    /// <summary>Adds a peach-coloured bottle, with yellow foam.</summary>
+    public static void AddPeachShampoo(this ToyHolder holder, float x) =>
+        holder.AddShampoo("Peach shampoo", x, _peach, _yellowFoam);
 
-    private static void AddShampoo(this ToyHolder holder, string name, float x, Color bottle, ParticleSystemEntity foam)
+    private static void AddShampoo(this ToyHolder holder, string name, float x, Color tint, ParticleSystemEntity foam)
     {
         Piece shut = null!;
         Piece open = null!;
-        Toy toy = holder.Toy(name, Stuff.Plastic, x, 0, look =>
+        Toy bottle = holder.Toy(name, Stuff.Plastic, x, 0, look =>
         {
-            shut = look.Put(ShampooClosed).Scaled(SIZE);
-            open = look.Put(ShampooOpen).Scaled(SIZE).Hidden();
-            look.Tinted(bottle);
+            shut = look.Put(ShampooClosed).Scaled(BOTTLE_SCALE);
+            open = look.Put(ShampooOpen).Scaled(BOTTLE_SCALE).Hidden();
+            look.Tinted(tint);
         }).Says(Sounds.Water.Squirt);
-        toy.Tapped.Puffs(Baths.Foam, 10, -60);
+        bottle.Tapped.Puffs(Baths.Foam, 10, -60);
 
-        Shampoo shampoo = toy.Root.Add<Shampoo>();
+        Shampoo shampoo = bottle.Root.Add<Shampoo>();
         shampoo.particleSystemEntity = foam;
         shampoo.socketTags = [SocketTagValues.CHARACTER_WIG!];
-        toy.WashesHair(shampoo).When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
+        bottle.WashesHair(shampoo).When(shampoo.animationStart).Flashes(open, OPEN_SECONDS, inPlaceOf: shut);
     }
 }

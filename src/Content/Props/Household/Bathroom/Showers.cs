@@ -3,9 +3,11 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>A shower behind a curtain.</summary>
+/// <summary>A shower behind a curtain. A touch on its head turns the water on and off.</summary>
 public static class Showers
 {
+    /// <summary>Adds the shower, with its foot at this position.</summary>
+    /// <returns>The place for the person who takes a shower.</returns>
     public static Holder AddShower(this Stage room, float x, float y)
     {
         Piece shower = room.Stand("Shower", x, y, shadow: 130);
@@ -16,31 +18,37 @@ public static class Showers
         Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, length: 4);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330);
 
-        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water);
+        shower.Shelf(left: -104, right: 104, y: -16).MadeOf(Grounds.Water);
         Holder place = shower.Footing(20, -16).Sounding(Sounds.Water.Splash);
-        shower.Thing("Rail", 0, -344).Curtain();
+        shower.Thing("Rail", 0, -344).AddCurtain();
         return place;
     }
 
-    /// <summary>While it is on, water falls from there, so many pictures long, and washes whatever it meets.</summary>
+    /// <summary>Makes water fall from the pivot of a piece while the switch is on. It washes whatever is under it.</summary>
+    /// <param name="length">How far the water falls, in pictures that are put together for it.</param>
     internal static Switch Rains(this Switch running, Piece water, int length)
     {
-        const float PICTURE = 106;
+        const float PICTURE_HEIGHT = 106; // pixels
 
         Piece rain = water.Thing("Rain");
         for (int i = 0; i < length; i++)
-            running.Flickers(rain.Put(ShowerWater, 0, i * PICTURE), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
-        TriggerEvents sensor = water.Thing("Reach", 0, length * PICTURE / 2)
-            .Sensor(1, Board.Units(length * PICTURE), LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE);
+        {
+            Piece section = rain.Put(ShowerWater, 0, i * PICTURE_HEIGHT);
+            running.Flickers(section, secondsEach: 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        }
+        float fall = length * PICTURE_HEIGHT;
+        TriggerEvents sensor = water.Thing("Reach", 0, fall / 2)
+            .Sensor(width: 1, Board.Units(fall), LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
         running.TurnedOff.Does(sensor.Clear);
         return running;
     }
 
-    // The drawn-back picture is as wide as the rail, but only its cloth may take a finger.
-    private static void Curtain(this Piece rail)
+    /// <summary>Adds a curtain that a finger draws along the rail.</summary>
+    private static void AddCurtain(this Piece rail)
     {
-        Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340);
+        // The picture of the open curtain is as wide as the rail, but only the cloth at its left end takes touches.
+        Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, width: 60, height: 340);
         Piece closed = rail.Put(ShowerCurtainClosed);
         rail.Switch().PulledAlong(Vector2.UnitX, open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
     }

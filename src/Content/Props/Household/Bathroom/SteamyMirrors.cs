@@ -2,13 +2,17 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>A mirror: each touch breathes on it, and somebody draws in the steam.</summary>
+/// <summary>
+/// A round mirror that shows the person in front of it. Each touch steams it up for a while, with a funny drawing in the steam.
+/// </summary>
 public static class SteamyMirrors
 {
-    private const string GLASS = "Steamy mirror/Glass";
+    private const string GLASS = "Steamy mirror/Glass"; // the name by which the glass is found at each visit
 
+    /// <summary>Makes the glass reflect people. The game finds this field by itself.</summary>
     private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, 64, 64);
 
+    /// <summary>Hangs the mirror on the wall.</summary>
     public static void AddSteamyMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Mirror", x, y).Layers(Mirror);

@@ -2,17 +2,18 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>A toilet, whose flush wakes a frog, and a potty.</summary>
+/// <summary>A toilet, out of which a frog looks when it is flushed, and a potty.</summary>
 public static class Toilets
 {
     private static SocketTag?[] Sitters => [SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET];
 
+    /// <summary>Adds the toilet, with its foot at this position. Toys that are put into its bowl are flushed away.</summary>
     public static void AddToilet(this Stage room, float x, float y)
     {
         Piece toilet = room.Stand("Toilet", x, y, shadow: 66);
-        toilet.Thing("Foot").TouchArea(0, -20, 100, 40).Pressed().Wobbles(toilet).Sounds(Sounds.Tap.Glass);
-        Piece closed = toilet.Put(ToiletClosed).TouchArea(0, -70, 124, 130);
-        Piece open = toilet.Thing("Open").Layers(ToiletOpenBack).TouchArea(0, -110, 120, 140);
+        toilet.Thing("Foot").TouchArea(0, -20, width: 100, height: 40).Pressed().Wobbles(toilet).Sounds(Sounds.Tap.Glass);
+        Piece closed = toilet.Put(ToiletClosed).TouchArea(0, -70, width: 124, height: 130);
+        Piece open = toilet.Thing("Open").Layers(ToiletOpenBack).TouchArea(0, -110, width: 120, height: 140);
 
         Piece frog = open.Thing("Frog", 0, -34);
         frog.Put(Icons.Frog).High(44);
@@ -22,16 +23,19 @@ public static class Toilets
         Switch lidUp = toilet.Switch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
         Switch peeping = toilet.Switch().Moves(frog, 0, -46).LetsOut(frog);
-        Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, 132, 48);
+        Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
             .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
-        toilet.Shelf(-56, 56, -216);
+        toilet.Shelf(left: -56, right: 56, y: -216);
         bowl.Given.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
-        Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]); // or dolls would be flushed
+        // The seat takes pets and dolls as well, as the bowl would otherwise flush them away.
+        Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]);
         seat.Given.TurnsOn(lidUp);
     }
 
+    /// <summary>Adds a potty, with its foot at this position.</summary>
+    /// <returns>Its seat.</returns>
     public static Holder AddPotty(this Stage room, float x, float y)
     {
         Piece potty = room.Stand("Potty", x, y, shadow: 44);

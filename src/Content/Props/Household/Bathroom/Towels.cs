@@ -3,19 +3,19 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>Towels to lie on, to rub somebody dry, and to put round wet hair.</summary>
+/// <summary>Towels to lie on, to rub somebody dry with, and to wear round wet hair.</summary>
 public static class Towels
 {
-    // Folded, and open on a hook. They are worn like a hat, and so end the foam of a shampoo.
+    // Folded towels, which hang open on a hook.
     public static readonly ToyKind Coral = Folded(Pictures.Bathroom.TowelFoldedCoral, Pictures.Bathroom.TowelHangingCoral);
     public static readonly ToyKind Blue = Folded(Pictures.Bathroom.TowelFoldedSea, Pictures.Bathroom.TowelHangingSea);
     public static readonly ToyKind Yellow = Folded(Pictures.Bathroom.TowelFoldedSun, Pictures.Bathroom.TowelHangingSun);
     public static readonly ToyKind Pink = Folded(TowelLying, TowelHanging) with { Height = 29 };
 
-    /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on a mat.</summary>
+    /// <summary>A towel to lie on. It folds up when it is picked up, and a tap spreads it out again if all of it is on a mat.</summary>
     public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
 
-    /// <summary>It stays rolled up wherever it is put.</summary>
+    /// <summary>Makes a kind of towel that is always rolled up.</summary>
     public static ToyKind Rolled(Picture look) => new(look, Stuff.Cloth) { Powers = towel => towel.Dries() };
 
     private static ToyKind Folded(Picture look, Picture hanging) => new(look, Stuff.Cloth)
@@ -29,6 +29,7 @@ public static class Towels
         },
     };
 
+    /// <summary>Makes a towel dry people. It can also be worn round the hair, where it ends the foam of a shampoo, as a hat does.</summary>
     private static Toy Dries(this Toy towel) => towel.WornAsHat(width: 130, higher: 12).RubsDry();
 
     private static void Folds(Toy towel)

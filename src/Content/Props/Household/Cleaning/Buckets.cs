@@ -3,10 +3,10 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Household;
 
-/// <summary>Buckets, to carry things in, or water.</summary>
+/// <summary>Buckets, in which a child carries things or water.</summary>
 public static class Buckets
 {
-    /// <summary>One for water, of a blue that suits any place.</summary>
+    /// <summary>A large blue bucket, which suits any place.</summary>
     public static readonly ToyKind Bucket = new(WashBucketBack, Stuff.LightMetal)
     {
         Name = "Bucket",
@@ -14,7 +14,7 @@ public static class Buckets
         GrippedAt = new(0, -86),
     };
 
-    /// <summary>A small one for the beach.</summary>
+    /// <summary>A small bucket for the beach.</summary>
     public static readonly ToyKind SandBucket = new(SandBucketBack, Stuff.Plastic)
     {
         Name = "Sand bucket",

@@ -2,14 +2,17 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A robot that leaves its dock for a round over the floor. It sweeps up the rubbish, and takes along whoever is on it.</summary>
+/// <summary>
+/// A robot that sweeps the floor. A touch on it, or on the button of its dock, sends it on a round: it sucks in the rubbish on its way, and
+/// takes along whoever stands on it. At the end, it is back at its dock.
+/// </summary>
 public static class CleaningRobots
 {
     private const float SPEED = 1.2f; // units a second
-    private const float BACK = -46; // y of its upper side
+    private const float TOP_Y = -46; // pixels from the robot's foot
 
-    /// <param name="x">Of the dock; the robot rests before it.</param>
-    /// <param name="corners">Of its round, in pixels of the room.</param>
+    /// <summary>Adds the dock with its foot at this position, and the robot in front of it.</summary>
+    /// <param name="corners">The corners of the robot's round, in pixels of the room.</param>
     public static void AddCleaningRobot(this Stage room, float x, float y, params (float X, float Y)[] corners)
     {
         Piece dock = room.Stand("Robot's dock", x, y, shadow: 60).Layers(RobotDock);
@@ -19,37 +22,52 @@ public static class CleaningRobots
         robot.Layers(RobotBody);
         Piece asleep = robot.Put(RobotFaceAsleep);
         Piece awake = robot.Put(RobotFaceAwake);
-        // No shelf: what falls while it drives would land on the floor behind it.
-        robot.Container(0, BACK, width: 150, reach: 210)
+        // This is a container and no shelf, as things that fall onto a shelf that moves would land on the floor behind it.
+        robot.Container(0, TOP_Y, width: 150, reach: 210)
             .Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        robot.AddMouth();
 
-        Piece mouth = robot.Thing("Mouth", 0, 0);
-        mouth.GameObject.AddTrigger(Board.Box(0, -12, 150, 26));
-        DraggableKiller hunger = mouth.Add<DraggableKiller>();
-        hunger.sound = Sounds.Food.Slurp;
-        hunger.suckeSpeed = 1.5f;
-        hunger.ignoreDraggableWithTag = Rubbish.Tag;
-
-        Piece route = room.Joint("Robot's round", home.X, home.Y);
-        PolygonCollider2D outline = route.Add<PolygonCollider2D>();
-        // Only a drawing: it must notice nothing.
-        outline.IsTrigger = true;
-        outline.IsEnabled = false;
-        outline.Points = [default, .. corners.Select(corner => Board.Offset(corner.X - home.X, corner.Y - home.Y))];
-
+        PolygonCollider2D route = room.AddRoute(home, corners);
         CleaningRobot driver = robot.Add<CleaningRobot>();
-        driver.polygonCollider = outline;
+        driver.polygonCollider = route;
         driver.loopSound = Sounds.Toy.Clockwork;
 
-        Switch driving = dock.Switch().Hides(asleep).Shows(awake).Flickers(brush, 0.1f, RobotBrush1, RobotBrush2);
-        driving.Lasts(LengthOf([.. outline.Points, default]) / SPEED).Sounds(Sounds.Kitchen.Ding);
+        Switch driving = dock.Switch().Hides(asleep).Shows(awake).Flickers(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
+        driving.Lasts(MeasureRound(route.Points) / SPEED).Sounds(Sounds.Kitchen.Ding);
         dock.BeforeSave().TurnsOff(driving);
 
         Moment button = dock.Button(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);
-        Moment touch = robot.TouchArea(0, -28, 160, 68).Pressed().Wobbles().Sounds(Sounds.Toy.Robot);
+        Moment touch = robot.TouchArea(0, -28, width: 160, height: 68).Pressed().Wobbles().Sounds(Sounds.Toy.Robot);
         foreach (Moment start in new Moment[] { button, touch }) start.Does(driver.ToggleMovement).Flips(driving);
     }
 
-    private static float LengthOf(Vector2[] way) =>
-        way.Zip(way.Skip(1), (from, to) => Vector2.Distance(from, to)).Sum();
+    /// <summary>Adds the part of the robot that sucks in rubbish.</summary>
+    private static void AddMouth(this Piece robot)
+    {
+        Piece mouth = robot.Thing("Mouth", 0, 0);
+        mouth.GameObject.AddTrigger(Board.Box(0, -12, 150, 26));
+        DraggableKiller suction = mouth.Add<DraggableKiller>();
+        suction.sound = Sounds.Food.Slurp;
+        suction.suckeSpeed = 1.5f;
+        suction.ignoreDraggableWithTag = Rubbish.Tag;
+    }
+
+    /// <summary>Adds the outline of the robot's round, which begins and ends at its home.</summary>
+    private static PolygonCollider2D AddRoute(this Stage room, (float X, float Y) home, (float X, float Y)[] corners)
+    {
+        Piece route = room.Joint("Robot's round", home.X, home.Y);
+        PolygonCollider2D outline = route.Add<PolygonCollider2D>();
+        // The outline is only read, and must not touch anything.
+        outline.IsTrigger = true;
+        outline.IsEnabled = false;
+        outline.Points = [default, .. corners.Select(corner => Board.Offset(corner.X - home.X, corner.Y - home.Y))];
+        return outline;
+    }
+
+    /// <summary>Returns the length of the way along all corners and back to the first one, in units.</summary>
+    private static float MeasureRound(Vector2[] corners)
+    {
+        Vector2[] round = [.. corners, corners[0]];
+        return round.Zip(round.Skip(1), (from, to) => Vector2.Distance(from, to)).Sum();
+    }
 }

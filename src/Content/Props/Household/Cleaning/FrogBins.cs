@@ -2,18 +2,27 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A frog that swallows whatever toy is dropped into its mouth. Some time later that is back at home.</summary>
+/// <summary>
+/// A bin in the shape of a frog. It swallows each toy that is dropped into its mouth, and chews. Some time later, the toy is back in its
+/// first place.
+/// </summary>
 public static class FrogBins
 {
+    // The names by which the bin's parts are found at each visit.
     private const string MOUTH = "Frog bin's mouth";
     private const string CHEWS = "Frog bin/Chews";
-    private const float SWALLOWS_IN = 1.2f; // seconds
-    private const int BEHIND_ALL = -1; // a toy that is swallowed is drawn at 0
 
-    // What it refuses, it does not chew either.
+    private const float SWALLOWING_SECONDS = 1.2f;
+    private const float SWALLOWING_PROGRESS = 0.5f; // at which a DraggableKiller has swallowed a toy
+    private const int BEHIND_ALL = -1; // sorting order: that of a toy that is being swallowed is 0
+
+    /// <summary>
+    /// Makes the frog chew whenever its mouth has caught something, but not when it refuses a thing. The game finds this field by itself.
+    /// </summary>
     private static readonly Fitting _chewing = new(MOUTH, props =>
         props.Find<DraggableKiller>(MOUTH).OnCaught += props.Find<ActionGameObjectActivator>(CHEWS).Execute);
 
+    /// <summary>Adds the bin, with its foot at this position. A room can have only one.</summary>
     public static void AddFrogBin(this Stage room, float x, float y)
     {
         Piece head = room.Stand("Frog's head", x, y);
@@ -23,19 +32,19 @@ public static class FrogBins
 
         Piece frog = room.Stand("Frog bin", x, y, shadow: 92);
         Piece swirl = frog.Put(FrogBinSwirl1);
-        frog.Always().Flickers(swirl, 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
+        frog.Always().Flickers(swirl, secondsEach: 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
         frog.Put(FrogBinFront);
         frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
 
         Piece mouth = frog.Thing("Mouth", 0, -112).Marked(MOUTH);
         mouth.GameObject.AddTrigger(Board.Box(0, -18, 120, 56));
-        DraggableKiller hunger = mouth.Add<DraggableKiller>();
-        hunger.sound = Sounds.Food.Slurp;
-        hunger.suckeSpeed = 0.5f / SWALLOWS_IN;
-        hunger.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN;
+        DraggableKiller suction = mouth.Add<DraggableKiller>();
+        suction.sound = Sounds.Food.Slurp;
+        suction.suckeSpeed = SWALLOWING_PROGRESS / SWALLOWING_SECONDS;
+        suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN;
 
         Switch chews = frog.Switch().Hides(hungry).Shows(eating).Shows(swirl);
-        chews.Lasts(SWALLOWS_IN).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+        chews.Lasts(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
         Fittings.Mark(chews.State, CHEWS);
     }
 }

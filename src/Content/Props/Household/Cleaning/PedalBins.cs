@@ -2,17 +2,18 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Household;
 
-/// <summary>A bin that opens for whatever is held over it.</summary>
+/// <summary>A kitchen bin. Its lid opens by itself for whatever is held over it, and at a touch.</summary>
 public static class PedalBins
 {
+    /// <summary>Adds the bin, with its foot at this position.</summary>
     public static void AddPedalBin(this Stage room, float x, float y)
     {
         Piece bin = room.Stand("Bin", x, y, shadow: 44);
-        Piece raised = bin.Put(BinLidOpen).Hidden();
+        Piece raisedLid = bin.Put(BinLidOpen).Hidden();
         Holder rubbish = bin.Layers(BinBack).Bin(0, -50, width: 90, reach: 130);
-        Piece lowered = bin.Layers(BinFront).Put(BinLidClosed);
+        Piece loweredLid = bin.Layers(BinFront).Put(BinLidClosed);
 
-        Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered).Clatters(DoorSounds.Lid);
+        Switch open = bin.Switch().FlippedBy(bin).Shows(raisedLid).Hides(loweredLid).Clatters(DoorSounds.Lid);
         rubbish.Entered.TurnsOn(open);
         rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
     }

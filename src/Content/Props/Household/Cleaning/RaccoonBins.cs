@@ -2,9 +2,10 @@ using static Content.Pictures.Street;
 
 namespace Content.Household;
 
-/// <summary>A bin: whoever lifts the lid meets the raccoon.</summary>
+/// <summary>A dustbin in the street. When its lid is lifted, a raccoon looks out, which a finger can take along.</summary>
 public static class RaccoonBins
 {
+    /// <summary>Adds the bin, with its foot at this position.</summary>
     public static void AddRaccoonBin(this Stage room, float x, float y)
     {
         Piece bin = room.Stand("Bin", x, y, shadow: 38);

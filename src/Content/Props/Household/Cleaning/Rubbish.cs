@@ -2,11 +2,12 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>What lies about on the floor until somebody sweeps it up. There is soon more of it.</summary>
+/// <summary>Small pieces of rubbish on the floor, for a child to sweep up. Each piece is back some time after it has gone.</summary>
 public static class Rubbish
 {
-    private const float BACK_AFTER = 20; // seconds
+    private const float SECONDS_TO_COME_BACK = 20;
 
+    /// <summary>The tag by which cleaning robots, vacuum cleaners and recyclers know rubbish.</summary>
     internal static readonly Asset<SocketTag> Tag = SocketTagValues.DefineTag("FLOOR_RUBBISH");
 
     private static readonly (Picture Picture, Stuff Stuff)[] _kinds =
@@ -15,13 +16,13 @@ public static class Rubbish
         (RubbishWrapper, Stuff.Paper), (RubbishCrayon, Stuff.Wood),
     ];
 
-    /// <summary>Adds pieces of all kinds in turn.</summary>
+    /// <summary>Adds a piece of rubbish at each of these positions: one of each kind, and then from the first kind on again.</summary>
     public static void AddRubbish(this Stage room, params ReadOnlySpan<(float X, float Y)> places)
     {
         for (int i = 0; i < places.Length; i++)
         {
             (Picture picture, Stuff stuff) = _kinds[i % _kinds.Length];
-            room.Toy(picture, stuff, places[i].X, places[i].Y).Tagged(Tag).GrowsBackAfter(BACK_AFTER);
+            room.Toy(picture, stuff, places[i].X, places[i].Y).Tagged(Tag).GrowsBackAfter(SECONDS_TO_COME_BACK);
         }
     }
 }

@@ -4,47 +4,57 @@ using Tutorial = Framework.Custom.RecyclingManufacture.ManufactureTutorials.Tuto
 namespace Content.Household;
 
 /// <summary>
-/// A workbench on which rubbish becomes toys: put a can, a bottle or a carton on the mat, and hold two tools to it. Cards on the
-/// wall show which two make what.
+/// A workbench on which rubbish becomes toys. A child puts a can, a bottle or a carton on its mat, and holds two tools over it. Cards on
+/// the wall show which two tools belong together.
 /// </summary>
 public static class ToyBenches
 {
+    // The tools, by their indexes in _toolKinds.
     private const int HAMMER = 0;
     private const int GLUE = 1;
     private const int SAW = 2;
     private const int BRUSH = 3;
-    private const float MAT_X = -72; // pixels
-    private const float TOP = -122; // pixels
-    private const float OUT_X = 66; // pixels
-    private const float BETWEEN_TOOLS = 0.3f; // seconds
-    private const float WORKS_FOR = 3; // seconds
+
+    // Positions in pixels from the bench's foot.
+    private const float TOP_Y = -122;
+    private const float MAT_X = -72;
+    private const float NEW_TOYS_X = 66;
+
+    // Toys stand side by side, by the rubbish that they were made of. Positions in pixels from NEW_TOYS_X.
+    private const float CAN_TOY_X = -40;
+    private const float BOTTLE_TOY_X = 8;
+    private const float CARTON_TOY_X = 58;
+
+    private const float SECONDS_BETWEEN_TOOLS = 0.3f; // so that one tool isn't counted twice
+    private const float WORKING_SECONDS = 3;
 
     private static readonly Asset<KeyTag>[] _toolKinds =
         [Tags.DefineKind("Hammer"), Tags.DefineKind("Glue"), Tags.DefineKind("Saw"), Tags.DefineKind("Brush")];
 
-    // From a can, a bottle and a carton.
-    private static readonly Asset<GameObject>[] _hammered =
+    // What two tools make of a can, of a bottle and of a carton.
+    private static readonly Asset<GameObject>[] _hammeredAndGlued =
         [
-            Made(ToyCanRobot, Sounds.Toy.Robot, -40),
-            Made(ToyBottleRocket, Sounds.Toy.Rocket, 8),
-            Made(ToyCartonCastle, Sounds.Play.Trumpet, 58),
+            Made(ToyCanRobot, Sounds.Toy.Robot, CAN_TOY_X),
+            Made(ToyBottleRocket, Sounds.Toy.Rocket, BOTTLE_TOY_X),
+            Made(ToyCartonCastle, Sounds.Play.Trumpet, CARTON_TOY_X),
         ];
-    private static readonly Asset<GameObject>[] _sawn =
+    private static readonly Asset<GameObject>[] _sawnAndPainted =
         [
-            Made(ToyCanDrum, Sounds.Play.Drum, -40),
-            Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn, 8),
-            Made(ToyCartonCar, Sounds.Vehicle.CarHorn, 58),
+            Made(ToyCanDrum, Sounds.Play.Drum, CAN_TOY_X),
+            Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn, BOTTLE_TOY_X),
+            Made(ToyCartonCar, Sounds.Vehicle.CarHorn, CARTON_TOY_X),
         ];
-    private static readonly Asset<GameObject>[] _glued =
+    private static readonly Asset<GameObject>[] _gluedAndPainted =
         [
-            Made(ToyCanPencils, Sounds.Tap.Rattle, -40),
-            Made(ToyBottlePig, Sounds.Animal.Pig, 8),
-            Made(ToyCartonBirdhouse, Sounds.Animal.Bird, 58),
+            Made(ToyCanPencils, Sounds.Tap.Rattle, CAN_TOY_X),
+            Made(ToyBottlePig, Sounds.Animal.Pig, BOTTLE_TOY_X),
+            Made(ToyCartonBirdhouse, Sounds.Animal.Bird, CARTON_TOY_X),
         ];
 
     private static readonly (int[] Tools, Asset<GameObject>[] Toys)[] _recipes =
-        [([HAMMER, GLUE], _hammered), ([SAW, BRUSH], _sawn), ([GLUE, BRUSH], _glued)];
+        [([HAMMER, GLUE], _hammeredAndGlued), ([SAW, BRUSH], _sawnAndPainted), ([GLUE, BRUSH], _gluedAndPainted)];
 
+    /// <summary>What comes out of the bench's drawer.</summary>
     private static readonly Asset<GameObject>[] _oddsAndEnds =
     [
         HouseholdThings.NutAndBolt.Template("Nut and bolt"),
@@ -53,33 +63,41 @@ public static class ToyBenches
     ];
 
     private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");
+
+    /// <summary>A cloud that hides the bench while a toy is made.</summary>
     private static readonly Puff _cloud = new("Work cloud", new(WorkCloud1, WorkCloud2, WorkCloud3)
     {
         Count = 3,
         Size = 2.3f,
         Speed = 0.05f,
-        Seconds = WORKS_FOR,
+        Seconds = WORKING_SECONDS,
         Sizes = [(0, 0.2f), (0.1f, 0.9f), (0.5f, 1), (1, 1)],
     });
 
+    /// <summary>Adds the bench with its foot at this position, and a board with the tools and the cards above it.</summary>
     public static void AddToyBench(this Stage room, float x, float y)
     {
         room.AddToolBoard(x, y - 166);
-        foreach ((int i, Picture card) in (new Picture[] { Recipe1, Recipe2, Recipe3 }).Index())
-            room.Thing("Recipe", x + 126 * (i - 1), y - 532).Layers(card).Answers(Sounds.Tap.Rustle);
+        room.AddRecipeCards(x, y - 532);
 
         Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
-        bench.Thing("Drawer", 80, -72).TouchArea(0, 0, 116, 68).Dispenses(_oddsAndEnds).Sounds(Sounds.Door.DrawerOpen);
-        bench.Shelf(-176, 176, TOP - 4);
-        Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).IgnoredByFingers();
-        bench.Put(BenchMat, MAT_X, TOP);
-        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.Recyclable)
+        bench.Thing("Drawer", 80, -72).TouchArea(0, 0, width: 116, height: 68)
+            .Dispenses(_oddsAndEnds).Sounds(Sounds.Door.DrawerOpen);
+        bench.Shelf(left: -176, right: 176, y: TOP_Y - 4);
+        Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP_Y).IgnoredByFingers();
+        bench.Put(BenchMat, MAT_X, TOP_Y);
+        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP_Y - 6), Board.Box(0, -40, 170, 170), Recyclers.Recyclable)
             .ByTheFoot().Swapping().Glows(glow);
+        bench.AddMachine(mat);
+    }
 
-        Piece made = bench.Thing("Made", OUT_X, TOP - 40);
-        RecyclingManufacture machine = made.Add<RecyclingManufacture>();
-        // So low that no tool works while it hangs on the wall.
-        Holder work = bench.Feeler("Work", Board.Box(0, -16, 150, 74), _work, MAT_X, TOP);
+    /// <summary>Adds the component that makes toys of the rubbish on the mat.</summary>
+    private static void AddMachine(this Piece bench, Holder mat)
+    {
+        Piece newToys = bench.Thing("Made", NEW_TOYS_X, TOP_Y - 40);
+        RecyclingManufacture machine = newToys.Add<RecyclingManufacture>();
+        // The area in which tools work is so low that they don't while they hang on the wall.
+        Holder work = bench.Feeler("Work", Board.Box(0, -16, 150, 74), _work, MAT_X, TOP_Y);
         machine.recyclablesSocket = mat.Socket;
         machine.toolsZone = work.Zone;
         machine.recyclableKeys = [Recyclers.CanKind, Recyclers.BottleKind, Recyclers.CartonKind];
@@ -92,29 +110,42 @@ public static class ToyBenches
                 finalProducts = [.. recipe.Toys.Select(toy => toy.Value)],
             }),
         ];
-        machine.zoneCoolDown = BETWEEN_TOOLS;
-        machine.timeToRecicleItem = WORKS_FOR;
+        machine.zoneCoolDown = SECONDS_BETWEEN_TOOLS;
+        machine.timeToRecicleItem = WORKING_SECONDS;
         machine.goodToolClip = Sounds.Puzzle.Handiwork;
         machine.badToolClip = Sounds.Puzzle.Wrong;
-        machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + OUT_X) / 2, TOP - 40));
+        machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + NEW_TOYS_X) / 2, TOP_Y - 40));
     }
 
+    /// <summary>Adds three cards side by side, of which the middle one is at this position.</summary>
+    private static void AddRecipeCards(this Stage room, float x, float y)
+    {
+        const float SPACING = 126; // pixels
+
+        Picture[] cards = [Recipe1, Recipe2, Recipe3];
+        for (int i = 0; i < cards.Length; i++)
+            room.Thing("Recipe", x + SPACING * (i - 1), y).Layers(cards[i]).Answers(Sounds.Tap.Rustle);
+    }
+
+    /// <summary>Adds a board on the wall, on which the tools hang.</summary>
     private static void AddToolBoard(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
-        AddTool(HAMMER, ToolHammer, Stuff.Metal, -124, 50, Sounds.Tap.Wood);
-        AddTool(GLUE, ToolGlue, Stuff.Plastic, -44, 120, Sounds.Tap.Plop);
-        AddTool(SAW, ToolSaw, Stuff.Metal, 46, 14, Sounds.Tap.Metal);
-        AddTool(BRUSH, ToolBrush, Stuff.Wood, 124, 150, Sounds.Tap.Rustle);
-
-        void AddTool(int tool, Picture look, Stuff stuff, float hookX, float tilt, SoundAsset atWork)
-        {
-            Toy toy = board.ToolHook(hookX, -108).Take(Toy.Loose(look, stuff)).OfKind(_toolKinds[tool]).Hangs();
-            toy.TiltsAt(_work, tilt, atWork);
-        }
+        board.AddTool(HAMMER, ToolHammer, Stuff.Metal, hookX: -124, tilt: 50, Sounds.Tap.Wood);
+        board.AddTool(GLUE, ToolGlue, Stuff.Plastic, hookX: -44, tilt: 120, Sounds.Tap.Plop);
+        board.AddTool(SAW, ToolSaw, Stuff.Metal, hookX: 46, tilt: 14, Sounds.Tap.Metal);
+        board.AddTool(BRUSH, ToolBrush, Stuff.Wood, hookX: 124, tilt: 150, Sounds.Tap.Rustle);
     }
 
-    /// <param name="x">So that toys of different rubbish come to stand side by side.</param>
+    /// <param name="tilt">How far the tool tilts at work, in degrees.</param>
+    /// <param name="atWork">The sound of the tool at work.</param>
+    private static void AddTool(this Piece board, int tool, Picture look, Stuff stuff, float hookX, float tilt, SoundAsset atWork)
+    {
+        Toy toy = board.ToolHook(hookX, -108).Take(Toy.Loose(look, stuff)).OfKind(_toolKinds[tool]).Hangs();
+        toy.TiltsAt(_work, tilt, atWork);
+    }
+
+    /// <summary>Makes the template of a toy that the bench makes.</summary>
     private static Asset<GameObject> Made(Picture look, SoundAsset voice, float x) => Toy.Template($"Made {look.Path}", () =>
     {
         Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice).MadeOnce();

@@ -2,64 +2,72 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>Clothes go in, the button shuts the door, and they turn in soapy water until the bell rings.</summary>
+/// <summary>
+/// A washing machine, with soap for it and a cloth to wipe with. A child puts clothes in and presses the button. The door shuts, and the
+/// clothes turn in soapy water until a bell rings.
+/// </summary>
 public static class WashingMachines
 {
-    /// <summary>A box of soap, to be held over the machine's open tray.</summary>
+    /// <summary>A box of soap. It is used when it is held over the machine's open tray.</summary>
     public static readonly ToyKind Soap =
         new(Detergent, Stuff.Paper) { Powers = toy => toy.TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle) };
 
-    /// <summary>It wipes off what is dirty.</summary>
+    /// <summary>A cloth that wipes dirty things clean, and that can be washed.</summary>
     public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.OfKind(_wipingCloth).Wipes() };
 
-    private const string BODY = "Washing machine/Body";
-    private const float WINDOW = -106;
-    private const float PANEL = -220;
-    private const float SWING_FRAME = 0.08f; // seconds
-    private const float RATTLE = 0.06f; // seconds
+    private const string BODY = "Washing machine/Body"; // the name by which the machine finds its body
+
+    // Heights, in pixels from the machine's foot.
+    private const float WINDOW_Y = -106;
+    private const float PANEL_Y = -220;
+
+    private const float DOOR_FRAME_SECONDS = 0.08f; // for which each picture of the swinging door is shown
+    private const float SHAKE_SECONDS = 0.06f; // from one side to the other
 
     private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH);
     private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
     private static readonly Asset<ParticleSystem> _water = new("Puffs/Washing", MakeWater);
 
-    /// <summary>A room has one.</summary>
-    /// <returns>Its top.</returns>
+    /// <summary>Adds the machine, with its foot at this position. A room can have only one.</summary>
+    /// <returns>The top of the machine, on which things can stand.</returns>
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Washing machine", x, y, shadow: 124);
         Piece body = furniture.Thing("Body").Marked(BODY);
-        Piece drum = body.AddDrum();
+        Piece window = body.AddDrum();
         Piece doorway = body.Thing("Doorway");
         Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray();
-        Piece lamp = body.Put(WasherLampOff, 58, PANEL);
-        TextMesh timer = body.Digits("", 2, PANEL, size: 26);
-        Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL).Sounds(Sounds.Switch.Button);
+        Piece lamp = body.Put(WasherLampOff, 58, PANEL_Y);
+        TextMesh timer = body.Digits("", 2, PANEL_Y, size: 26);
+        Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL_Y).Sounds(Sounds.Switch.Button);
         body.AddDoor(doorway, stowaway);
-        Piece washing = body.Thing("Washing", 0, WINDOW).TouchArea(0, 0, 110, 110);
+        Piece washing = body.Thing("Washing", 0, WINDOW_Y).TouchArea(0, 0, width: 110, height: 110);
 
         WashingMachine machine = furniture.Add<WashingMachine>();
         machine.staticGO = furniture.Add<DynamicGetReference>();
         machine.staticGO.crossSceneReference = Fittings.ReferenceTo(BODY);
         machine.staticGO.serializableType = typeof(Transform);
-        machine.rotatingThingyIndex = drum.Transform.SiblingIndex;
+        machine.rotatingThingyIndex = window.Transform.SiblingIndex;
         machine.buttonIndex = start.Owner.Transform.SiblingIndex;
         machine.trayIndex = tray.Transform.SiblingIndex;
         machine.timerIndex = timer.Transform.SiblingIndex;
         machine.getClothesOutIndex = washing.Transform.SiblingIndex;
         machine.onOffLightIndex = lamp.Transform.SiblingIndex;
-        machine.socket = furniture.Container(0, WINDOW + 60, width: 150, reach: 130).WithoutPreview().Socket;
+        machine.socket = furniture.Container(0, WINDOW_Y + 60, width: 150, reach: 130).WithoutPreview().Socket;
         machine.onSprite = WasherLampOn;
         machine.offSprite = WasherLampOff;
         machine.workingSound = furniture.Player(Sounds.House.WashingMachine);
         machine.dingSound = furniture.Player(Sounds.Kitchen.Ding);
-        return furniture.Shelf(-116, 116, -254);
+        return furniture.Shelf(left: -116, right: 116, y: -254);
     }
 
+    /// <summary>Adds the drum, with cloths and water in it. The machine shows a cloth for each thing that it washes.</summary>
+    /// <returns>The window, behind which the drum turns.</returns>
     private static Piece AddDrum(this Piece body)
     {
-        Piece window = body.Thing("Window", 0, WINDOW);
+        Piece window = body.Thing("Window", 0, WINDOW_Y);
         Piece drum = window.Put(WasherDrum);
         foreach (Picture picture in new Picture[] { WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4 })
         {
@@ -67,7 +75,9 @@ public static class WashingMachines
             cloth.Renderer.SortingOrder++;
             cloth.Add<ActionSpriteTint>();
         }
-        ActionTransform turning = Motions.Turn(window, -120, seconds: 0.5f, EaseType.Linear);
+
+        // The drum turns on by a third again and again, and the machine shakes from one side to the other.
+        ActionTransform turning = Motions.Turn(window, degrees: -120, seconds: 0.5f, EaseType.Linear);
         turning.target = drum.Transform;
         turning.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         (turning.m_transform.ExecuteEnded ??= new()).Wire(turning.Execute);
@@ -77,13 +87,13 @@ public static class WashingMachines
         water.autoPlay = false;
         water.size = new Vector2(0.1f, 0.18f);
 
-        ActionTransform rattling = Motions.Turn(body, 1, RATTLE, EaseType.EaseInOut);
-        (rattling.m_transform.ExecuteEnded ??= new()).Wire(rattling.Revert);
-        (rattling.m_transform.RevertEnded ??= new()).Wire(rattling.Execute);
+        ActionTransform shaking = Motions.Turn(body, degrees: 1, SHAKE_SECONDS, EaseType.EaseInOut);
+        (shaking.m_transform.ExecuteEnded ??= new()).Wire(shaking.Revert);
+        (shaking.m_transform.RevertEnded ??= new()).Wire(shaking.Execute);
         return window;
     }
 
-    // Its first child is there only if there is soap.
+    /// <summary>Makes the water in the drum. Its first child are the suds, which the machine shows only if there is soap.</summary>
     private static ParticleSystem MakeWater()
     {
         ParticleSystem drops = new GameObject("Water").AddComponent<ParticleSystem>();
@@ -93,6 +103,7 @@ public static class WashingMachines
         return drops;
     }
 
+    /// <summary>Adds a tray that a touch pulls out. Soap that is held over it then fills it.</summary>
     private static Piece AddTray(this Piece body)
     {
         Piece tray = body.Thing("Tray");
@@ -103,26 +114,28 @@ public static class WashingMachines
         ActionGameObjectSwap sliding = tray.Add<ActionGameObjectSwap>();
         sliding.actionModule.targetGameObject = shut.GameObject;
         sliding.actionModule.swapTargetGameObject = open.GameObject;
-        tray.TouchArea(-73, PANEL, 70, 60).Pressed().Sounds(Sounds.Door.DrawerOpen).Does(sliding.ExecuteRevert);
+        tray.TouchArea(-73, PANEL_Y, width: 70, height: 60).Pressed().Sounds(Sounds.Door.DrawerOpen).Does(sliding.ExecuteRevert);
 
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
         hasSoap.values = [false];
         tray.When(hasSoap.ValueChanged).Hides(soap.Hidden());
-        Moment filled = open.Feeler("Inside", Board.Box(-73, PANEL - 30, 90, 120), _soapTray).Entered;
+        Moment filled = open.Feeler("Inside", Board.Box(-73, PANEL_Y - 30, 90, 120), _soapTray).Entered;
         filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
-        filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL);
+        filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL_Y);
         open.Hidden();
         return tray;
     }
 
-    // Nobody is washed, or ever shut in: whoever hides there tumbles out as soon as the door moves. Fingers find it as deep as its
-    // doorway, so that one on whoever looks out takes them out.
+    /// <summary>
+    /// Adds the door. Nobody is ever shut in or washed: as soon as the door begins to shut, whoever hides in the machine tumbles out.
+    /// </summary>
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
-        Piece door = body.Thing("Door", 0, WINDOW);
+        Piece door = body.Thing("Door", 0, WINDOW_Y);
         Piece leaf = door.Put(WasherDoor1);
-        ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, WasherDoor1, WasherDoor2, WasherDoor3);
-        door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
+        ActionSpriteAnimator swing = door.Film(leaf, DOOR_FRAME_SECONDS, WasherDoor1, WasherDoor2, WasherDoor3);
+        door.TouchArea(-30, 0, width: 210, height: 170).Pressed().Does(swing.ExecuteRevert);
+        // For fingers, the door is as far behind as the doorway, so that a finger on somebody who looks out finds them, and not the door.
         door.GetOrAdd<Clickable>().sortingGroup = doorway.GetOrAdd<SortingGroup>();
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
         Collider2D entrance = stowaway.Zone.zoneCollider;
