@@ -3,35 +3,37 @@ using static Content.Pictures.Club;
 namespace Content.Lights;
 
 /// <summary>
-/// Coloured bulbs on a string. The first touch lights them all, and later ones have them light up in other ways; at nightfall they do so by
-/// themselves.
+/// A string of coloured bulbs. The first touch lights them all, and later ones start other light shows. At nightfall, a show begins by
+/// itself.
 /// </summary>
 public static class BulbStrings
 {
-    private const float FIRST = -266; // pixels
-    private const float APART = 76; // pixels
+    // Positions in pixels, from the middle between the string's ends.
+    private const float FIRST_BULB_X = -266;
+    private const float BULB_SPACING = 76;
+    private static readonly float[] _bulbYs = [11, 28, 40, 45, 45, 40, 28, 11];
 
-    private static readonly float[] _hangAt = [11, 28, 40, 45, 45, 40, 28, 11]; // below the ends of the string
+    private const int ALL_AT_ONCE = 3; // the number of the show that lights all bulbs, in LightsAnimation
 
-    private const int ALL_AT_ONCE = 3; // of its shows
-
-    /// <param name="size">1 is 612 pixels wide.</param>
-    /// <returns>For a switch that works it, too.</returns>
+    /// <summary>Adds the string. The position is the middle between its two ends.</summary>
+    /// <param name="size">With 1, the string is 612 pixels wide.</param>
+    /// <returns>The component with the light shows, for a switch that works them, too.</returns>
     public static LightsAnimation AddBulbString(this Stage room, float x, float y, float size = 1)
     {
         Piece cord = room.Thing("Bulb string", x, y).Scaled(size).Layers(BulbString);
-        foreach ((int i, float hang) in _hangAt.Index()) cord.Put(BulbOff, FIRST + i * APART, hang);
+        for (int i = 0; i < _bulbYs.Length; i++) cord.Put(BulbOff, BulbX(i), _bulbYs[i]);
         Piece lamps = cord.Thing("Lamps").Glowing().IgnoredByFingers();
-        Piece[] lit =
-        [
-            .. _hangAt.Select((hang, i) =>
-                lamps.LitBulb(FIRST + i * APART, hang, DiscoColours.Bright[i % DiscoColours.Bright.Length]).Hidden()),
-        ];
+        List<GameObject> litBulbs = [];
+        for (int i = 0; i < _bulbYs.Length; i++)
+        {
+            Color colour = DiscoColours.Bright[i % DiscoColours.Bright.Length];
+            litBulbs.Add(lamps.LitBulb(BulbX(i), _bulbYs[i], colour).Hidden().GameObject);
+        }
 
         cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
         LightsAnimation shows = cord.Add<LightsAnimation>();
-        shows.lightsList = [.. lit.Select(bulb => bulb.GameObject)];
-        shows.currentAnimation = ALL_AT_ONCE - 1;
+        shows.lightsList = litBulbs;
+        shows.currentAnimation = ALL_AT_ONCE - 1; // a touch begins the show after this one
 
         Switch night = cord.AtNight();
         night.TurnedOn.Does(shows.PutOut, shows.StartLightAnimation3);
@@ -39,7 +41,7 @@ public static class BulbStrings
         return shows;
     }
 
-    /// <summary>Adds a bulb that shines, by its socket.</summary>
+    /// <summary>Adds a shining bulb. The position is that of its socket, from which it hangs.</summary>
     internal static Piece LitBulb(this Piece lamps, float x, float y, Color colour)
     {
         Piece lit = lamps.Thing("Bulb", x, y);
@@ -47,4 +49,6 @@ public static class BulbStrings
         lit.Put(BulbWhite).Tinted(Color.Lerp(colour, Color.White, 0.3f));
         return lit;
     }
+
+    private static float BulbX(int index) => FIRST_BULB_X + index * BULB_SPACING;
 }

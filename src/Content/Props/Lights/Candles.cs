@@ -2,7 +2,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Lights;
 
-/// <summary>A candle: a tap blows it out, and the next lights it.</summary>
+/// <summary>A candle to carry about. A tap lights it, or blows it out. A flame that is held to it lights it as well.</summary>
 public static class Candles
 {
     public static readonly ToyKind Candle = new(Pictures.LivingRoom.Candle, Stuff.Plastic) { Powers = Burns };

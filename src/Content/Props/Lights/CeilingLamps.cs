@@ -2,12 +2,16 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Lights;
 
-/// <summary>The lamps of a room, and the switch on its wall that works them all.</summary>
+/// <summary>The lamps of a room, with a switch on the wall that works all of them.</summary>
 public static class CeilingLamps
 {
-    /// <summary>Each answers a touch, and one switch works them all. Nightfall presses it.</summary>
-    /// <param name="looks">How a lamp looks that is off, and one that is on; by default like a kitchen's.</param>
-    /// <param name="lightY">Where they shine from: below a shade by default.</param>
+    /// <summary>
+    /// Adds lamps that hang from the ceiling, and a switch for all of them. A touch also switches each lamp by itself. At nightfall they
+    /// all go on, and at daybreak off.
+    /// </summary>
+    /// <param name="lampsAt">The x of each lamp.</param>
+    /// <param name="looks">The pictures of a lamp that is off, and of one that is on. By default, they are those of the kitchen.</param>
+    /// <param name="lightY">Height of the middle of each lamp's light. By default, it is below a lampshade.</param>
     public static void AddCeilingLamps(
         this Stage room, float[] lampsAt, float switchX, float switchY, (Picture Off, Picture On)? looks = null, float lightY = 160)
     {
@@ -16,23 +20,30 @@ public static class CeilingLamps
         Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.75f));
         plate.AtNight().Drives(wall);
         foreach (float x in lampsAt)
-            wall.Drives(room.Thing("Lamp", x, 0).Lamp(off, on, 0, lightY, glow: 0.8f));
+        {
+            Switch lamp = room.Thing("Lamp", x, 0).Lamp(off, on, lightX: 0, lightY, glow: 0.8f);
+            wall.Drives(lamp);
+        }
     }
 
-    /// <summary>It works all these lamps at once; they are on at the first visit. A room has one.</summary>
-    /// <returns>A touch that has just switched them.</returns>
+    /// <summary>
+    /// Adds a switch for lamps that are there already, and that may be of different kinds. They are on at the first visit. A room can have
+    /// only one such switch.
+    /// </summary>
+    /// <returns>The moment after a touch has switched the lamps.</returns>
     public static Moment AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
     {
+        // The controller works all lamps whose states are below one object.
         Piece circuit = room.Thing("Lamps");
-        string name = $"Lamps of {room.GameObject.Name}";
-        Fittings.Mark(circuit.GameObject, name);
+        string circuitMark = $"Lamps of {room.GameObject.Name}";
+        Fittings.Mark(circuit.GameObject, circuitMark);
         foreach (Switch lamp in lamps) lamp.State.SetParent(circuit.Transform);
 
         Piece plate = room.Thing("Wall switch", x, y).Scaled(0.9f);
         Piece off = plate.Put(SwitchOff);
         Piece on = plate.Put(SwitchOn);
         LightswitchController controller = plate.Add<LightswitchController>();
-        controller.lightsReference = Fittings.ReferenceTo(name);
+        controller.lightsReference = Fittings.ReferenceTo(circuitMark);
         controller.lightsOnSound = Sounds.Switch.On;
         controller.lightsOffSound = Sounds.Switch.Off;
         plate.When(controller.TurnedOn).Shows(on).Hides(off);

@@ -1,11 +1,14 @@
 namespace Content.Lights;
 
-/// <summary>The colours of lamps that only mean to be pretty. All are about as bright, so that none of their changes flashes.</summary>
+/// <summary>The colours of lamps that are only there to be pretty.</summary>
 internal static class DiscoColours
 {
-    /// <summary>Seconds between two changes, at least: quicker ones are not good for all eyes.</summary>
+    /// <summary>
+    /// The least time between two changes of colour, in seconds. Lamps that change faster can harm children who are sensitive to flashes.
+    /// </summary>
     public const float CHANGE_SECONDS = 0.35f;
 
+    /// <summary>Colours of about the same brightness, so that no change from one to another is a flash.</summary>
     public static readonly Color[] Bright =
     [
         Color.Hex(0xff6f9f), Color.Hex(0xffc93c), Color.Hex(0x5fd6c4),

@@ -4,84 +4,104 @@ using static Content.Pictures.Club;
 namespace Content.Lights;
 
 /// <summary>
-/// A mirror ball. A touch on it, or on its button on the wall, starts it: the room grows dark, patches of light wander about it,
-/// and lamps change colour to the music. Three tracks, and then it is over.
+/// A mirror ball under the ceiling, with lamps beside it. A touch on it, or on its button on the wall, starts a party: the room grows dark,
+/// patches of light wander about, and the lamps change colour to the music. Two more touches change the track, and the next one ends it.
 /// </summary>
 public static class DiscoLamps
 {
+    // The names by which the lamp's parts are found at each visit.
     private const string LAMP = "Disco lamp";
     private const string TWINKLES = "Twinkles of the disco lamp";
-    // Pixels below the ceiling; from the ball.
-    private const float BALL = 138;
-    private const float LAMPS = -74;
-    private const float LAMP_SIZE = 0.8f;
-    private const float SECONDS_A_TURN = 40;
-    private const float BALL_FRAME = 0.14f;
 
-    private static readonly float[] _lampsAt = [-60, -34, 34, 60]; // pixels
-    private static readonly float[] _rays = [66, 40, -40, -66]; // degrees
+    private const float BALL_Y = 138; // pixels below the ceiling
+    private const float LAMPS_Y = -74; // pixels from the ball
+    private const float LAMP_SCALE = 0.8f;
+    private const float SECONDS_PER_TURN = 40; // of the patches of light
+    private const float BALL_FRAME_SECONDS = 0.14f; // for which each picture of the turning ball is shown
+    private const float COLOUR_STEPS = 70; // from silence to the loudest sound
 
+    private static readonly float[] _lampXs = [-60, -34, 34, 60]; // pixels from the ball
+    private static readonly float[] _rayAngles = [66, 40, -40, -66]; // degrees
+
+    /// <summary>Adds the sparks that twinkle round the ball, which are never saved. The game finds this field by itself.</summary>
     private static readonly Fitting _twinkling = Fitting.Of<ParticleSystem>(TWINKLES, (twinkles, props) =>
     {
         SetUp(twinkles);
         props.Find<LightsSincronizedWithMusic>(LAMP).particles = [twinkles];
     });
 
-    /// <summary>A room has one.</summary>
-    /// <param name="x">Of the ball.</param>
+    /// <summary>
+    /// The colours of the lamps, from those for quiet music to those for loud music. Songs are about as loud as each other: their quiet
+    /// parts keep the colours that are there, and each louder part has its own.
+    /// </summary>
+    private static Color[] ColoursByLoudness => [.. DiscoColours.Bright, .. DiscoColours.Bright];
+
+    /// <summary>Adds the ball and its button. A room can have only one.</summary>
+    /// <param name="x">The x of the ball.</param>
     public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
-        Piece lamp = room.Thing(LAMP, x, BALL).Marked(LAMP);
+        Piece lamp = room.Thing(LAMP, x, BALL_Y).Marked(LAMP);
+        List<Piece> lights = []; // everything that is shown during a party, and changes colour
+
         Piece shine = lamp.Thing("Shine").Glowing().IgnoredByFingers();
         Piece spots = shine.Thing("Spots");
-        List<Piece> lights = [spots.Put(DiscoSpotsA), spots.Put(DiscoSpotsB)];
-        lights.AddRange(_rays.Select(angle => shine.Put(DiscoRay).Turned(angle)));
+        lights.Add(spots.Put(DiscoSpotsA));
+        lights.Add(spots.Put(DiscoSpotsB));
+        foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
 
-        lamp.Put(DiscoCrown, 0, -BALL);
+        lamp.Put(DiscoCrown, 0, -BALL_Y);
         Piece ball = lamp.Thing("Ball");
         Piece mirrors = ball.Put(DiscoBall1);
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
-        foreach (float at in _lampsAt) lamp.Put(DiscoLampOff, at, LAMPS).Scaled(LAMP_SIZE);
-        Piece crown = lamp.Thing("Lamps").Glowing();
-        lights.AddRange(_lampsAt.Select(at => crown.Put(Pictures.Common.Glow, at, LAMPS).Scaled(0.64f)));
-        lights.AddRange(_lampsAt.Select(at => crown.Put(DiscoLampWhite, at, LAMPS).Scaled(LAMP_SIZE)));
 
+        foreach (float lampX in _lampXs) lamp.Put(DiscoLampOff, lampX, LAMPS_Y).Scaled(LAMP_SCALE);
+        Piece litLamps = lamp.Thing("Lamps").Glowing();
+        foreach (float lampX in _lampXs) lights.Add(litLamps.Put(Pictures.Common.Glow, lampX, LAMPS_Y).Scaled(0.64f));
+        foreach (float lampX in _lampXs) lights.Add(litLamps.Put(DiscoLampWhite, lampX, LAMPS_Y).Scaled(LAMP_SCALE));
+
+        // This piece belongs to one of the lights, and so is there only during a party.
         Piece party = lights[0].Thing("Party").Brightens(4.5f);
         party.RoomLight(-0.75f);
-        MonoBehaviourEvents life = party.GetOrAdd<MonoBehaviourEvents>();
-        Switch turning = lamp.Switch().Spins(spots, SECONDS_A_TURN).Flickers(mirrors, BALL_FRAME, DiscoBall1, DiscoBall2, DiscoBall3);
-        life.onEnable.Wire(turning.State.Execute);
-        life.onDisable.Wire(turning.State.Revert);
+        MonoBehaviourEvents partyLife = party.GetOrAdd<MonoBehaviourEvents>();
+        Switch turning = lamp.Switch().Spins(spots, SECONDS_PER_TURN)
+            .Flickers(mirrors, BALL_FRAME_SECONDS, DiscoBall1, DiscoBall2, DiscoBall3);
+        partyLife.onEnable.Wire(turning.State.Execute);
+        partyLife.onDisable.Wire(turning.State.Revert);
 
-        Moment pressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0)
+        Moment buttonPressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0)
             .Sounds(Sounds.Switch.Button);
-        LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
-        show.musicClickable = pressed.Owner.Clickable;
-        show.source = lamp.Speaker();
-        show.musics = Sounds.Disco.Tracks.Clips();
-        show.lights = [.. lights.Select(light => light.Hidden().Renderer)];
-        show.colors = Steps;
-        foreach ((int i, Piece light) in lights.Index()) light.Tinted(Steps[i % 2]);
-        show.waitTime = DiscoColours.CHANGE_SECONDS;
-        show.speedMultiplyer = 70;
+        LightsSincronizedWithMusic show = lamp.AddShow(buttonPressed.Owner.Clickable, lights);
         lamp.Thing(TWINKLES).Marked(TWINKLES).IgnoredByFingers();
-        foreach (Piece part in new Piece[] { ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS, 170, 50) })
+        foreach (Piece part in new Piece[] { ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50) })
             part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
-        return new MusicPlayer(life.onEnable, show.PutOut);
+        return new MusicPlayer(partyLife.onEnable, show.PutOut);
     }
 
-    // Songs are about as loud as each other: their quiet parts keep the colours that there are, and each louder one has its own.
-    private static Color[] Steps => [.. DiscoColours.Bright, .. DiscoColours.Bright];
+    /// <summary>Adds the component that plays the music, and shows and colours the lights.</summary>
+    private static LightsSincronizedWithMusic AddShow(this Piece lamp, Clickable button, List<Piece> lights)
+    {
+        LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
+        show.musicClickable = button;
+        show.source = lamp.AddSpeaker();
+        show.musics = Sounds.Disco.Tracks.Clips();
+        show.lights = [.. lights.Select(light => light.Hidden().Renderer)];
+        show.colors = ColoursByLoudness;
+        for (int i = 0; i < lights.Count; i++) lights[i].Tinted(ColoursByLoudness[i % 2]);
+        show.waitTime = DiscoColours.CHANGE_SECONDS;
+        show.speedMultiplyer = COLOUR_STEPS;
+        return show;
+    }
 
-    private static AudioSource Speaker(this Piece lamp)
+    /// <summary>Adds the source of the music, which is louder the nearer the child is.</summary>
+    private static AudioSource AddSpeaker(this Piece lamp)
     {
         AudioSource speaker = lamp.Add<AudioSource>();
         speaker.PlayOnStart = false;
         speaker.Loop = true;
         speaker.SpatialBlend = 1;
-        speaker.MinDistance = 3;
-        speaker.MaxDistance = 18;
-        speaker.Spread = 360;
+        speaker.MinDistance = 3; // units within which the music is at its loudest
+        speaker.MaxDistance = 18; // units
+        speaker.Spread = 360; // degrees
         speaker.DopplerLevel = 0;
         return speaker;
     }

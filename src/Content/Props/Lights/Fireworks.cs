@@ -2,43 +2,56 @@ using static Content.Pictures.Playground;
 
 namespace Content.Lights;
 
-/// <summary>Fireworks: at each touch a rocket goes up, and bursts in other colours.</summary>
+/// <summary>
+/// A rocket on a stand. At a touch, it flies up and bursts into sparks, each time in other colours. Soon, a new one stands there.
+/// </summary>
 public static class Fireworks
 {
-    private const float FLIGHT = 0.9f; // seconds
-    private const float BURST_HEIGHT = 400; // pixels
+    private const float FLIGHT_SECONDS = 0.9f;
+    private const float FLIGHT_HEIGHT = 400; // pixels
+    private const string ROCKET = "Rocket"; // the name by which the animations find the rocket
 
+    /// <summary>Adds the stand, with its foot at this position.</summary>
     public static void AddFireworks(this Backdrop scenery, float x, float y)
     {
         Piece stand = scenery.Thing("Fireworks", x, y).Shadow(44, 6);
-        stand.Thing("Rocket").Put(Firework, 0, -56);
+        stand.Thing(ROCKET).Put(Firework, 0, -56);
         Moment lit = stand.Layers(FireworkStand).Pressed();
+        CorvelleFirstChnagePsColor burst = stand.AddBurst();
 
-        Piece burst = stand.Thing("Burst", 0, -BURST_HEIGHT - 100).Glowing();
-        CorvelleFirstChnagePsColor colors = stand.Add<CorvelleFirstChnagePsColor>();
-        colors.mainPs = burst.Sparks(count: 36, speed: 3.4f, size: 0.26f);
-        colors.brightPs = burst.Sparks(18, 1.8f, 0.34f);
-        colors.sparkPs = burst.Sparks(30, 4.4f, 0.12f);
-        colors.colorSets = [.. Palette.Rainbow.Zip(Palette.Rainbow.Skip(1), ColorSet)];
-
-        AnimationClip flight = new AnimationClip("Flight") { Length = 2 * FLIGHT }
-            .Y("Rocket", (0, 0), (FLIGHT, Board.Units(BURST_HEIGHT), Ease.InQuad), (FLIGHT + 0.1f, 0))
-            .Active("Rocket", (0, true), (FLIGHT, false), (2 * FLIGHT - 0.1f, true))
-            .Call(0.02f, "").Call(FLIGHT, ""); // the relay names them
-        AnimationClip ready = new AnimationClip("Ready").Y("Rocket", (0, 0)).Active("Rocket", (0, true));
+        AnimationClip flight = MakeFlight();
+        AnimationClip ready = new AnimationClip("Ready").Y(ROCKET, (0, 0)).Active(ROCKET, (0, true));
         Animator animator = stand.GameObject.Animate(ready, flight);
         lit.Event.WireCall(() => animator.Play("Flight"));
 
-        CorvelleFirstAnimationEvents relay = stand.Add<CorvelleFirstAnimationEvents>();
-        relay.anim = flight;
-        stand.When(relay.OnAnimationStart).Sounds(Sounds.Toy.WhistleUp).Puffs(Puff.Dust, 0, -60);
-        stand.When(relay.OnAnimationEnd).Does(colors.ChangeAllColors)
+        CorvelleFirstAnimationEvents events = stand.Add<CorvelleFirstAnimationEvents>();
+        events.anim = flight;
+        stand.When(events.OnAnimationStart).Sounds(Sounds.Toy.WhistleUp).Puffs(Puff.Dust, 0, -60);
+        stand.When(events.OnAnimationEnd).Does(burst.ChangeAllColors)
             .Sounds(Sounds.Break.Balloon).Sounds(Sounds.Magic.Sparkle);
-        foreach (ParticleSystem sparks in new[] { colors.mainPs, colors.brightPs, colors.sparkPs })
-            relay.OnAnimationEnd.WireCall(() => sparks.Play(withChildren: false));
+        foreach (ParticleSystem sparks in new[] { burst.mainPs, burst.brightPs, burst.sparkPs })
+            events.OnAnimationEnd.WireCall(() => sparks.Play(withChildren: false));
     }
 
-    private static CorvelleFirstChnagePsColor.Module ColorSet(Color first, Color second) => new()
+    /// <summary>Makes the animation of a rocket that flies up, vanishes where it bursts, and is back on its stand a while later.</summary>
+    private static AnimationClip MakeFlight() => new AnimationClip("Flight") { Length = 2 * FLIGHT_SECONDS }
+        .Y(ROCKET, (0, 0), (FLIGHT_SECONDS, Board.Units(FLIGHT_HEIGHT), Ease.InQuad), (FLIGHT_SECONDS + 0.1f, 0))
+        .Active(ROCKET, (0, true), (FLIGHT_SECONDS, false), (2 * FLIGHT_SECONDS - 0.1f, true))
+        .Call(0.02f, "").Call(FLIGHT_SECONDS, ""); // CorvelleFirstAnimationEvents fills in the names of these two calls
+
+    /// <summary>Adds the sparks of the burst, and the component that colours them.</summary>
+    private static CorvelleFirstChnagePsColor AddBurst(this Piece stand)
+    {
+        Piece burst = stand.Thing("Burst", 0, -FLIGHT_HEIGHT - 100).Glowing();
+        CorvelleFirstChnagePsColor colors = stand.Add<CorvelleFirstChnagePsColor>();
+        colors.mainPs = burst.AddSparks(count: 36, speed: 3.4f, size: 0.26f);
+        colors.brightPs = burst.AddSparks(count: 18, speed: 1.8f, size: 0.34f);
+        colors.sparkPs = burst.AddSparks(count: 30, speed: 4.4f, size: 0.12f);
+        colors.colorSets = [.. Palette.Rainbow.Zip(Palette.Rainbow.Skip(1), NewColorSet)]; // neighbours in the rainbow go together
+        return colors;
+    }
+
+    private static CorvelleFirstChnagePsColor.Module NewColorSet(Color first, Color second) => new()
     {
         mainColor1 = first,
         mainColor2 = second,
@@ -47,7 +60,9 @@ public static class Fireworks
         sparkColor = Palette.Cream,
     };
 
-    private static ParticleSystem Sparks(this Piece burst, int count, float speed, float size)
+    /// <param name="speed">Speed of the fastest sparks, in units a second.</param>
+    /// <param name="size">In units.</param>
+    private static ParticleSystem AddSparks(this Piece burst, int count, float speed, float size)
     {
         ParticleSystem sparks = burst.Thing("Sparks").Add<ParticleSystem>();
         ParticleMain main = sparks.Main;
@@ -58,7 +73,7 @@ public static class Fireworks
         main.StartSpeed = new ParticleValue(speed * 0.6f, speed);
         main.StartSize = size;
         main.GravityModifier = 0.15f;
-        sparks.Emission.RateOverTime = 0;
+        sparks.Emission.RateOverTime = 0; // all sparks start at once
         sparks.Emission.Burst = count;
         sparks.Shape.Type = ParticleShapeType.Circle;
         sparks.Shape.Radius = 0.05f;

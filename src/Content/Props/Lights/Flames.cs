@@ -1,22 +1,31 @@
 namespace Content.Lights;
 
-/// <summary>What burns lights whatever takes fire: its flame is held there for a moment.</summary>
+/// <summary>
+/// Lets things that burn light others: a child holds a burning candle to another candle, a lantern or a fire for a moment, and that one
+/// burns as well.
+/// </summary>
 public static class Flames
 {
-    private const string WICK = "Wick";
+    private const string WICK = "Wick"; // the lure of anything that can be lit, by which flames notice it
 
-    /// <summary>It lights others with its flame at that point, and is lit by theirs.</summary>
+    /// <summary>
+    /// Makes a candle light others while it burns, and be lit by others while it doesn't. The position is that of its flame.
+    /// </summary>
+    /// <param name="burning">The switch that is on while the candle burns.</param>
     public static Toy PassesOn(this Toy candle, Switch burning, float x, float y)
     {
-        const float REACH = 60; // pixels
+        const float WICK_SIZE = 60; // pixels: width and height of the area to which a flame is held
 
         candle.UsedOver(WICK, tilt: 20, x, y);
         burning.Enables(candle.Root.GetOrAdd<DraggableInteractionsCustomizer>());
-        burning.Kindled(x, y, REACH, REACH).TurnsOn(burning);
+        burning.Kindled(x, y, WICK_SIZE, WICK_SIZE).TurnsOn(burning);
         return candle;
     }
 
-    /// <summary>While this is out, a flame has been held to that box, given by its middle.</summary>
+    /// <summary>
+    /// A flame was held for a moment to something that doesn't burn. The position is the middle of the area to which it has to be held.
+    /// </summary>
+    /// <param name="burning">The switch that is on while the thing burns.</param>
     public static Moment Kindled(this Switch burning, float x, float y, float width, float height)
     {
         Piece wick = burning.Owner.Lure(WICK, x, y, width, height);

@@ -4,11 +4,12 @@ using static Framework.Custom.Lightswitch;
 namespace Content.Lights;
 
 /// <summary>
-/// Lamps that each answer a touch, and the wall switch that works them all, as nightfall does. Of each kind a room has one.
+/// The lamps of the club: a star, a neon note, a floor lamp and a paper lantern. A touch switches each of them by itself. A switch on the
+/// wall works them all, and nightfall turns them on. A room can have only one lamp of each kind.
 /// </summary>
 public static class LampGroups
 {
-    private const float FLICKER = 0.09f; // seconds
+    // The names by which the wall switch finds itself and the lamps.
     private const string SWITCH = "Light switch";
     private const string STAR = "Star lamp";
     private const string NOTE = "Neon note";
@@ -16,31 +17,39 @@ public static class LampGroups
     private const string SHADE = "Floor lamp";
     private const string BULB = "Bulb of the floor lamp";
 
-    /// <summary>It works those of the lamps below that the room has, and these strings of bulbs.</summary>
+    private const float FLICKER_SECONDS = 0.09f; // for which each picture of the flickering neon note is shown
+    private const float SHADE_Y = -300; // pixels from the floor lamp's foot
+
+    /// <summary>Adds the wall switch. It works all lamps of this class that the room has.</summary>
+    /// <param name="bulbs">Strings of bulbs that it works as well.</param>
     public static void AddLightSwitch(this Stage room, float x, float y, params LightsAnimation[] bulbs)
     {
         Piece plate = room.Thing(SWITCH, x, y).Marked(SWITCH);
-        plate.SwapsPicture(plate.Put(LightSwitchOff), LightSwitchOn);
-        Lightswitch all = plate.Add<Lightswitch>();
-        all.lights =
+        plate.AddPictureSwap(plate.Put(LightSwitchOff), LightSwitchOn);
+        Lightswitch wallSwitch = plate.Add<Lightswitch>();
+        wallSwitch.lights =
         [
-            plate.Group(LightType.SpriteSwap, SWITCH), plate.Group(LightType.GameObjectSwap, STAR), plate.Group(LightType.Animator, NOTE),
-            plate.Group(LightType.SpriteSwap, SHADE), plate.Group(LightType.GameObjectActivator, BULB, isLit: true),
+            plate.Group(LightType.SpriteSwap, SWITCH),
+            plate.Group(LightType.GameObjectSwap, STAR),
+            plate.Group(LightType.Animator, NOTE),
+            plate.Group(LightType.SpriteSwap, SHADE),
+            plate.Group(LightType.GameObjectActivator, BULB, isLit: true),
             plate.Group(LightType.GameObjectActivator, PAPER, isLit: true),
         ];
-        plate.Pressed().Wobbles().Does(all.SwitchLights);
-        plate.When(all.turnedOn).Sounds(Sounds.Switch.On);
-        plate.When(all.turnedOff).Sounds(Sounds.Switch.Off);
-        foreach (LightsAnimation each in bulbs)
+        plate.Pressed().Wobbles().Does(wallSwitch.SwitchLights);
+        plate.When(wallSwitch.turnedOn).Sounds(Sounds.Switch.On);
+        plate.When(wallSwitch.turnedOff).Sounds(Sounds.Switch.Off);
+        foreach (LightsAnimation bulbString in bulbs)
         {
-            plate.When(all.turnedOn).Does(each.PutOut, each.StartLightAnimation4);
-            plate.When(all.turnedOff).Does(each.PutOut);
+            plate.When(wallSwitch.turnedOn).Does(bulbString.PutOut, bulbString.StartLightAnimation4);
+            plate.When(wallSwitch.turnedOff).Does(bulbString.PutOut);
         }
         Switch night = plate.AtNight();
-        night.TurnedOn.Does(all.TurnOn);
-        night.TurnedOff.Does(all.TurnOff);
+        night.TurnedOn.Does(wallSwitch.TurnOn);
+        night.TurnedOff.Does(wallSwitch.TurnOff);
     }
 
+    /// <summary>Hangs a lamp in the shape of a star on the wall.</summary>
     public static void AddStarLamp(this Stage room, float x, float y)
     {
         Piece star = room.Thing(STAR, x, y).Marked(STAR);
@@ -51,7 +60,7 @@ public static class LampGroups
         star.SwitchedBy(star.Swap(off, lit));
     }
 
-    /// <summary>It flickers a little before it shines.</summary>
+    /// <summary>Hangs a neon tube in the shape of a note on the wall. It flickers a little before it shines.</summary>
     public static void AddNeonNote(this Stage room, float x, float y)
     {
         Piece note = room.Thing(NOTE, x, y).Marked(NOTE);
@@ -60,31 +69,38 @@ public static class LampGroups
         lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).IgnoredByFingers();
         lit.Put(NeonNoteOn);
         lit.Brightens(2);
-        note.SwitchedBy(note.Film(FLICKER, off, lit, off, lit));
+        note.SwitchedBy(note.Film(FLICKER_SECONDS, off, lit, off, lit));
     }
 
+    /// <summary>Adds a floor lamp, with its foot at this position.</summary>
     public static void AddFloorLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Reading corner", x, y, shadow: 40);
-        Piece bulb = lamp.Thing(BULB, 0, -300).Marked(BULB);
+        Piece bulb = lamp.Thing(BULB, 0, SHADE_Y).Marked(BULB);
         Piece light = bulb.Light(0, 0);
         Piece stand = lamp.Thing(SHADE).Marked(SHADE);
-        stand.GetOrAdd<FlatLightReceiver>().pivotOffset = Board.Offset(0, -300); // its foot is out of its own light
-        ActionSpriteSwap shade = stand.SwapsPicture(stand.Put(FloorLampOff), FloorLampOn);
-        ActionGameObjectActivator dark = bulb.Hides(light);
+        // The stand is lit by how near its shade is to a light, since its foot is out of the reach of its own bulb.
+        stand.GetOrAdd<FlatLightReceiver>().pivotOffset = Board.Offset(0, SHADE_Y);
+        ActionSpriteSwap shade = stand.AddPictureSwap(stand.Put(FloorLampOff), FloorLampOn);
+        ActionGameObjectActivator dark = bulb.AddHiding(light);
         stand.SwitchedBy(shade).Does(dark.ExecuteRevert);
     }
 
-    /// <summary>It hangs from the ceiling, which is never saved; the switch remembers whether it was lit.</summary>
+    /// <summary>
+    /// Hangs a paper lantern from the ceiling. It belongs to the scenery, which is never saved: the wall switch remembers whether it was
+    /// lit.
+    /// </summary>
     public static void AddPaperLantern(this Backdrop scenery, float x)
     {
         Piece lantern = scenery.Thing(PAPER, x).Marked(PAPER).Layers(CeilingLampOff);
         Piece lit = lantern.Thing("Lit").Glowing();
         lit.Light(0, 112, size: 0.8f);
         lit.Put(CeilingLampOn);
-        lantern.SwitchedBy(lantern.Hides(lit));
+        lantern.SwitchedBy(lantern.AddHiding(lit));
     }
 
+    /// <summary>Tells the wall switch of a lamp, and of the kind of action that switches it.</summary>
+    /// <param name="isLit">Whether the lamp shines until its action is executed.</param>
     private static LightElement Group(this Piece plate, LightType kind, string mark, bool isLit = false)
     {
         DynamicGetReference lamps = plate.Add<DynamicGetReference>();
@@ -93,10 +109,12 @@ public static class LampGroups
         return new LightElement { lightType = kind, lights = lamps, isOnByDefault = isLit };
     }
 
+    /// <summary>Makes a touch on a lamp execute this action, and the next one revert it.</summary>
     private static Moment SwitchedBy(this Piece lamp, ActionBase action) =>
         lamp.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp).Does(action.ExecuteRevert);
 
-    private static ActionSpriteSwap SwapsPicture(this Piece lamp, Piece shown, Picture lit)
+    /// <summary>Adds an action that changes a picture into that of the lit lamp.</summary>
+    private static ActionSpriteSwap AddPictureSwap(this Piece lamp, Piece shown, Picture lit)
     {
         ActionSpriteSwap swap = lamp.Add<ActionSpriteSwap>();
         swap.target = shown.Transform;
@@ -105,7 +123,8 @@ public static class LampGroups
         return swap;
     }
 
-    private static ActionGameObjectActivator Hides(this Piece lamp, Piece lit)
+    /// <summary>Adds an action that hides the lit part of a lamp.</summary>
+    private static ActionGameObjectActivator AddHiding(this Piece lamp, Piece lit)
     {
         ActionGameObjectActivator activator = lamp.Add<ActionGameObjectActivator>();
         activator.target = lit.Transform;

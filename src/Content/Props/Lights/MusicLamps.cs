@@ -3,50 +3,57 @@ using static Content.Pictures.Club;
 
 namespace Content.Lights;
 
-/// <summary>Lamps in the colour of how loud the music is just now. Every other one has another colour.</summary>
+/// <summary>Lamps that change colour with the loudness of music. Neighbours have different colours.</summary>
 public static class MusicLamps
 {
-    private const string BAR = "Music lamps";
-    private const int BANDS = 5;
-    private const float APART = 104; // pixels
-    private const float FOOTLIGHTS_APART = 100; // pixels
-    private const float BEAMS = -476; // pixels
-    private const float PEOPLE = 480; // pixels
-    private const float BEAM_SIZE = 0.82f;
+    private const string BAR = "Music lamps"; // the name by which the bar is found at each visit
+    private const int LOUDNESS_BANDS = 5; // each band of loudness has a colour
 
-    private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
+    // The bar under the ceiling, in pixels.
+    private const float LAMP_SPACING = 104;
+    private const float PEOPLE_BELOW_BAR = 480;
+    private static readonly float[] _beamTilts = [14, 7, 0, -7, -14]; // degrees, of each lamp from left to right
 
-    private static readonly Fitting _ears = Fitting.Of<MusicFollower>(BAR, (ears, props) =>
+    // The lamps of a stage, in pixels.
+    private const int FOOTLIGHT_COUNT = 5;
+    private const float FOOTLIGHT_SPACING = 100;
+    private const float STAGE_BEAMS_Y = -476;
+    private const float STAGE_BEAM_SCALE = 0.82f;
+
+    /// <summary>Makes the bar follow any music in the room. The game finds this field by itself.</summary>
+    private static readonly Fitting _following = Fitting.Of<MusicFollower>(BAR, (follower, props) =>
     {
-        ears.lamps = props.Find<MusicChangesSpritesColor>(BAR);
-        ears.music = [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value];
+        follower.lamps = props.Find<MusicChangesSpritesColor>(BAR);
+        follower.music = [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value];
     });
 
     /// <summary>
-    /// A bar of lamps below the ceiling. While there is music in the room, whoever plays it, the room grows dark and they shine.
+    /// Adds a bar with lamps under the ceiling. While any music plays in the room, the room grows dark and the lamps shine. A room can have
+    /// only one bar.
     /// </summary>
-    /// <param name="others">More white lights that join them.</param>
-    /// <returns>What listens to the music.</returns>
+    /// <param name="others">More lights that shine with these lamps. They have to be drawn in white.</param>
+    /// <returns>The component that listens to the music.</returns>
     public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
         Piece bar = room.Thing(BAR, x, y).Marked(BAR);
         Piece beams = bar.Thing("Beams").Glowing().IgnoredByFingers();
         Piece dusk = bar.RoomLight(-0.75f);
-        dusk.Thing("Light", 0, PEOPLE).Brightens(4);
+        dusk.Thing("Light", 0, PEOPLE_BELOW_BAR).Brightens(4);
         bar.Put(LampBar);
 
-        List<Piece>[] lights = [[], []];
-        foreach ((int i, float tilt) in _tilts.Index())
+        List<Piece>[] lights = [[], []]; // the two halves have different colours
+        for (int i = 0; i < _beamTilts.Length; i++)
         {
-            float at = (i - _tilts.Length / 2) * APART;
-            Piece lamp = bar.Thing($"Music lamp {i + 1}", at).Layers(MusicLamp);
-            Piece tried = lamp.Thing("Tried out").Glowing().IgnoredByFingers();
-            tried.Put(MusicLampBeam).Turned(tilt);
-            tried.Put(MusicLampWhite);
-            lamp.Pressed().Swings().Sounds(Sounds.Switch.Lamp).Flashes(tried, seconds: 1.6f);
-            lights[i % 2].AddRange(beams.Put(MusicLampBeam, at).Turned(tilt), lamp.Thing("Lens").Glowing().Put(MusicLampWhite));
+            float lampX = (i - _beamTilts.Length / 2) * LAMP_SPACING;
+            Piece lamp = bar.AddLamp(i, lampX);
+            lights[i % 2].Add(beams.Put(MusicLampBeam, lampX).Turned(_beamTilts[i]));
+            lights[i % 2].Add(lamp.Thing("Lens").Glowing().Put(MusicLampWhite));
         }
-        foreach (Piece other in others) lights.MinBy(half => half.Count)!.Add(other);
+        foreach (Piece other in others)
+        {
+            List<Piece> smallerHalf = lights[0].Count <= lights[1].Count ? lights[0] : lights[1];
+            smallerHalf.Add(other);
+        }
 
         MusicChangesSpritesColor colours = bar.FollowsMusic(lights);
         Moment begins = bar.When(colours.Started);
@@ -60,24 +67,27 @@ public static class MusicLamps
     }
 
     /// <summary>
-    /// Adds lamps in front of a stage and beams behind whoever stands there, with music to sing to: a touch on any of the lamps begins
-    /// it, or ends it.
+    /// Adds lamps along the front of a stage, and beams behind the people on it. A touch on any of the lamps begins some music to sing to,
+    /// and the next one ends it.
     /// </summary>
+    /// <param name="y">Height of the lamps, from the pivot of the stage's front.</param>
     public static MusicPlayer AddFootlights(this Piece front, float y, Piece stage)
     {
         Switch playing = front.Switch();
         Piece beams = stage.Thing("Beams").Glowing().IgnoredByFingers();
         List<Piece>[] lights =
         [
-            [beams.Put(MusicLampBeam, -120, BEAMS).Turned(4).Scaled(BEAM_SIZE)],
-            [beams.Put(MusicLampBeam, 110, BEAMS).Turned(-4).Scaled(BEAM_SIZE)],
+            [beams.Put(MusicLampBeam, -120, STAGE_BEAMS_Y).Turned(4).Scaled(STAGE_BEAM_SCALE)],
+            [beams.Put(MusicLampBeam, 110, STAGE_BEAMS_Y).Turned(-4).Scaled(STAGE_BEAM_SCALE)],
         ];
         playing.Shows(beams).Shows(stage.Thing("Light", 0, -230).Brightens(3.4f, strength: 1.2f));
-        for (int i = 0; i < BANDS; i++)
+        for (int i = 0; i < FOOTLIGHT_COUNT; i++)
         {
-            Piece lamp = front.Thing($"Footlight {i + 1}", (i - BANDS / 2) * FOOTLIGHTS_APART, y).Layers(FootlightOff);
+            float lampX = (i - FOOTLIGHT_COUNT / 2) * FOOTLIGHT_SPACING;
+            Piece lamp = front.Thing($"Footlight {i + 1}", lampX, y).Layers(FootlightOff);
             Piece lit = lamp.Thing("Lit").Glowing();
-            lights[i % 2].AddRange(lit.Put(Pictures.Common.Glow).Scaled(0.7f).IgnoredByFingers(), lit.Put(FootlightWhite));
+            lights[i % 2].Add(lit.Put(Pictures.Common.Glow).Scaled(0.7f).IgnoredByFingers());
+            lights[i % 2].Add(lit.Put(FootlightWhite));
             playing.FlippedBy(lamp).Shows(lit);
         }
 
@@ -90,18 +100,44 @@ public static class MusicLamps
         return new MusicPlayer(colours.Started, playing.OnlyChanges().Revert);
     }
 
-    /// <param name="lights">Two halves, which take turns in the list; the shorter one begins anew until the longer has ended.</param>
+    /// <summary>Adds a lamp to the bar. A touch makes it shine for a moment, also without music.</summary>
+    private static Piece AddLamp(this Piece bar, int index, float x)
+    {
+        Piece lamp = bar.Thing($"Music lamp {index + 1}", x).Layers(MusicLamp);
+        Piece tried = lamp.Thing("Tried out").Glowing().IgnoredByFingers();
+        tried.Put(MusicLampBeam).Turned(_beamTilts[index]);
+        tried.Put(MusicLampWhite);
+        lamp.Pressed().Swings().Sounds(Sounds.Switch.Lamp).Flashes(tried, seconds: 1.6f);
+        return lamp;
+    }
+
+    /// <summary>Adds the component that colours some lights.</summary>
+    /// <param name="lights">Two halves, which have different colours.</param>
     private static MusicChangesSpritesColor FollowsMusic(this Piece player, List<Piece>[] lights)
     {
         MusicChangesSpritesColor colours = player.Add<MusicChangesSpritesColor>();
         colours.coolDown = DiscoColours.CHANGE_SECONDS;
-        colours.loudnessIntervals = [.. Enumerable.Range(0, BANDS).Select(_ => new LoudnessAudioControlBase.LoudnessInterval())];
+        colours.loudnessIntervals = new LoudnessAudioControlBase.LoudnessInterval[LOUDNESS_BANDS];
+        for (int i = 0; i < LOUDNESS_BANDS; i++) colours.loudnessIntervals[i] = new LoudnessAudioControlBase.LoudnessInterval();
         colours.colorsArray = DiscoColours.Bright;
         colours.silentSoundColor = Color.Hex(0xd8d0f4);
+
+        // The component gives every other light in its list another colour, which is two further on.
         colours.renderersToSkip = 1;
         colours.skippedRenderersColorOffset = 2;
-        colours.lightSpritesArray =
-            [.. Enumerable.Range(0, lights.Max(half => half.Count)).SelectMany(i => lights.Select(half => half[i % half.Count].Renderer))];
+        colours.lightSpritesArray = ListByTurns(lights);
         return colours;
+    }
+
+    /// <summary>Lists the lights of both halves by turns. The shorter half begins anew until the longer one has ended.</summary>
+    private static SpriteRenderer[] ListByTurns(List<Piece>[] lights)
+    {
+        List<SpriteRenderer> renderers = [];
+        int longest = lights.Max(half => half.Count);
+        for (int i = 0; i < longest; i++)
+        {
+            foreach (List<Piece> half in lights) renderers.Add(half[i % half.Count].Renderer);
+        }
+        return [.. renderers];
     }
 }

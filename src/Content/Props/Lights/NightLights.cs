@@ -2,10 +2,13 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Lights;
 
-/// <summary>Toys that light up at nightfall, wherever they have been carried to, and at a tap.</summary>
+/// <summary>
+/// Toys that shine. They go on at nightfall, wherever they have been carried to, and off at daybreak. A tap switches them, too.
+/// </summary>
 public static class NightLights
 {
-    public static readonly ToyKind PaperLantern = new(Icons.RedPaperLantern, Stuff.Paper, 70, Sounds.Switch.Lamp)
+    /// <summary>A red paper lantern, which can hang from a hook.</summary>
+    public static readonly ToyKind PaperLantern = new(Icons.RedPaperLantern, Stuff.Paper, Height: 70, Sounds.Switch.Lamp)
     {
         Powers = toy =>
         {
@@ -16,6 +19,7 @@ public static class NightLights
         },
     };
 
+    /// <summary>Adds a night light in the shape of a rabbit.</summary>
     public static void AddNightLight(this ToyHolder holder, float x)
     {
         Toy rabbit = holder.Toy(NightLightOff, Stuff.Plastic, x).Named("Night light").Says(Sounds.Switch.Lamp);
@@ -24,10 +28,13 @@ public static class NightLights
         rabbit.Shines(lit);
     }
 
-    /// <summary>This toy looks like that while it is lit.</summary>
+    /// <summary>Makes a toy shine at night, and after a tap.</summary>
+    /// <param name="lit">The picture of the toy while it shines.</param>
+    /// <returns>A switch that is on while the toy shines.</returns>
     public static Switch ShinesAs(this Toy toy, Picture lit) =>
         toy.Shines(toy.Look.Thing("Lit").Glowing().IgnoredByFingers().Layers(lit).Brightens(2.5f));
 
+    /// <param name="light">The part of the toy that is shown only while it shines.</param>
     private static Switch Shines(this Toy toy, Piece light)
     {
         Switch shining = toy.Root.Switch().Shows(light);

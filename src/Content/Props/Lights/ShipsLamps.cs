@@ -2,9 +2,10 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content.Lights;
 
-/// <summary>A lamp on a hook that sways with the ship, and is lit when night falls.</summary>
+/// <summary>A lamp that hangs from a hook and sways with the ship. It goes on at nightfall, and a touch switches it.</summary>
 public static class ShipsLamps
 {
+    /// <summary>Hangs the lamp up. The position is that of its hook.</summary>
     public static void AddShipsLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Thing("Ship's lamp", x, y);

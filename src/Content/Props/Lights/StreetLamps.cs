@@ -3,11 +3,14 @@ using static Content.Pictures.Street;
 
 namespace Content.Lights;
 
-/// <summary>Lamps that come on at nightfall and that a touch switches. What is carried under them brightens.</summary>
+/// <summary>
+/// Street lamps. They go on at nightfall, and a touch switches each of them. People and things under a lit lamp are brighter.
+/// </summary>
 public static class StreetLamps
 {
-    private const float REACH = 4; // units
+    private const float LIGHT_REACH = 4; // units
 
+    /// <summary>Adds a lamp at each x, with its foot at the same y.</summary>
     public static void AddStreetLamps(this Stage room, ReadOnlySpan<float> lampsAt, float y)
     {
         foreach (float x in lampsAt) room.AddStreetLamp(x, y);
@@ -18,15 +21,15 @@ public static class StreetLamps
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
         Piece light = lamp.Thing("Light", 0, -70).Glowing().IgnoredByFingers();
         light.Put(LampBeam, 0, 70);
-        light.Put(Pictures.LivingRoom.LampLight, 0, 96).Scaled(1, 0.25f);
-        light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f);
-        light.Lamplight(REACH, strength: 1.25f, glow: 0.6f);
+        light.Put(Pictures.LivingRoom.LampLight, 0, 96).Scaled(1, 0.25f); // on the ground
+        light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f); // round the bulb
+        light.Lamplight(LIGHT_REACH, strength: 1.25f, glow: 0.6f);
 
         Piece post = lamp.Thing("Post");
         Piece off = post.Put(StreetLampOff);
         Piece on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
         Switch lit = lamp.Switch().Hides(off).Shows(on).Shows(light);
-        post.TouchArea(0, -230, 70, 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
+        post.TouchArea(0, -230, width: 70, height: 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
         post.SnowCap(-30, 30, -446);
 
         lamp.AtNight().Drives(lit);

@@ -2,11 +2,14 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Lights;
 
-/// <summary>Lights to carry about.</summary>
+/// <summary>An electric torch to carry about. It goes on when it is picked up, and shines until a tap turns it off.</summary>
 public static class Torches
 {
-    /// <summary>It comes on when it is picked up, and shines until it is tapped, wherever it lies.</summary>
-    public static readonly ToyKind Torch = new(TorchOff, Stuff.Plastic, 0, Sounds.Switch.Button) { Name = "Torch", Powers = Shines };
+    public static readonly ToyKind Torch = new(TorchOff, Stuff.Plastic, Height: 0, Sounds.Switch.Button)
+    {
+        Name = "Torch",
+        Powers = Shines,
+    };
 
     private static void Shines(Toy torch)
     {
@@ -17,7 +20,8 @@ public static class Torches
         Switch shining = torch.Root.Switch().Shows(beam);
         torch.PickedUp.TurnsOn(shining);
         torch.Tapped.Flips(shining);
-        torch.Tagged( // it hangs with its lamp down
-            new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, -90).With(Effect.Offset, -0.2f, -0.2f));
+
+        // On a hook, the torch hangs with its lamp down.
+        torch.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, -90).With(Effect.Offset, -0.2f, -0.2f));
     }
 }
