@@ -9,7 +9,7 @@ namespace Content.Household;
 public static class Beds
 {
     /// <summary>Adds a bed for a grown-up.</summary>
-    /// <returns>The place for the sleeper.</returns>
+    /// <returns>The holder for the sleeper.</returns>
     public static Holder AddGrownUpsBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Bed", x, y, shadow: 230).Layers(BedAdultBack);
@@ -19,7 +19,7 @@ public static class Beds
     }
 
     /// <summary>Adds a cot for a baby or a pet. A touch rocks it, and it plays a tune.</summary>
-    /// <returns>The place for the sleeper.</returns>
+    /// <returns>The holder for the sleeper.</returns>
     public static Holder AddCot(this Stage room, float x, float y)
     {
         Piece cot = room.Stand("Cot", x, y, shadow: 130).Layers(CotBack);
@@ -30,7 +30,7 @@ public static class Beds
     }
 
     /// <summary>Adds a bunk bed for two.</summary>
-    /// <returns>The places for the sleepers.</returns>
+    /// <returns>The holders for the sleepers.</returns>
     public static (Holder Upper, Holder Lower) AddBunkBed(this Stage room, float x, float y)
     {
         Piece bunk = room.Stand("Bunk bed", x, y, shadow: 205).Layers(BunkBack);
@@ -41,7 +41,7 @@ public static class Beds
     }
 
     /// <summary>Adds a child's bed, under which a monster lives.</summary>
-    /// <returns>The place for the sleeper.</returns>
+    /// <returns>The holder for the sleeper.</returns>
     public static Holder AddChildsBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Child's bed", x, y, shadow: 180).Layers(BedChildBack);
@@ -51,7 +51,7 @@ public static class Beds
     }
 
     /// <summary>
-    /// Adds a place for a sleeper under a blanket, and room for toys on the blanket. The position is that of the sleeper's chin.
+    /// Adds a holder for a sleeper under a blanket, and room for toys on the blanket. The position is that of the sleeper's chin.
     /// </summary>
     /// <param name="flat">The blanket while nobody is in the bed.</param>
     /// <param name="tuckedIn">The blanket over somebody.</param>

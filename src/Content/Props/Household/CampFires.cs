@@ -7,7 +7,8 @@ namespace Content.Household;
 
 /// <summary>
 /// Fires in the open, and marshmallows to roast over them. A touch lights a fire, or puts it out. While it burns, it flares up and takes
-/// whatever is put into it. If this is a basket, the things in it burn one by one. Everything that burns is back in its first place later.
+/// whatever is put into it. If this is a basket, the things in it burn one by one. Everything that burns comes back later, where it was at
+/// first.
 /// </summary>
 public static class CampFires
 {
@@ -60,7 +61,7 @@ public static class CampFires
         stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
             .Roasts(tip, TIP_Y);
 
-        // The marshmallow roasts wherever it is over the flames, instead of slipping to one place there.
+        // The marshmallow roasts wherever it is over the flames, instead of slipping to their middle.
         DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.useSnapModule = false;
         roasting.raycastOffset = Board.Offset(tip, TIP_Y).WithZ(0);

@@ -25,7 +25,7 @@ public static class CloudBeds
     private static readonly Asset<AnimatorController> _leaping = Animating.Define("Counted sheep", MakeLeaps);
 
     /// <summary>Adds the bed, with its foot at this position.</summary>
-    /// <returns>The place for the sleeper.</returns>
+    /// <returns>The holder for the sleeper.</returns>
     public static Holder AddCloudBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Cloud bed", x, y, shadow: 190).Layers(CloudBedBack);

@@ -24,7 +24,7 @@ public static class DoubleBeds
     });
 
     /// <summary>Adds the bed, with its foot at this position. A room can have only one.</summary>
-    /// <returns>The place on the left side.</returns>
+    /// <returns>The holder for the sleeper on the left side.</returns>
     public static Holder AddDoubleBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);

@@ -66,7 +66,7 @@ public static class IronStoves
             .After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
     }
 
-    /// <summary>Makes things in this place turn black and vanish. Later, they are back where they were at first.</summary>
+    /// <summary>Makes whatever comes into this holder turn black and vanish. It comes back later, where it was at first.</summary>
     private static void BurnsThings(this Holder burning)
     {
         SocketDestroyOnReceive fire = burning.Add<SocketDestroyOnReceive>();

@@ -3,11 +3,11 @@ using static Content.Pictures.Cellar;
 namespace Content.Household;
 
 /// <summary>
-/// A rack in which trays lie one above the other. A finger can take only the top one. A light is on for each place that is taken.
+/// A rack in which trays lie one above the other. A finger can take only the top one. As many lights are on as there are trays.
 /// </summary>
 public static class TrayRacks
 {
-    private const int PLACES = 5;
+    private const int CAPACITY = 5;
     private const float STEP = 19; // pixels from one tray to the next
     private const float LOWEST_TRAY_Y = -16; // pixels
     private const float LOWEST_LIGHT_Y = -29; // pixels
@@ -19,14 +19,14 @@ public static class TrayRacks
     public static void AddTrayRack(this Stage room, float x, float y, params Color[] trays)
     {
         Piece rack = room.Stand("Tray rack", x, y, shadow: 96).Layers(RackBack);
-        Holder pile = rack.Spot(0, LOWEST_TRAY_Y, _trays).Capacity(PLACES);
+        Holder pile = rack.Spot(0, LOWEST_TRAY_Y, _trays).Capacity(CAPACITY);
         StackInSocket order = pile.Add<StackInSocket>();
         order.socket = pile.Socket;
-        order.placesCount = PLACES;
+        order.placesCount = CAPACITY;
         order.yDistance = Board.Units(STEP);
         foreach (Color color in trays) pile.Toy(RackTray, Stuff.Plastic).Tinted(color).Tagged(_trays).Carries(front: null, bottom: -10);
         rack.Put(RackFront).Answers(Sounds.Tap.Wood);
         Piece lights = rack.Thing("Lights").Glowing();
-        for (int i = 0; i < PLACES; i++) order.maskRenderers.Add(lights.Put(RackLight, -78, LOWEST_LIGHT_Y - STEP * i).Renderer);
+        for (int i = 0; i < CAPACITY; i++) order.maskRenderers.Add(lights.Put(RackLight, -78, LOWEST_LIGHT_Y - STEP * i).Renderer);
     }
 }

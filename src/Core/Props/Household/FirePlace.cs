@@ -9,7 +9,7 @@ namespace Framework.Custom;
 public partial class FirePlace : Prop
 {
     public Clickable clickable = null!; // what a finger taps
-    public Socket socket = null!; // the place for logs
+    public Socket socket = null!; // holds the logs
     public ActionParticleSystemControl[] firePsControl = []; // first the sparks of the fire, then the flare when it gets another log
     public ActionAudioControl fireAudioControl = null!;
     public bool workingWhenFull; // if true, no tap lights the fire: it burns exactly while there are as many logs as fit

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A rack in which things, such as trays, lie one above the other. A finger can take only the top one. A light is on for each place that is
-/// taken.
+/// A rack in which things, such as trays, lie one above the other. A finger can take only the top one. As many lights are on as there
+/// are things.
 /// </summary>
 [Saved]
 public class StackInSocket : Prop
@@ -14,7 +14,7 @@ public class StackInSocket : Prop
     public Sprite? maskSprite; // not used: kept for the save format
     public float placeMaskOffset; // not used: kept for the save format
     public Transform? masksParent; // not used: kept for the save format
-    public List<SpriteRenderer> maskRenderers = []; // the lights, from the lowest place up
+    public List<SpriteRenderer> maskRenderers = []; // the lights, from the lowest up
 
     protected override void Start()
     {
@@ -23,16 +23,16 @@ public class StackInSocket : Prop
         WhenLoaded(SetUpDraggablePositions);
     }
 
-    /// <summary>Lays all things in their places, and lets a finger take the top one.</summary>
+    /// <summary>Lays all things one above the other, and lets a finger take the top one.</summary>
     public void SetUpDraggablePositions()
     {
         List<Draggable> pile = [.. socket.Elements.Select(item => item.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()];
         if (pile.Count == 0) pile = socket.GetComponentsBelow<Draggable>(); // the socket may not know yet what lies in it
-        foreach ((int place, Draggable item) in pile.Index())
+        foreach ((int level, Draggable item) in pile.Index())
         {
-            item.sortingGroup.OrNone()?.SortingOrder = place;
-            item.Transform.LocalPosition = FindPlace(item, place);
-            item.draggableRigidbody2D.OrNone()?.IsSimulated = place == pile.Count - 1;
+            item.sortingGroup.OrNone()?.SortingOrder = level;
+            item.Transform.LocalPosition = FindPosition(item, level);
+            item.draggableRigidbody2D.OrNone()?.IsSimulated = level == pile.Count - 1;
         }
         EnableMasks();
     }
@@ -46,8 +46,8 @@ public class StackInSocket : Prop
     /// <summary>Turns on as many lights as there are things.</summary>
     public void EnableMasks()
     {
-        foreach ((int place, SpriteRenderer light) in maskRenderers.Index())
-            light.OrNone()?.GameObject.IsActiveSelf = place < socket.Count;
+        foreach ((int index, SpriteRenderer light) in maskRenderers.Index())
+            light.OrNone()?.GameObject.IsActiveSelf = index < socket.Count;
     }
 
     private void PutOnTop(SocketHandlerBase received)
@@ -56,7 +56,7 @@ public class StackInSocket : Prop
         if (received.GetComponent<Draggable>() is { } item)
         {
             item.draggableRigidbody2D.OrNone()?.IsSimulated = true;
-            item.Transform.LocalPosition = FindPlace(item, socket.Count - 1);
+            item.Transform.LocalPosition = FindPosition(item, socket.Count - 1);
         }
         EnableMasks();
     }
@@ -67,10 +67,10 @@ public class StackInSocket : Prop
         EnableMasks();
     }
 
-    /// <summary>Finds where in the socket a thing has to be, so that its foot is at the height of its place.</summary>
-    private Vector3 FindPlace(Draggable item, int place)
+    /// <summary>Finds the local position of a thing on this level, counted from 0 at the bottom.</summary>
+    private Vector3 FindPosition(Draggable item, int level)
     {
         float pivotAboveFoot = item.Transform.Y - item.supportCollider.Bounds.Min.Y;
-        return new Vector3(0, pivotAboveFoot + yDistance * place, 0);
+        return new Vector3(0, pivotAboveFoot + yDistance * level, 0);
     }
 }

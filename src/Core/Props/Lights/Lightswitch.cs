@@ -140,7 +140,7 @@ public class Lightswitch : Prop
         public bool[] isOn = []; // for each lamp, whether its action is executed
     }
 
-    /// <summary>A lamp, with its place in the groups.</summary>
+    /// <summary>A lamp, with its indexes in the groups.</summary>
     public class LightActionElement
     {
         public ActionBase? obj; // what turns the lamp on or off

@@ -7,7 +7,7 @@ namespace Content.Household;
 public static class Showers
 {
     /// <summary>Adds the shower, with its foot at this position.</summary>
-    /// <returns>The place for the person who takes a shower.</returns>
+    /// <returns>The holder for the person who takes a shower.</returns>
     public static Holder AddShower(this Stage room, float x, float y)
     {
         Piece shower = room.Stand("Shower", x, y, shadow: 130);

@@ -6,7 +6,7 @@ namespace Content.Household;
 /// <summary>Buckets, in which a child carries things or water.</summary>
 public static class Buckets
 {
-    /// <summary>A large blue bucket, which suits any place.</summary>
+    /// <summary>A large blue bucket, which looks right anywhere.</summary>
     public static readonly ToyKind Bucket = new(WashBucketBack, Stuff.LightMetal)
     {
         Name = "Bucket",

@@ -11,7 +11,7 @@ public static class DryingLines
     private const float LINE_SAG = 28; // pixels by which the line hangs down in its middle
 
     /// <summary>Adds the line. The position is the middle between its two ends.</summary>
-    /// <returns>A place for each peg, from left to right.</returns>
+    /// <returns>A holder for each peg, from left to right.</returns>
     public static Holder[] AddDryingLine(this Stage room, float x, float y)
     {
         Piece line = room.Thing("Drying line", x, y).Layers(DryingLine).Answers(Sounds.Tap.Spring);

@@ -3,8 +3,8 @@ using static Content.Pictures.Cellar;
 namespace Content.Household;
 
 /// <summary>
-/// A bin in the shape of a frog. It swallows each toy that is dropped into its mouth, and chews. Some time later, the toy is back in its
-/// first place.
+/// A bin in the shape of a frog. It swallows each toy that is dropped into its mouth, and chews. Some time later, the toy comes
+/// back where it was at first.
 /// </summary>
 public static class FrogBins
 {

@@ -21,7 +21,7 @@ public class CleaningRobot : PathFollow
         base.Start();
         audioSourceLoop = target!.AllocateLoop(loopSound);
         draggableKiller?.StopKilling();
-        BeforeSave(ResetPosition); // the next visit takes the place where the robot was saved for its home
+        BeforeSave(ResetPosition); // the next visit takes the position in which the robot was saved for its home
     }
 
     public override void ToggleMovement()

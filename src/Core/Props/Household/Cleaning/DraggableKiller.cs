@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A mouth that sucks in loose toys. Each toy shrinks on its way into the mouth and vanishes there, and is back in its first place later. A
-/// finger can still save a toy that shrinks. People, clothes, and whatever lies on a shelf or is held by somebody are safe.
+/// A mouth that sucks in loose toys. Each toy shrinks on its way into the mouth and vanishes there, and comes back later where it was at
+/// first. A finger can still save a toy that shrinks. People, clothes, and whatever lies on a shelf or is held by somebody are safe.
 /// </summary>
 [Saved]
 public class DraggableKiller : Prop

@@ -24,7 +24,7 @@ public class RecyclingMachine : Prop
         WhenLoaded(FinishLastVisitsWork);
     }
 
-    /// <summary>Makes the rubbish vanish that has become something new. It comes back later in its first place.</summary>
+    /// <summary>Makes the rubbish vanish that has become something new. It comes back later, where it was at first.</summary>
     public void TyToDestroyRecycledItem()
     {
         _currentItemDraggable.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);

@@ -11,7 +11,7 @@ public class RecyclingManufacture : Prop
 {
     private const int UNKNOWN = -1; // the index of something that is in no list
 
-    public Socket recyclablesSocket = null!; // the place for the rubbish
+    public Socket recyclablesSocket = null!; // holds the rubbish
     public Zone toolsZone = null!; // a tool counts as used as soon as it is carried into this zone
     public KeyTag[] recyclableKeys = []; // the kinds of rubbish
     public KeyTag[] toolsKeys = []; // the kinds of tools
