@@ -63,7 +63,7 @@ public class CorvelleSecondClock : Prop
         _touchArea?.IsEnabled = false;
         float startAngle = hand.LocalAngle;
         yield return Progress.Over(RACE_SECONDS, progress => hand.LocalAngle = startAngle - degrees * progress);
-        EndRace();
+        EndRace(); // for both hands, which arrive together
     }
 
     private void EndRace()

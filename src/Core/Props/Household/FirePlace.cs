@@ -11,7 +11,7 @@ public partial class FirePlace : Prop
     public Clickable clickable = null!; // what a finger taps
     public Socket socket = null!; // holds the logs
     public ActionParticleSystemControl[] firePsControl = []; // first the sparks of the fire, then the flare when it gets another log
-    public ActionAudioControl fireAudioControl = null!;
+    public ActionAudioControl fireAudioControl = null!; // the crackling, which Execute starts and Revert ends
     public bool workingWhenFull; // if true, no tap lights the fire: it burns exactly while there are as many logs as fit
 
     // A finger has lit the fire, or put it out. A fire that burns down raises no event.

@@ -18,6 +18,8 @@ public static class Towels
     /// <summary>Makes a kind of towel that is always rolled up.</summary>
     public static ToyKind Rolled(Picture look) => new(look, Stuff.Cloth) { Powers = towel => towel.Dries() };
 
+    /// <param name="look">The folded towel.</param>
+    /// <param name="hanging">The open towel on a hook, which has its middle where the folded one has it.</param>
     private static ToyKind Folded(Picture look, Picture hanging) => new(look, Stuff.Cloth)
     {
         Powers = towel =>
@@ -32,13 +34,17 @@ public static class Towels
     /// <summary>Makes a towel dry people. It can also be worn round the hair, where it ends the foam of a shampoo, as a hat does.</summary>
     private static Toy Dries(this Toy towel) => towel.WornAsHat(width: 130, higher: 12).RubsDry();
 
+    /// <summary>Lets a towel change between lying flat and being folded. Both are the same picture, in another shape.</summary>
     private static void Folds(Toy towel)
     {
+        const float FLAT_WIDTH = 140; // pixels
+
         Piece flat = towel.Shadowless().FirstPicture.Named("Flat");
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
-        spreading.colliderToTest = towel.Root.Thing("Room needed").IgnoredByFingers().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
+        spreading.colliderToTest = towel.Root.Thing("Room needed").IgnoredByFingers()
+            .GameObject.AddTrigger(Board.Box(0, 0, FLAT_WIDTH, height: 10));
         towel.When(spreading.Tapped).Shows(flat).Hides(folded);
         towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
         towel.When(towel.Events.respawned).Shows(flat).Hides(folded);

@@ -8,7 +8,7 @@ namespace Content.Household;
 /// </summary>
 public static class CleaningRobots
 {
-    private const float SPEED = 1.2f; // units a second
+    private const float SPEED = 1.2f; // units a second, at which every CleaningRobot drives
     private const float TOP_Y = -46; // pixels from the robot's foot
 
     /// <summary>Adds the dock with its foot at this position, and the robot in front of it.</summary>
@@ -49,7 +49,7 @@ public static class CleaningRobots
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
         suction.suckeSpeed = 1.5f;
-        suction.ignoreDraggableWithTag = Rubbish.Tag;
+        suction.ignoreDraggableWithTag = Rubbish.Tag; // in spite of the field's name, only rubbish is taken
     }
 
     /// <summary>Adds the outline of the robot's round, which begins and ends at its home.</summary>

@@ -3,8 +3,8 @@ using static Content.Pictures.Cellar;
 namespace Content.Household;
 
 /// <summary>
-/// A bin in the shape of a frog. It swallows each toy that is dropped into its mouth, and chews. Some time later, the toy comes
-/// back where it was at first.
+/// A bin in the shape of a frog. It swallows each toy that is dropped into its mouth, and chews. Some time later, the toy comes back where
+/// it was at first.
 /// </summary>
 public static class FrogBins
 {
@@ -41,7 +41,7 @@ public static class FrogBins
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
         suction.suckeSpeed = SWALLOWING_PROGRESS / SWALLOWING_SECONDS;
-        suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN;
+        suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN; // in spite of the field's name, only such toys are taken
 
         Switch chews = frog.Switch().Hides(hungry).Shows(eating).Shows(swirl);
         chews.Lasts(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);

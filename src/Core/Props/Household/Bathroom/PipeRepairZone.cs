@@ -23,9 +23,11 @@ public class PipeRepairZone : Prop
 
     public bool firstTime = true; // not used: kept for the save format
     public bool breaked; // whether the pipe has burst
+
+    // Actions: Execute starts what is seen or heard, and Revert ends it.
     public ActionParticleSystemControl psControl = null!; // the spray of water
-    public ActionGameObjectSwap? swapTextures; // executed, it shows the broken pipe in place of the whole one
-    public ActionSpriteTint tintAction = null!; // reverted when the pipe bursts, so that the broken pipe has its own colours
+    public ActionGameObjectSwap? swapTextures; // shows the broken pipe in place of the whole one
+    public ActionSpriteTint tintAction = null!; // only reverted, when the pipe bursts: the broken pipe then has its own colours
     public ActionAudioControl pipeBreakAc = null!; // the bang
     public ActionAudioControl pipeLeakAc = null!; // the dripping
 
@@ -54,7 +56,7 @@ public class PipeRepairZone : Prop
 
     private void BeginVisit()
     {
-        if (pipeBreakAc == null) return;
+        if (pipeBreakAc == null) return; // a pipe without its sounds never bursts
         StopAllRoutines();
         CancelCalls();
         pipeBreakAc.Revert();

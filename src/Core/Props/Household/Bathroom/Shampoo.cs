@@ -83,8 +83,7 @@ public class Shampoo : Prop, IWorksOnPeople
     protected virtual void Handler_onOverSocketExit(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        bool isOverNextHead = socket != _head;
-        if (isOverNextHead) return;
+        if (socket != _head) return; // the bottle is over the next head already
         _head = null;
         _hair = null;
         if (rotate) RotateBack();

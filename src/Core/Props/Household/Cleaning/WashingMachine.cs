@@ -26,8 +26,8 @@ public partial class WashingMachine : Prop
     public Socket socket = null!; // the inside of the drum
     public List<Color> colorsClothesFromMachine = []; // a colour for each thing in the drum
     public int timerStartsX0Minutes = 6; // how long a wash takes on the timer, in tens of minutes
-    public ActionAudioControl dingSound = null!;
-    public ActionAudioControl workingSound = null!;
+    public ActionAudioControl dingSound = null!; // of the bell at the end
+    public ActionAudioControl workingSound = null!; // of the turning drum: Execute starts it, and Revert ends it
     public Sprite onSprite = null!; // of the light
     public Sprite offSprite = null!;
     public ActionBaseAnimator? washingClothesAnimation; // a film of turning clothes, for a machine that has one
