@@ -2,7 +2,7 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A blackboard to draw on, with five chalks and a sponge on its ledge. Somebody has begun a drawing already.</summary>
+/// <summary>A blackboard to draw on, with five chalks and a sponge on its ledge. There is an unfinished drawing on it.</summary>
 public static class Blackboards
 {
     // The slate is the part that is drawn on.

@@ -3,8 +3,8 @@ using static Content.Pictures.Studio;
 namespace Content.Art;
 
 /// <summary>
-/// A large camera on a stand. A press of its button photographs whoever is in front of it, on the blank photo in its tray. The child can
-/// take the photo away, and soon there is a new blank one.
+/// A large camera on a stand. A press of its button photographs the people in front of it. The photograph appears on the blank photo in its
+/// tray. The child can take the photo away, and soon there is a new blank one.
 /// </summary>
 public static class InstantCameras
 {

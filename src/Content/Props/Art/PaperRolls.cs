@@ -25,7 +25,7 @@ public static class PaperRolls
         PaintableArea area = sheet.Add<PaintableArea>();
         area.paintedTextures = SprayCans.Textures(GraffitiUnicorn, GraffitiDragon, GraffitiParrot);
         area.draggableName = SprayCans.NameFor(PAPER);
-        area.defaultDivergencePercentage = 50;
+        area.defaultDivergencePercentage = 50; // a picture is finished when half of it is there
         area.compareOnExit = true;
         area.finishOnExit = true;
         roll.When(area.PaintingFinished).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -40);

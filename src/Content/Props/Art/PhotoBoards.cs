@@ -3,12 +3,12 @@ using static Content.Pictures.Pool;
 namespace Content.Art;
 
 /// <summary>
-/// A board for funny photos, with a painted mermaid and a painted diver. Both have a hole in place of a face. Whoever is put behind the
-/// board looks through one of the holes.
+/// A board for funny photos, with a painted mermaid and a painted diver. Both have a hole in place of a face. People who are put behind the
+/// board look through these holes.
 /// </summary>
 public static class PhotoBoards
 {
-    private const float HOLE_TO_CHIN = 55; // pixels from the middle of a hole down to the chin of whoever looks through
+    private const float HOLE_TO_CHIN = 55; // pixels from the middle of a hole down to the chin of the person behind it
 
     public static void AddPhotoBoard(this Stage room, float x, float y)
     {
@@ -17,7 +17,7 @@ public static class PhotoBoards
         board.AddHole("Diver", 98, -190);
         Piece flash = board.Thing("Flash", 0, -330).Glowing().Layers(Pictures.Studio.PhotoFlash);
 
-        // Only the foot of the board takes touches. Elsewhere, a finger takes whoever is behind the board.
+        // Only the foot of the board takes touches. Elsewhere, a finger reaches the people behind the board.
         Piece front = board.Thing("Front").Layers(PhotoBoard).TouchArea(0, -44, width: 380, height: 88);
         front.Pressed().Wobbles().Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
     }

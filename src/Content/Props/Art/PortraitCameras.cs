@@ -3,7 +3,7 @@ using static Content.Pictures.Studio;
 namespace Content.Art;
 
 /// <summary>
-/// A camera that photographs whoever is in front of its backdrop. The photograph appears on a computer, and comes out of a printer. A toy
+/// A camera that photographs the people in front of a backdrop. The photograph appears on a computer, and comes out of a printer. A toy
 /// bird hops on the camera, for people to look at.
 /// </summary>
 public static class PortraitCameras

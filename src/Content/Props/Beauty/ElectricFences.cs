@@ -3,8 +3,8 @@ using static Content.Pictures.Mountain;
 namespace Content.Beauty;
 
 /// <summary>
-/// An electric fence with a mat before it, and a lever that turns the fence on and off. Whoever is put down on the mat gets a shock: a
-/// frizzled double stands in their place until a finger touches it.
+/// An electric fence with a mat in front of it, and a lever that turns the fence on and off. A person who is put down on the mat gets a
+/// shock: a frizzled double takes their place until a finger touches it.
 /// </summary>
 public static class ElectricFences
 {
@@ -25,7 +25,7 @@ public static class ElectricFences
         Seconds = 0.6f,
         Fan = 80,
         Spin = 240,
-        Order = 40000, // in front of whoever gets the shock
+        Order = 40000, // in front of the person who gets the shock
     });
 
     private static readonly Asset<GameObject> _woman = NewDouble(BodyKind.Woman, ShockedWoman);
@@ -78,8 +78,8 @@ public static class ElectricFences
     }
 
     /// <summary>
-    /// Adds the mat. It takes the place of the whole floor before the fence, down to the lower edge of the screen, so that whoever is let
-    /// go anywhere there lands on it.
+    /// Adds the mat. It replaces the whole floor in front of the fence, down to the lower edge of the screen, so that people who are let go
+    /// anywhere there land on it.
     /// </summary>
     private static Surface AddMat(this Stage room, float x, float y)
     {

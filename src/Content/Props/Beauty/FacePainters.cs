@@ -3,13 +3,14 @@ using static Content.Pictures.Salon;
 namespace Content.Beauty;
 
 /// <summary>
-/// A robot that paints faces, and a chair before it. On its screen, a child chooses what it paints: a fox, a hero's mask, hearts and more.
+/// A robot that paints faces, and a chair in front of it. On its screen, a child chooses what it paints: a fox, a hero's mask, hearts and
+/// more.
 /// </summary>
 public static class FacePainters
 {
     // Pixels from the middle between the chair and the robot.
     private const float CHAIR_X = -150;
-    private const float FACE_Y = -232; // of whoever sits in the chair
+    private const float FACE_Y = -232; // of the person in the chair
     private const float ROBOT_X = 120;
     private const float SHOULDER_X = ROBOT_X - 112;
     private const float SHOULDER_Y = -230;

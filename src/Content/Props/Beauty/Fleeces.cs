@@ -2,7 +2,7 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Beauty;
 
-/// <summary>A fleece on the floor that is charged with electricity. The hair of whoever stands on it stands on end.</summary>
+/// <summary>A fleece on the floor that is charged with electricity. It makes people's hair stand on end.</summary>
 public static class Fleeces
 {
     private const float HAIR_Y = 56; // pixels that the pictures of the hair lie below its pivot
@@ -28,7 +28,7 @@ public static class Fleeces
         charge.staticHairNew = _frizzyHair;
         DataHolderBool isOff = fleece.Add<DataHolderBool>();
         isOff.values = [false];
-        charge.isOnDHB = isOff; // in spite of the field's name, it is charged while this holds false
+        charge.isOnDHB = isOff; // despite the field's name, the fleece is charged while this holds false
         fleece.Landed.Sounds(Sounds.Mountain.Tingle);
         return fleece;
     }

@@ -3,7 +3,7 @@ using static Content.Pictures.Salon;
 namespace Content.Beauty;
 
 /// <summary>
-/// A chair with a tub of warm water before it, for the feet of whoever sits there. Toys can be bathed in the tub as well.
+/// A chair with a tub of warm water in front of it, for the feet of the person in the chair. Toys can be bathed in the tub, too.
 /// </summary>
 public static class FootTubs
 {

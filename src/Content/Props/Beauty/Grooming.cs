@@ -4,8 +4,8 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 namespace Content.Beauty;
 
 /// <summary>
-/// Gives toys the power to change how people look: combs, scissors, dyes, shampoo, make-up and magic wands. Such a toy is held at somebody
-/// for a moment. It tilts, and then it does its work. If it is only carried past them, nothing happens.
+/// Gives toys the power to change how people look: combs, scissors, dyes, shampoo, make-up and magic wands. When such a toy is held at a
+/// person for a moment, it tilts, and then it does its work. If it is only carried past them, nothing happens.
 /// </summary>
 public static class Grooming
 {
@@ -30,7 +30,7 @@ public static class Grooming
                 () => hair.Supplied<CharacterHair>().ChangeStyle(styles));
         }
 
-        /// <summary>Makes the toy shave off beards. It cuts the hair of those who have no beard.</summary>
+        /// <summary>Makes the toy shave off beards. It cuts the hair of people who have no beard.</summary>
         public Toy Shaves(SoundAsset sound)
         {
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
@@ -70,8 +70,9 @@ public static class Grooming
         }
 
         /// <summary>
-        /// Makes the toy a magic wand. Whoever it is held at wonders, has hair of this colour from then on, and is under a spell for a
-        /// while. So is whoever gets the wand into a hand. Over a hat or a present, the wand brings out who lives there.
+        /// Makes the toy a magic wand. A person at whom it is held looks surprised, has hair of this colour from then on, and is under a
+        /// spell for a while. A person who gets the wand into a hand is under the spell, too. Over a magic hat or a present, the wand
+        /// brings out the animal inside.
         /// </summary>
         public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour)
         {

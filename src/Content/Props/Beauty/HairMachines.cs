@@ -4,8 +4,8 @@ using static Content.Pictures.Salon;
 namespace Content.Beauty;
 
 /// <summary>
-/// A hairdresser's chair with a hood, and a cabinet with a window. Whoever sits in the chair gets the hair of the head that is in the
-/// window. The hair that they come with is added to the window.
+/// A hairdresser's chair with a hood, and a cabinet with a window. The person in the chair gets the hair of the head that is in the window.
+/// If the machine doesn't know their old hair yet, it adds that to the window.
 /// </summary>
 public static class HairMachines
 {
@@ -25,7 +25,7 @@ public static class HairMachines
     private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult);
     private static readonly Asset<GameObject> _babyHead = BaldHead("Baby", DisplayHeadBaby);
 
-    // Styles and colours that few people have. The machine learns the others from those who sit down.
+    // Styles and colours that few people have. The machine learns the others from the people who sit down.
     private static readonly (HairStyle Style, Color Color)[] _styles =
     [
         (Spikes, Color.Hex(0xf47fb0)), (Pigtails, Color.Hex(0x35aeb0)), (Locks, Color.Hex(0x9a7bd6)), (Curls, Color.Hex(0x6fc06a)),
@@ -79,7 +79,7 @@ public static class HairMachines
         return works;
     }
 
-    /// <summary>Adds a row of heads, one for each style, of which the window shows one at a time.</summary>
+    /// <summary>Adds a row of heads, one for each style. The window shows one head at a time.</summary>
     private static Scrollable AddHeads(
         this Piece machine, string name, Asset<GameObject> baldHead, (HairStyle Style, Color Color)[] styles)
     {

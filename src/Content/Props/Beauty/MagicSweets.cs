@@ -3,7 +3,7 @@ using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content.Beauty;
 
-/// <summary>A stand with three magic sweets. Whoever eats one flies, is tiny, or turns blue for a while.</summary>
+/// <summary>A stand with three magic sweets. A person who eats one flies, is tiny, or turns blue for a while.</summary>
 public static class MagicSweets
 {
     // Makes pictures of the sweets with bites out of them. They are found by reflection, as all static fields of this type are.
@@ -27,7 +27,7 @@ public static class MagicSweets
         this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x) =>
         plate.Food(picture, x).Says(Sounds.Magic.Sparkle).Bewitches(effect, sound, _blue);
 
-    /// <summary>Puts a spell on food or a drink. Whoever eats or drinks it is under that spell for a while.</summary>
+    /// <summary>Puts a spell on food or a drink. A person who eats or drinks it is under that spell for a while.</summary>
     /// <param name="sound">The sound at the moment at which the food or drink is used up.</param>
     /// <param name="colour">The colour that people turn, if the spell is <see cref="tinting"/>.</param>
     public static Toy Bewitches(this Toy treat, SpecialSeeds.SpecialEffects effect, SoundAsset sound, Color colour = default)

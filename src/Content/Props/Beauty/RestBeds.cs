@@ -3,12 +3,12 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A bed to rest in. Whoever sleeps there snores, and has a bubble that grows and shrinks with each breath.</summary>
+/// <summary>A bed to rest in. People who sleep in it snore, and a bubble grows and shrinks with each breath.</summary>
 public static class RestBeds
 {
     private const float SECONDS_PER_BUBBLE_SIZE = 0.5f;
 
-    /// <returns>The holder for whoever lies in the bed.</returns>
+    /// <returns>The holder for the person in the bed.</returns>
     public static Holder AddRestBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Rest bed", x, y, shadow: 220).Layers(RestBedBack);

@@ -3,8 +3,8 @@ using static Content.Pictures.Salon;
 namespace Content.Beauty;
 
 /// <summary>
-/// A tanning bed. Two arrows choose the shade that a little sun on the bed shows, and a third button switches the lamps on. Then whoever
-/// lies in the bed has that shade for half a minute.
+/// A tanning bed. Two arrows choose the shade that a little sun on the bed shows, and a third button switches the lamps on. Then the person
+/// in the bed has that shade for half a minute.
 /// </summary>
 public static class TanningBeds
 {
@@ -15,7 +15,7 @@ public static class TanningBeds
     private static readonly Color[] _shadesForLightSkin = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341);
     private static readonly Color[] _shadesForDarkSkin = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
 
-    /// <returns>The holder for whoever lies in the bed.</returns>
+    /// <returns>The holder for the person in the bed.</returns>
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Tanning bed", x, y, shadow: 240).Layers(TanningBedBack);
@@ -60,7 +60,7 @@ public static class TanningBeds
         bed.Button(TanningStart, TanningStartPressed, 0, BUTTON_Y).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
     }
 
-    /// <summary>Hides the hat of whoever lies in the bed, since the lid shuts on their head.</summary>
+    /// <summary>Hides the hat of the person in the bed, since it would stick out of the shut lid.</summary>
     private static void HideHats(Holder berth)
     {
         SocketElementsHandler handler = berth.Add<SocketElementsHandler>();

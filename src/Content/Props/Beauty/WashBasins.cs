@@ -3,8 +3,8 @@ using static Content.Pictures.Salon;
 namespace Content.Beauty;
 
 /// <summary>
-/// A basin full of foam, with a shower and a tap, and a chair before it. Each touch of the foam gives the finger a handful, which people
-/// can wear on their heads.
+/// A basin full of foam, with a shower and a tap, and a chair in front of it. Each touch of the foam gives the finger a handful, which
+/// people can wear on their heads.
 /// </summary>
 public static class WashBasins
 {

@@ -10,7 +10,7 @@ namespace Framework.Extensions;
 public class CameraWithPrinter : Prop
 {
     public Clickable cameraClickable = null!;
-    public ActionGameObjectAnimator? computerAnimation; // the computer's pictures, of which the first is the photograph
+    public ActionGameObjectAnimator? computerAnimation; // the pictures on the computer; the first is the photograph
     public SpriteRenderer[] spriteRendererComputerToChangeArray = []; // where the photograph appears on the computer
     public SpriteRenderer[] spriteRendererPaperToChangeArray = []; // where the photograph appears on the paper
     public Vector2 printedPictureSize; // in hundredths of a unit

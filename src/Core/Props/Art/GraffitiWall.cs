@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A wall to spray on. Each spray can has a picture of its own, and brings out the part of it over which the can is moved. Several pictures
-/// mix softly. A finger rubs the paint off. The paint is not saved: the wall is clean at each visit.
+/// A wall to spray on. Each spray can has a picture of its own. Where the can is moved, that part of the picture appears, and mixes softly
+/// with the paint that is there. A finger rubs the paint off. The paint is not saved: the wall is clean at each visit.
 /// </summary>
 [Saved]
 public class GraffitiWall : Prop

@@ -1,6 +1,7 @@
 namespace Framework.Extensions;
 
-// The painting: how a can or a finger changes it, and when a picture is finished or wiped off.
+// The pixels of a wall or a sheet of paper that children spray on. Each spray can has a picture, of which a part appears wherever the can
+// passes. Fingers and some cans wipe. When most of a picture is there, it counts as finished. The saved fields are in PaintableArea.cs.
 public partial class PaintableArea
 {
     private const float PIXELS_PER_UNIT = 100;

@@ -1,9 +1,13 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A wall or a sheet of paper to spray on. Each spray can has a picture of its own, and brings out the part of it over which the can is
-/// moved. The painting is saved.
+/// A wall or a sheet of paper to spray on. Each spray can has a picture of its own. Where the can is moved, that part of the picture
+/// appears. The painting is saved.
 /// </summary>
+/// <remarks>
+/// This file has the saved fields, and what cans and fingers do. PaintableArea.Painting.cs has the pixels, and decides when a picture is
+/// finished.
+/// </remarks>
 [Saved]
 public partial class PaintableArea : Prop
 {
@@ -100,7 +104,7 @@ public partial class PaintableArea : Prop
         bool wipes = _tool!.paintTextureIndex < 0;
         _tool = null;
         if (!compareOnExit) return;
-        if (wipes) IsErased();
+        if (wipes) IsErased(); // wipes off the rest, if that is little
         else CompareToLastTemplate(defaultDivergencePercentage);
     }
 
@@ -109,7 +113,7 @@ public partial class PaintableArea : Prop
     private void StopRubbing(int finger)
     {
         _path.EndStroke(finger);
-        if (compareOnExit) IsErased();
+        if (compareOnExit) IsErased(); // wipes off the rest, if that is little
     }
 
     /// <param name="paintTextureIndex">The index of the can's picture, or −1 if the can wipes.</param>

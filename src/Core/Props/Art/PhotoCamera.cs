@@ -1,7 +1,7 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A camera on a stand that photographs whoever is in front of it. The photograph appears on the blank photo paper in the camera's tray.
+/// A camera on a stand that photographs the people in front of it. The photograph appears on the blank photo paper in the camera's tray.
 /// </summary>
 [Saved]
 public class PhotoCamera : Behaviour
@@ -43,7 +43,7 @@ public class PhotoCamera : Behaviour
         foreach (Transform child in imagePool.Children)
         {
             SpriteRenderer? photo = child.GetComponentBelow<SpriteRenderer>();
-            if (photo == null) continue; // a sound, which is in the tray as well
+            if (photo == null) continue; // the tray also holds the object of a sound
             bool isPrinted = photo.Sprite?.Name == Snapshot.NAME;
             return isPrinted ? null : photo;
         }

@@ -20,7 +20,7 @@ public class RawImageDrawer : Prop
     protected RenderTexture? texture;
 
     private ImmediateDrawing? _drawing; // only while a line is being drawn
-    private Color _color;
+    private Color _color; // of what SetGraphicsVertexesForPoints draws
 
     // How the last line ended.
     private Vector2? _lastEnd;
@@ -92,7 +92,7 @@ public class RawImageDrawer : Prop
         corners = (start + perpendicular, start - perpendicular, end - perpendicular, end + perpendicular);
     }
 
-    /// <summary>Draws the area between four corners, in the colour that was set last.</summary>
+    /// <summary>Draws the area between four corners, in the present colour.</summary>
     protected void SetGraphicsVertexesForPoints((Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
     {
         _drawing?.AddQuad(corners.A, corners.B, corners.C, corners.D, _color);

@@ -3,7 +3,7 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A tanning bed. Whoever lies in it can choose between two shades that are a little darker than their skin. After some seconds under the
+/// A tanning bed. A person in the bed can choose between two shades that are a little darker than their skin. After some seconds under the
 /// lamps they have that shade, and lose it again after a while.
 /// </summary>
 [Saved]
@@ -17,14 +17,14 @@ public class CharacterColorChange : Prop
     public Color[] colorsBlack = []; // shades for dark skin, from light to dark
     public Color blackCheck; // skin counts as dark if it is not brighter than this
     public SpriteRenderer? colorSprite; // shows the chosen shade
-    public Socket? socket; // holds whoever lies in the bed
+    public Socket? socket; // holds the person in the bed
     public float colorChangeTime; // seconds under the lamps
     public float colorResetTime = 30; // seconds until the shade is gone
     public FrameworkEvent onColorChangeStart = new();
     public FrameworkEvent onColorChangeEnd = new();
     public FrameworkEvent onColorChangeCanceled = new();
 
-    private readonly Dictionary<CharacterController, Routine?> _tans = []; // all who are under the lamps, or have a shade
+    private readonly Dictionary<CharacterController, Routine?> _tans = []; // all people who are under the lamps, or have a shade
     private ShadeChoice _choice = new([]);
 
     protected override void Start()
@@ -40,20 +40,20 @@ public class CharacterColorChange : Prop
     /// <summary>Chooses the shade before.</summary>
     public void DecrementColorIndex() => ChangeShade(-1);
 
-    /// <summary>Switches the lamps on for whoever lies in the bed.</summary>
+    /// <summary>Switches the lamps on for the person in the bed.</summary>
     public void SetupCharacter()
     {
         List<CharacterController>? people = socket.OrNone()?.GetComponentsBelow<CharacterController>();
         if (people is not { Count: > 0 }) return;
         CharacterController person = people[0];
-        if (_choice.Shades.Length == 0) SetupColors(person); // a baby on somebody's arm was never received by the socket itself
+        if (_choice.Shades.Length == 0) SetupColors(person); // they came inside another thing, which is all that the socket noticed
         StopRoutine(_tans.GetValueOrDefault(person));
         _tans[person] = StartRoutine(IE_Tan(person, _choice));
     }
 
     private static float BrightnessOf(Color color) => (299 * color.R + 587 * color.G + 114 * color.B) / 1000;
 
-    /// <summary>Finds the shades from which somebody can choose, and shows the first.</summary>
+    /// <summary>Finds the shades from which a person can choose, and shows the first.</summary>
     private void SetupColors(CharacterController? person)
     {
         if (person is null) return;
@@ -73,7 +73,7 @@ public class CharacterColorChange : Prop
     }
 
     /// <param name="choice">
-    /// The choice of this person. If somebody else lies in the bed by the time that the tan is there, theirs is another one.
+    /// The choice of this person. The next person in the bed has a choice of their own, so they don't change this one.
     /// </param>
     private IEnumerator IE_Tan(CharacterController person, ShadeChoice choice)
     {

@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Makes whoever sleeps in a bed snore now and then.</summary>
+/// <summary>Makes people who sleep in a bed snore from time to time.</summary>
 [Saved]
 public class CharactersSnoring : Prop
 {
@@ -35,7 +35,7 @@ public class CharactersSnoring : Prop
         Socket? bed = GetComponent<Socket>();
         WhenReceived(bed, _ => StartSnoring());
         WhenRemoved(bed, _ => StopSnoring());
-        StartSnoring(); // for whoever was asleep at the end of the last visit
+        StartSnoring(); // for a person who was asleep here at the end of the last visit
     }
 
     private void StartSnoring()

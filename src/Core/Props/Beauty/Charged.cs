@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Ground that is charged with electricity, such as the mat before an electric fence. It changes the looks of all who stand on it, and
-/// changes them back as soon as it is out of the child's view.
+/// Ground that is charged with electricity, such as the mat in front of an electric fence. It changes the looks of the people who stand on
+/// it, and changes them back as soon as it is out of the child's view.
 /// </summary>
 public abstract class Charged : Prop
 {
@@ -21,7 +21,7 @@ public abstract class Charged : Prop
     /// </summary>
     protected static bool IsRoomLoading => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: true };
 
-    /// <summary>All who stand on the ground by themselves. Babies on their arms are not among them.</summary>
+    /// <summary>The people who stand on the ground. Babies on their arms are not among them.</summary>
     protected List<CharacterController> PeopleOnIt =>
         [.. Transform.Children.Select(child => child.GetComponent<CharacterController>()).OfType<CharacterController>()
             .Where(person => person.GameObject.IsActiveInHierarchy)];
@@ -44,7 +44,7 @@ public abstract class Charged : Prop
         ChangeEverybodyBack();
     }
 
-    /// <summary>Changes all who stand on the ground, if it is charged.</summary>
+    /// <summary>Changes the people who stand on the ground, if it is charged.</summary>
     protected abstract void ChangeEverybody();
 
     protected abstract void ChangeEverybodyBack();

@@ -4,9 +4,9 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The mat before an electric fence. Whoever lands on it gets a shock: they are hidden, and a frizzled double stands in their place. As
-/// soon as a finger touches the double, it is gone, and they are back. They are also back before every save, so that no double is ever
-/// saved.
+/// The mat in front of an electric fence. A person who lands on it gets a shock: the person is hidden, and a frizzled double takes their
+/// place. As soon as a finger touches the double, it is gone, and the person is back. Everybody is also back before every save, so that no
+/// double is ever saved.
 /// </summary>
 [Saved]
 public class ElectricCharacter : Charged
@@ -15,13 +15,13 @@ public class ElectricCharacter : Charged
     // the right of the view.
     private const float HIDING_Y = 20; // units, in the world
 
-    private const float DROP_HEIGHT = 0.5f; // units above the double from which somebody falls back
+    private const float DROP_HEIGHT = 0.5f; // units above the double from which a person falls back
     private const float YETI_JUMP = 0.5f; // units that a grown yeti jumps with fright
     private const string YETI = "Yeti";
 
-    private static readonly Vector3 _doubleOffset = new(-0.1f, 0.1f, 0); // from where somebody stood to where their double appears
+    private static readonly Vector3 _doubleOffset = new(-0.1f, 0.1f, 0); // units from a person to their double
 
-    public DataHolderBool isOnDHB = null!; // in spite of its name, this holds true while the fence is switched off
+    public DataHolderBool isOnDHB = null!; // despite its name, this holds true while the fence is switched off
     public GameObject[] electricCharacters = []; // templates of the doubles, by GetCharacterType
     public Socket? socketToMoveCharactersTo; // only the save format asks for it
     public KeyTag? kTag; // the tag of all doubles
@@ -49,18 +49,18 @@ public class ElectricCharacter : Charged
     {
         if (!isVisible || !IsCharged || contact.Collider.OrNone()?.GameObject is not { } left) return;
         bool isDouble = left.GetComponent<DataHolderKeyTag>()?.values.Contains(kTag!) == true;
-        bool isInHand = left.GetComponent<Draggable>() is { IsInHand: true }; // a double that has just landed is reported here as well
+        bool isInHand = left.GetComponent<Draggable>() is { IsInHand: true }; // if not, it has only landed
         if (isDouble && isInHand) ChangeBackToNormalCharacter(left, switchInput: true);
     }
 
-    /// <summary>Shocks all who stand on the mat, if the fence is on.</summary>
+    /// <summary>Shocks everybody on the mat, if the fence is on.</summary>
     public void TurnOnFeature()
     {
         if (!IsCharged) return;
         foreach (CharacterController person in PeopleOnIt) ChangeToElectricCharacter(person);
     }
 
-    /// <summary>Brings back all who were shocked.</summary>
+    /// <summary>Brings back everybody who was shocked.</summary>
     /// <param name="switchInput">Whether fingers that hold doubles hold the people then.</param>
     public void TurnOffFeature(bool switchInput)
     {
@@ -68,10 +68,10 @@ public class ElectricCharacter : Charged
             ChangeBackToNormalCharacter(electricCharacter, switchInput);
     }
 
-    /// <summary>Hides somebody, and puts their double in their place.</summary>
+    /// <summary>Hides a person, and replaces them by their double.</summary>
     public void ChangeToElectricCharacter(CharacterController character)
     {
-        // A finger or a magic flight would pull somebody out of hiding, and they would be there twice.
+        // If a finger holds the person, or they fly by magic, they would not stay hidden, and would be there twice.
         if (character.GetComponent<Draggable>() is not { IsInHand: false, draggableRigidbody2D.IsSimulated: true } body) return;
         if (_peopleByDouble.ContainsValue(character)) return;
         if (electricCharacters.ElementAtOrDefault(GetCharacterType(character)) is not { } template) return;
@@ -114,7 +114,7 @@ public class ElectricCharacter : Charged
     }
 
     /// <summary>
-    /// Returns the index of somebody's double among the templates: woman, man, teenage girl, teenage boy, and so on down to the babies.
+    /// Returns the index of a person's double among the templates: woman, man, teenage girl, teenage boy, and so on down to the babies.
     /// </summary>
     public int GetCharacterType(CharacterController character) =>
         2 * (int)character.age + (character.gender == CharacterGender.Male ? 1 : 0);
@@ -142,7 +142,7 @@ public class ElectricCharacter : Charged
         }
     }
 
-    /// <summary>Lets the fairies that accompany somebody wait beside the double, and not fly after them into hiding.</summary>
+    /// <summary>Lets the fairies that accompany a person wait beside the double, and not fly to where the person is hidden.</summary>
     private IEnumerator IE_KeepFairiesInSight(GameObject electricCharacter, CharacterController character)
     {
         yield return Wait.EndOfFrame; // when a room begins, the fairies join their people only in the course of this frame
@@ -161,7 +161,7 @@ public class ElectricCharacter : Charged
         if (IsCharged) ChangeToElectricCharacter(person);
     }
 
-    /// <summary>Whether a finger is on somebody, but doesn't carry them.</summary>
+    /// <summary>Whether a finger is on a person, but doesn't carry them.</summary>
     private static bool IsPressed(CharacterController person) =>
         person.OrNone()?.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false };
 }

@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A fluffy rug. The hair of whoever stands on it stands on end. To do so, a second, frizzy hair takes the place of their own one, which is
-/// hidden meanwhile. Before every save they have their own hair back.
+/// A fluffy rug that makes people's hair stand on end. Their own hair is hidden while they stand on the rug, and a copy of a frizzy hair is
+/// shown in its place. Before every save, they get their own hair back.
 /// </summary>
 [Saved]
 public class ElectricHair : Charged
@@ -12,7 +12,7 @@ public class ElectricHair : Charged
     public GameObject staticHairNew = null!; // a template of the frizzy hair
     public Vector2 staticHairOffset = new(0, 0.56f); // units from the chin to the pivot of the frizzy hair
     public Vector2 babyStaticHairOffset = new(0, 0.45f); // the same for babies
-    public DataHolderBool isOnDHB = null!; // in spite of its name, this holds true while the rug is switched off
+    public DataHolderBool isOnDHB = null!; // despite its name, this holds true while the rug is switched off
 
     private readonly Dictionary<CharacterController, Action> _frizzyPeople = []; // each with what ends the listening to them
 
@@ -88,7 +88,7 @@ public class ElectricHair : Charged
 
     protected override void ChangeEverybodyBack() => TurnOff();
 
-    /// <summary>Finds somebody's own hair and the frizzy one, but not the hair of a baby on their arm.</summary>
+    /// <summary>Finds a person's own hair and the frizzy one, but not the hair of a baby on their arm.</summary>
     private static List<CharacterHair> FindHairs(CharacterController character) =>
         character.GetComponentsBelow<CharacterHair>(includeInactive: true)
             .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == character);
@@ -102,7 +102,7 @@ public class ElectricHair : Charged
         }
     }
 
-    /// <summary>Smooths somebody's hair as soon as they are carried off, or get a hat or a hood.</summary>
+    /// <summary>Smooths a person's hair as soon as they are carried off, or get a hat or a hood.</summary>
     private void ListenTo(CharacterController character)
     {
         _frizzyPeople[character] = WhenCarried(character.GetComponent<Draggable>(), () => MakeHairNormalNew(character))

@@ -12,8 +12,8 @@ public class FaceSticker
 }
 
 /// <summary>
-/// A machine that paints faces. Whoever sits on its chair chooses a picture on its screen. After a press of the start button, the picture
-/// is on their face.
+/// A machine that paints faces. A child chooses a picture on its screen and presses the start button. Then the picture is on the face of
+/// the person in its chair.
 /// </summary>
 [Saved]
 public class FaceStickerMachine : Prop
@@ -50,7 +50,7 @@ public class FaceStickerMachine : Prop
         WhenReceived(chairSocket, Welcome);
         WhenRemoved(chairSocket, _ => SeeOff());
 
-        // Somebody who was put on the chair when the room was built is not among the socket's elements yet.
+        // A person who was put on the chair when the room was built is not among the socket's elements yet.
         characterController = characterController.OrNone() ?? chairSocket.GetComponentBelow<CharacterController>();
         if (characterController is not null || chairSocket.Count > 0) TurnOnMachine();
         else TurnOffMachine();
@@ -79,7 +79,7 @@ public class FaceStickerMachine : Prop
     /// <summary>Chooses the picture before. The screen doesn't show it yet.</summary>
     public void DecrementIndex() => ChangeIndex(-1);
 
-    /// <summary>Starts to paint the face of whoever sits on the chair.</summary>
+    /// <summary>Starts to paint the face of the person on the chair.</summary>
     /// <param name="workTime">Seconds until the picture is on the face.</param>
     public void StartMachine(float workTime)
     {
@@ -88,7 +88,7 @@ public class FaceStickerMachine : Prop
         _painting.Begin();
     }
 
-    /// <summary>Puts the chosen picture on the face of whoever sits on the chair, at once.</summary>
+    /// <summary>Puts the chosen picture on the face of the person on the chair at once.</summary>
     public void ApplySticker()
     {
         if (characterController.OrNone() is { } sitter && stickers.ElementAtOrDefault(_stickerIndex) is { } sticker)

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// A hairdresser's chair with a hood and a window. In the window are heads with hairstyles to choose from. After a press of the OK button,
-/// whoever sits in the chair has the chosen style. If they come with a style that the machine doesn't know, it is added to the window.
+/// the person in the chair gets the chosen style. If the machine doesn't know their old style yet, it adds that to the window.
 /// </summary>
 [Saved]
 public class HairMachine : Prop
@@ -18,7 +18,7 @@ public class HairMachine : Prop
     public Scrollable adultScrollable = null!; // the row of heads for everybody but babies, in the order of 'hairs'
     public Scrollable babyScrollable = null!; // the row of heads for babies, in the order of 'babyHairs'
     public ActionBaseAnimator? idleAnimator; // blinks while the machine has nothing to do
-    public ActionBaseAnimator workingAnimator = null!; // runs while the machine does somebody's hair, and ends when the hair is done
+    public ActionBaseAnimator workingAnimator = null!; // runs while the machine works, and ends when the hair is done
     public GameObject adultHead = null!; // the template of a bald head
     public GameObject babyHead = null!; // the template of a baby's bald head
     public GameObject? logo; // in the window while nobody sits in the chair
@@ -103,7 +103,7 @@ public class HairMachine : Prop
             Hairdresser.Restyle(sitter, style, chosen.hairLocalPos, keepCharacterHairColor);
     }
 
-    /// <summary>Stops the machine when somebody gets up too early. They keep their hair, and the next one to sit down does, too.</summary>
+    /// <summary>Stops the machine when the person gets up too early. They keep their own hair.</summary>
     private void BreakOffWork()
     {
         _isWorking = false; // first, since the animator ends now, and EndWork would change the hair

@@ -6,8 +6,8 @@ internal static class Hairdresser
     private const int INDEX_ON_HEAD = 2; // of the hair, among the parts of a head
 
     /// <summary>
-    /// Copies somebody's hair to another head, in its full shape and its own colours. What is not copied is a hat or hood over the hair,
-    /// the beard, and the darkness of the night.
+    /// Copies hair to another head. If a hat or a hood covers the hair, or if it is night, the copy still has the full shape and the
+    /// colours of the day. A beard is not copied.
     /// </summary>
     /// <param name="position">Where the copy is on the head, in units.</param>
     public static CharacterHair Copy(CharacterHair hair, Transform head, Vector2 position)
@@ -26,14 +26,14 @@ internal static class Hairdresser
         return copy;
     }
 
-    /// <summary>Gives somebody another hairstyle. Nothing happens to those who have no hair.</summary>
+    /// <summary>Gives a person another hairstyle. Nothing happens if they have no hair.</summary>
     /// <param name="position">Where the new hair is on the head, in units.</param>
     /// <param name="keepsColor">Whether the new hair has the colour of the old one.</param>
     public static void Restyle(CharacterController person, CharacterHair style, Vector2 position, bool keepsColor)
     {
         if (person.FindOwn<CharacterHair>() is not { } oldHair || oldHair.Transform.Parent is not { } head) return;
 
-        // A hood hides the old hair. It has to show that before the change, and to hide the new one afterwards.
+        // A hood hides the hair. So all hoods let go of the old hair now, and hide the new one at the end.
         List<(HidingGroupMember Hood, Socket Socket)> hoods = FindHoods(person);
         foreach ((HidingGroupMember hood, _) in hoods) hood.OnRemovedFromSocket(null);
 
@@ -74,7 +74,7 @@ internal static class Hairdresser
     private static List<SpriteRenderer> FindPictures(CharacterHair hair) =>
         hair.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
 
-    /// <summary>Finds all that somebody wears and that hides something, such as a hood or a scarf, with the sockets that hold it.</summary>
+    /// <summary>Finds the clothes of a person that hide something, such as a hood or a scarf, and the sockets that hold them.</summary>
     private static List<(HidingGroupMember Hood, Socket Socket)> FindHoods(CharacterController person)
     {
         List<(HidingGroupMember Hood, Socket Socket)> hoods = [];

@@ -2,8 +2,8 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// The life on an enchanted person. The component is on their picture, the first child of the person. However an effect ends, the person is
-// as before afterwards.
+// What magic food, drinks and wands do to a person: the person flies, shrinks or changes colour, and is as before after some seconds. The
+// effect can also end early, such as before a save. The component is on the person's picture here, which is their first child.
 public sealed partial class SpecialSeeds
 {
     private const float FLIGHT_HEIGHT = 2; // units
@@ -26,7 +26,7 @@ public sealed partial class SpecialSeeds
     private Routine? _running;
     private Action? _undo; // ends the running effect; null if none is running
 
-    // A person who is put away takes no more part in the game, and so the effect would never end by itself.
+    // Routines end when a person is put away, so the effect would never end by itself.
     protected override void WhenDisabled()
     {
         if (_undo is null) return;
@@ -34,7 +34,7 @@ public sealed partial class SpecialSeeds
         Destroy(this);
     }
 
-    /// <summary>Enchants the target. Somebody in a seat, a bed or another socket is not enchanted.</summary>
+    /// <summary>Enchants the target, unless they are in a seat, a bed or another socket.</summary>
     public void StartEffect()
     {
         _eater = target!.GetRequiredComponent<CharacterController>();
@@ -120,7 +120,7 @@ public sealed partial class SpecialSeeds
     {
         _undo = ReturnToFullSize;
         _eater.DisableEmotionsMenu();
-        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // no seat fits somebody so small
+        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // a tiny person fits into no seat
         foreach (WobbleAction wobble in GetComponents<WobbleAction>())
         {
             wobble.Halt(finish: false);

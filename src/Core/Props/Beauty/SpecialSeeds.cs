@@ -3,11 +3,11 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Magic in a thing: whoever eats or drinks it, or gets it as a wand, flies, is tiny or has another colour for a while.
+/// Magic in food, in a drink or in a wand. A person who gets it flies, is tiny or has another colour for a while.
 /// </summary>
 /// <remarks>
-/// The component has two lives. On a thing, it waits until somebody gets the magic. Then it adds a second component of the same kind to the
-/// picture of that person. The second one changes them, changes them back, and is gone: see <see cref="StartEffect"/>.
+/// The component has two uses. On a thing, it waits until a person gets the magic. Then it adds a second component of this type to the
+/// picture of that person. The second one changes them, changes them back, and removes itself: see <see cref="StartEffect"/>.
 /// </remarks>
 [Saved]
 public sealed partial class SpecialSeeds : Prop
@@ -47,7 +47,7 @@ public sealed partial class SpecialSeeds : Prop
         }
     }
 
-    /// <summary>Enchants whoever has eaten the magic or holds it, unless they are enchanted already.</summary>
+    /// <summary>Enchants the person who has eaten the magic or holds it, unless they are enchanted already.</summary>
     /// <param name="eatenAt">Any part of that person, such as the mouth or a hand.</param>
     public void AddEffectToCharacter(Transform eatenAt)
     {
@@ -55,7 +55,7 @@ public sealed partial class SpecialSeeds : Prop
         GetComponent<ActionAudioControl>()?.IsEnabled = isMagic;
         if (!isMagic) return;
 
-        // The nearest thing to carry is the one that has eaten. If that is a pet, nothing happens to whoever holds the pet.
+        // If a pet has eaten the magic, nothing happens to the person who holds the pet.
         if (eatenAt.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return;
 
         GameObject picture = eater.Transform.GetChild(0).GameObject;
@@ -71,8 +71,8 @@ public sealed partial class SpecialSeeds : Prop
     public void SetTintColor(Color color) => tintColor = color;
 
     /// <summary>
-    /// Enchants whoever gets the wand into a hand from the child. If the wand only returns to their hand after it was used on somebody
-    /// else, nothing happens.
+    /// Enchants a person when the child gives them the wand. If the wand only returns to their hand after it was used on another person,
+    /// nothing happens.
     /// </summary>
     private void EnchantHolder(Socket hand)
     {

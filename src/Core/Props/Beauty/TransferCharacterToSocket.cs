@@ -11,8 +11,8 @@ public class TransferCharacterToSocket : Behaviour
 {
     private const int BABIES = 6; // the index of the babies' category in the strip of people
 
-    public Socket socket = null!; // where whoever was called appears
-    public CharacterType selectedCharacterType; // those who may be called
+    public Socket socket = null!; // where the called person appears
+    public CharacterType selectedCharacterType; // the kinds of people that may be called
 
     [Flags]
     public enum CharacterType
@@ -29,7 +29,7 @@ public class TransferCharacterToSocket : Behaviour
 
     protected override void Start() => socket.receiveData.snapDuration = 0;
 
-    /// <summary>Calls somebody into the socket.</summary>
+    /// <summary>Calls a person into the socket.</summary>
     /// <returns>False if the socket is full, or if there is nobody to call.</returns>
     public bool GetRandomCharacterAndAddItToSocket()
     {
@@ -54,7 +54,7 @@ public class TransferCharacterToSocket : Behaviour
 
     private bool IsSelected(CharacterController person) => selectedCharacterType.HasFlag(FindType(person));
 
-    /// <summary>Finds somebody's flag. Each age has two of them: first male, then female.</summary>
+    /// <summary>Finds the flag of a person. Each age has two flags: first male, then female.</summary>
     private static CharacterType FindType(CharacterController person)
     {
         int flagOfGender = person.gender == CharacterGender.Female ? 2 : 1;
