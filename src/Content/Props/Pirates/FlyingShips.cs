@@ -29,7 +29,7 @@ public static class FlyingShips
     public const float STERN_X = -694;
     public const float BOW_X = 512;
 
-    /// <summary>The steps by which the deck rises from there to the figurehead.</summary>
+    /// <summary>The steps by which the deck rises from <see cref="BOW_X"/> to the figurehead.</summary>
     private static readonly (float RightEnd, float Height)[] _bowSteps = [(560, 14), (600, 27), (640, 44), (676, 64)];
 
     // The names by which the ship and the sea around it find each other.

@@ -77,7 +77,7 @@ public class CorvelleThreeHinta : Prop
     {
         for (int i = 0; i < hinta.Length; i++) _movedFrom[i] = hinta[i].LocalPosition;
         float easedAtBegin = Ease(shareBehind);
-        float time = shareBehind; // runs up to delayTime
+        float time = shareBehind; // counts steps of delayTime seconds, and runs up to delayTime
         while (time < delayTime)
         {
             yield return Wait.NextFrame;

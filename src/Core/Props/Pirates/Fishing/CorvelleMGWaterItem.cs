@@ -7,12 +7,13 @@ namespace Framework.Custom;
 public class CorvelleMGWaterItem : Behaviour
 {
     // Distances in units.
-    private const float REST_DISTANCE = 4; // how far it swims on beyond an end of the water before it rests
-    // How far beyond the ends it starts when the game puts it back.
+    private const float REST_DISTANCE = 4; // from an end of the water to the point where a fish rests out of sight
+    private const float HALF_DEPTH = 0.9f; // from the middle of the water to the surface, and to the ground
+    private const float BOB_HEIGHT = 0.1f; // how far a fish that swims straight on bobs up and down
+
+    // From the ends of the water to the points where a fish starts after the game has put it back.
     private const float START_BEYOND_LEFT_END = 2.9f;
     private const float START_BEYOND_RIGHT_END = 1.5f;
-    private const float HALF_DEPTH = 0.9f; // from the middle of the water to the surface, and to the ground
-    private const float BOB_HEIGHT = 0.1f; // how far it bobs up and down from the height at which it swims
 
     private const float MAX_EXTRA_REST_SECONDS = 7;
 
@@ -163,8 +164,8 @@ public class CorvelleMGWaterItem : Behaviour
 
     private void PlanNextTurn()
     {
-        float never = float.PositiveInfinity;
-        _secondsToTurn = DrawSecondsToTurn() * (doTurnArounds ? 1 : never);
+        float seconds = DrawSecondsToTurn();
+        _secondsToTurn = doTurnArounds ? seconds : float.PositiveInfinity;
     }
 
     private float DrawSecondsToTurn() => Chance.Range(turnAroundDelayRange.X, turnAroundDelayRange.Y);

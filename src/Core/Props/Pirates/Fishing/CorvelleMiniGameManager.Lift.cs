@@ -35,7 +35,7 @@ public partial class CorvelleMiniGameManager
         _camera = Camera.Main!.Transform;
         _room = _roomManager?.CurrentRoom;
         if (_room is not null) _roomEnds = new Vector2(_room.LeftLimit, _room.RightLimit);
-        if (_room?.Name == SHIP_DECK) _room.disableSlide = false;
+        if (_room?.Name == SHIP_DECK) _room.disableSlide = false; // the deck slides whenever nobody is at the lake
         _roomManager?.OnRoomBeforeSave += EndGameBeforeSave;
     }
 
