@@ -67,5 +67,5 @@ public static class Stowaways
         return _toys.ElementAtOrDefault(index);
     }
 
-    private static ToyKind Small(Picture look, SoundAsset voice, float height = 0) => CuddlyToys.Light(look, voice, height);
+    private static ToyKind Small(Picture look, SoundAsset voice, float height = 0) => CuddlyToys.LightAnimal(look, voice, height);
 }

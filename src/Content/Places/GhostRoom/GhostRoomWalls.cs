@@ -11,7 +11,7 @@ internal static class GhostRoomWalls
     private const float PORTHOLE_Y = 206;
 
     private static readonly float[] _portholeXs = [2400, 2644, 3560];
-    private static readonly Asset<GameObject> _bat = CuddlyToys.Light(Bat1, Sounds.Animal.Mouse).Template("Bat");
+    private static readonly Asset<GameObject> _bat = CuddlyToys.LightAnimal(Bat1, Sounds.Animal.Mouse).Template("Bat");
 
     public static void AddGhostRoomPortholeViews(this Backdrop scenery)
     {

@@ -19,7 +19,7 @@ internal static class RoofGarden
     private static readonly Picture[] _planted =
         [Pictures.Garden.PlantFlowerPink, Pictures.Garden.PlantLarge, Pictures.Garden.PlantFlowerBlue, Pictures.Garden.PlantFlowerYellow];
 
-    private static readonly Asset<GameObject> _pigeon = CuddlyToys.Light(PigeonStand, Sounds.Animal.Wings).Template("Pigeon");
+    private static readonly Asset<GameObject> _pigeon = CuddlyToys.LightAnimal(PigeonStand, Sounds.Animal.Wings).Template("Pigeon");
 
     public static void AddRoofGarden(this Stage room)
     {

@@ -11,10 +11,9 @@ public static class Birds
     private const float LEANING_ANGLE = 10; // degrees: how far a flying bird leans
     private const float WING_BEAT_SECONDS = 0.08f;
 
-    // The toys into which the birds turn when a finger takes them along.
-    private static readonly Asset<GameObject> _robin = CuddlyToys.Light(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin");
+    private static readonly Asset<GameObject> _robin = CuddlyToys.LightAnimal(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin");
     private static readonly Asset<GameObject> _titmouse =
-        CuddlyToys.Light(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");
+        CuddlyToys.LightAnimal(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");
 
     /// <summary>Adds a perch for one bird. The position is that of the bird's feet.</summary>
     /// <param name="furniture">What the perch belongs to. It may also be the whole place.</param>

@@ -139,7 +139,7 @@ public static class AirHockeyTables
     /// <summary>The surface of the table. Pushers and other toys stay on it wherever they are let go.</summary>
     private sealed class Field : ToyHolder
     {
-        public Field(Piece place) : base(place.GameObject)
+        public Field(Piece surface) : base(surface.GameObject)
         {
             GameObject.Layer = LayerTable.NON_FLOOR;
             GameObject.AddTrigger(Board.Box(0, (TOP + BOTTOM) / 2, RIGHT - LEFT, BOTTOM - TOP));

@@ -9,7 +9,7 @@ public static class CatchGames
     private const float ARC_HEIGHT = 0.8f; // units that the ball rises above the hands
     private const float BALL_SPEED = 2.6f; // units a second
 
-    /// <returns>The places of the two players.</returns>
+    /// <returns>Where the two players stand.</returns>
     public static (Holder Left, Holder Right) AddCatchGame(this Stage room, float x, float y)
     {
         Holder left = room.AddMat(CatchMatRed, x - MAT_SPACING / 2, y);

@@ -20,13 +20,13 @@ public static class ClawMachines
     private const float BUTTON_X = 30;
     private const float BUTTON_Y = -72;
 
-    private const int PRIZE_PLACES = 4;
+    private const int PRIZE_SPOTS = 4;
     private const float FIRST_PRIZE_X = -20;
     private const float PRIZE_SPACING = 35;
 
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("CLAW_PRIZE");
 
-    // Two for each place, from left to right.
+    // Two for each spot behind the glass, from left to right.
     private static readonly Asset<GameObject>[] _prizes =
     [
         Prize("Dinosaur", ArcadePrizes.Dinosaur), Prize("Octopus", ArcadePrizes.Octopus),
@@ -78,17 +78,17 @@ public static class ClawMachines
     }
 
     /// <summary>
-    /// Adds the places in which plush toys wait for the claw. Once a child has carried a toy away, another one appears there.
+    /// Adds the spots where plush toys wait for the claw. Once a child has carried a toy away, another one appears there.
     /// </summary>
     private static void AddPrizes(this Piece inside)
     {
-        for (int i = 0; i < PRIZE_PLACES; i++)
+        for (int i = 0; i < PRIZE_SPOTS; i++)
         {
             float y = i % 2 == 0 ? -166 : -174;
-            Piece place = inside.Thing("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
-            ConstantSimpleSpawner spawner = place.Add<ConstantSimpleSpawner>();
+            Piece spot = inside.Thing("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
+            ConstantSimpleSpawner spawner = spot.Add<ConstantSimpleSpawner>();
             spawner.items = [_prizes[2 * i].Value, _prizes[2 * i + 1].Value];
-            spawner.spawnTransform = place.Transform;
+            spawner.spawnTransform = spot.Transform;
             spawner.spawnTimeLimit = 0;
             spawner.doNotDestroy = true;
             spawner.beginFallAfter = false;

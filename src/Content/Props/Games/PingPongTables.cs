@@ -3,7 +3,7 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A ping-pong table with a place to stand at each end. When two people there hold bats, and a ball is given to one of them or put on the
+/// A ping-pong table with a spot to stand at each end. When two people there hold bats, and a ball is given to one of them or put on the
 /// table, they play by themselves.
 /// </summary>
 public static class PingPongTables
@@ -13,15 +13,15 @@ public static class PingPongTables
 
     private static readonly Asset<KeyTag> _bat = Tags.DefineKind("Bat");
 
-    /// <returns>The places of the two players, and the top of the table.</returns>
+    /// <returns>Where the two players stand, and the top of the table.</returns>
     public static (Holder Left, Holder Right, Surface Top) AddPingPongTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Ping-pong table", x, y, shadow: 190).Layers(PingPongTable).Answers(Sounds.Cabinet.Pong);
         Surface top = table.Shelf(-184, 184, TOP_Y).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
-        Holder left = room.AddPlayersPlace(x - PLAYER_X, y - 10);
-        Holder right = room.AddPlayersPlace(x + PLAYER_X, y - 10);
+        Holder left = room.AddPlayersSpot(x - PLAYER_X, y - 10);
+        Holder right = room.AddPlayersSpot(x + PLAYER_X, y - 10);
         PingPong game = table.Add<PingPong>();
         game.places = [table.AddHalf(-96, left), table.AddHalf(96, right)];
         game.racketKeyTag = _bat;
@@ -36,8 +36,8 @@ public static class PingPongTables
         return bat;
     }
 
-    /// <summary>Adds a place on the floor where one player stands. The position is that of their feet.</summary>
-    internal static Holder AddPlayersPlace(this Stage room, float x, float y) => room.Stand("Player's place", x, y).Footing(0, 0);
+    /// <summary>Adds a spot on the floor where one player stands. The position is that of their feet.</summary>
+    internal static Holder AddPlayersSpot(this Stage room, float x, float y) => room.Stand("Player's place", x, y).Footing(0, 0);
 
     /// <summary>Adds one half of the table's top, on which the ball bounces, and where a ball that is put down is served.</summary>
     private static PingPong.PlayingPlace AddHalf(this Piece table, float x, Holder player)

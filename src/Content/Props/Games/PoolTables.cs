@@ -62,13 +62,13 @@ public static class PoolTables
     {
         const float DRAWN_BACK = 50; // pixels
 
-        Piece place = table.Thing("Cue's place");
-        Piece cue = place.Thing("Cue").Layers(PoolCue);
+        Piece strikingPoint = table.Thing("Cue's place");
+        Piece cue = strikingPoint.Thing("Cue").Layers(PoolCue);
         table.Shelf(-180, 180, -150).MadeOf(Grounds.Carpet);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(DRAWN_BACK, 0), seconds: 0.25f, EaseType.EaseIn);
         strike.m_transform.ExecuteEnded ??= new();
         strike.m_transform.ExecuteEnded.Wire(strike.Revert);
-        game.cueRodParent = place.Transform;
+        game.cueRodParent = strikingPoint.Transform;
         game.cueRodTransform = cue.Hidden().Transform;
     }
 }

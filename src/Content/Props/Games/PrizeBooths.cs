@@ -4,7 +4,7 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A booth that sells tickets for coins, and gives a plush toy for each ticket. There is a place for somebody behind its counter, and more
+/// A booth that sells tickets for coins, and gives a plush toy for each ticket. Somebody can stand behind its counter, and more
 /// prizes stand on the boards at its back.
 /// </summary>
 public static class PrizeBooths
@@ -20,7 +20,7 @@ public static class PrizeBooths
         ArcadePrizes.Dinosaur.Template("Prize dinosaur"),
     ];
 
-    /// <returns>The place behind the counter, the counter, and the boards, from the top down and from left to right.</returns>
+    /// <returns>Where somebody stands behind the counter, the counter, and the boards, from the top down and from left to right.</returns>
     public static (Holder Keeper, Surface Counter, Surface[] Boards) AddPrizeBooth(this Stage room, float x, float y)
     {
         Piece booth = room.Stand("Prize booth", x, y, shadow: 150);

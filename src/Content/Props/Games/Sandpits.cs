@@ -9,8 +9,8 @@ namespace Content.Games;
 public static class Sandpits
 {
     /// <summary>A spade that digs wherever it is held over sand. It lifts some sand, and a shell comes out.</summary>
-    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, 0, Sounds.Playground.Dig) { Powers = Digs };
-    public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, 0, Sounds.Playground.Dig)
+    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, Height: 0, Sounds.Playground.Dig) { Powers = Digs };
+    public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, Height: 0, Sounds.Playground.Dig)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sand),
     };

@@ -89,11 +89,11 @@ public static class SaucerGames
 
     private static Holder AddSaucerSeat(this Stage room, float x, float y)
     {
-        Piece seat = room.Stand("Saucer seat", x, y, shadow: 62).Layers(SaucerSeatBack);
-        Holder place = seat.Seat(0, -74);
-        seat.Put(SaucerSeatFront);
-        seat.Answers(Sounds.Tap.Spring);
-        return place;
+        Piece stool = room.Stand("Saucer seat", x, y, shadow: 62).Layers(SaucerSeatBack);
+        Holder seat = stool.Seat(0, -74);
+        stool.Put(SaucerSeatFront);
+        stool.Answers(Sounds.Tap.Spring);
+        return seat;
     }
 
     private static UFOBot AddSaucer(this Piece cabinet, Picture normalLook, Picture dizzyLook, ArcadeUFOGame game, Collider2D middleLine)

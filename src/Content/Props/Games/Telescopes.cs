@@ -8,16 +8,16 @@ namespace Content.Games;
 /// </summary>
 public static class Telescopes
 {
-    public static readonly ToyKind Telescope = new(Icons.Telescope, Stuff.Metal, 66) { Powers = ShowsFarAway };
-    public static readonly ToyKind Spyglass = new(Pictures.ShipDeck.Spyglass, Stuff.Metal, 0)
+    public static readonly ToyKind Telescope = new(Icons.Telescope, Stuff.Metal, Height: 66) { Powers = ShowsFarAway };
+    public static readonly ToyKind Spyglass = new(Pictures.ShipDeck.Spyglass, Stuff.Metal, Height: 0)
     {
         Powers = toy => ShowsFarAway(toy.WornOverAnEye(width: 112)),
     };
-    public static readonly ToyKind Binoculars = new(Pictures.Station.Binoculars, Stuff.Plastic, 0)
+    public static readonly ToyKind Binoculars = new(Pictures.Station.Binoculars, Stuff.Plastic, Height: 0)
     {
         Powers = toy => ShowsFarAway(toy.WornOverTheEyes(width: 80)),
     };
-    public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 50)
+    public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, Height: 50)
     {
         Powers = ShowsSmallThings,
         GrippedAt = new(5, -15),
@@ -36,7 +36,7 @@ public static class Telescopes
     /// <summary>Adds a telescope of the kind that stands at the seaside.</summary>
     public static void AddLookoutsTelescope(this Stage room, float x, float y)
     {
-        const float VIEW_X = -90; // beside the telescope, which stands at the right end of its place
+        const float VIEW_X = -90; // to the left of the telescope, which stands at the right edge of the harbour
 
         Piece stand = room.Stand("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
         stand.Pulled().Swings(degrees: 10).ShowsFarAway(stand, VIEW_X, -290);

@@ -7,7 +7,7 @@ public static class ToyDice
 {
     private const int FIRST_FACE = 4; // the index of the five, which the die shows before it is thrown
 
-    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, 0, Sounds.Tap.Rattle) { Name = "Die", Powers = FallsOnAnyFace };
+    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, Height: 0, Sounds.Tap.Rattle) { Name = "Die", Powers = FallsOnAnyFace };
 
     private static void FallsOnAnyFace(Toy die)
     {

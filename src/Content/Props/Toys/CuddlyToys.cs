@@ -6,9 +6,9 @@ public static class CuddlyToys
     public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, height: 78);
     public static readonly ToyKind Rabbit = Animal(Icons.Rabbit, Sounds.Toy.Squeak, height: 70);
     public static readonly ToyKind Cat = Animal(Icons.Cat, Sounds.Animal.Cat, height: 84);
-    public static readonly ToyKind Mouse = Light(Icons.Mouse, Sounds.Animal.Mouse, height: 42);
+    public static readonly ToyKind Mouse = LightAnimal(Icons.Mouse, Sounds.Animal.Mouse, height: 42);
     public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, Sounds.Animal.Mouse, height: 50);
-    public static readonly ToyKind Chipmunk = Light(Icons.Chipmunk, Sounds.Animal.Mouse, height: 56);
+    public static readonly ToyKind Chipmunk = LightAnimal(Icons.Chipmunk, Sounds.Animal.Mouse, height: 56);
     public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, height: 64);
     public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, height: 112);
     public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, height: 62);
@@ -18,22 +18,22 @@ public static class CuddlyToys
     public static readonly ToyKind Dragon = Animal(Icons.Dragon, Sounds.Animal.Dinosaur, height: 72);
     public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, height: 78);
 
-    public static readonly ToyKind Owl = Light(Icons.Owl, Sounds.Animal.Owl, height: 72);
-    public static readonly ToyKind Parrot = Light(Icons.Parrot, Sounds.Bay.Parrot, height: 74);
+    public static readonly ToyKind Owl = LightAnimal(Icons.Owl, Sounds.Animal.Owl, height: 72);
+    public static readonly ToyKind Parrot = LightAnimal(Icons.Parrot, Sounds.Bay.Parrot, height: 74);
     public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, height: 70);
-    public static readonly ToyKind Rooster = Light(Icons.Rooster, Sounds.Farm.Rooster, height: 80);
-    public static readonly ToyKind HatchingChick = Light(Icons.HatchingChick, Sounds.Animal.Chick, height: 52);
+    public static readonly ToyKind Rooster = LightAnimal(Icons.Rooster, Sounds.Farm.Rooster, height: 80);
+    public static readonly ToyKind HatchingChick = LightAnimal(Icons.HatchingChick, Sounds.Animal.Chick, height: 52);
 
-    public static readonly ToyKind Frog = Light(Icons.Frog, Sounds.Animal.Frog, height: 50);
-    public static readonly ToyKind Lizard = Light(Icons.Lizard, Sounds.Toy.Squeak, height: 48);
+    public static readonly ToyKind Frog = LightAnimal(Icons.Frog, Sounds.Animal.Frog, height: 50);
+    public static readonly ToyKind Lizard = LightAnimal(Icons.Lizard, Sounds.Toy.Squeak, height: 48);
     public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, height: 46, Creeps);
-    public static readonly ToyKind Snail = Light(Icons.Snail, Sounds.Toy.WhistleDown, height: 42);
-    public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, 0, Sounds.Water.Squirt)
+    public static readonly ToyKind Snail = LightAnimal(Icons.Snail, Sounds.Toy.WhistleDown, height: 42);
+    public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, Height: 0, Sounds.Water.Squirt)
     {
         Powers = toy => Creeps(toy.Untagged(Figure.Hands).Carries(AddShellSeat).Doll().Tapped),
     };
-    public static readonly ToyKind LadyBeetle = Light(Icons.LadyBeetle, Sounds.Animal.Wings, height: 34);
-    public static readonly ToyKind Butterfly = Light(Icons.Butterfly, Sounds.Animal.Wings, height: 44);
+    public static readonly ToyKind LadyBeetle = LightAnimal(Icons.LadyBeetle, Sounds.Animal.Wings, height: 34);
+    public static readonly ToyKind Butterfly = LightAnimal(Icons.Butterfly, Sounds.Animal.Wings, height: 44);
 
     public static readonly ToyKind Seal = Animal(Icons.Seal, Sounds.Animal.Dog, height: 74);
     public static readonly ToyKind Otter = Animal(Icons.Otter, Sounds.Toy.Squeak, height: 70);
@@ -55,7 +55,7 @@ public static class CuddlyToys
         new(look, Stuff.Plush, height, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
 
     /// <summary>Makes a kind of plush animal that is so light that it can sit on people's heads.</summary>
-    public static ToyKind Light(Picture look, SoundAsset voice, float height = 0) => Animal(look, voice, height) with
+    public static ToyKind LightAnimal(Picture look, SoundAsset voice, float height = 0) => Animal(look, voice, height) with
     {
         Powers = toy => Hops(toy.Doll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
     };

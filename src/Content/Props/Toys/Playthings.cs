@@ -11,66 +11,66 @@ public static class Playthings
     private static readonly Asset<SocketTag> _opening = SocketTagValues.DefineTag("NESTING_DOLL_OPENING");
 
     /// <summary>A kite. Whenever a finger lets it go, the wind lifts it, and it sails down again.</summary>
-    public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
+    public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, Height: 84, Sounds.Weather.Gust)
     {
         Powers = toy => toy.Hangs().LetGo.Hops(height: 240, sideways: 40, seconds: 2.4f),
     };
-    public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, 38, Sounds.Handle.Throw)
+    public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, Height: 38, Sounds.Handle.Throw)
     {
         Powers = toy => toy.Fetched().Tapped.Hops(height: 120, seconds: 0.9f),
     };
-    public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, 70, Sounds.Toy.Rocket)
+    public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, Height: 70, Sounds.Toy.Rocket)
     {
         Powers = toy => toy.Tapped.Hops(height: 420, seconds: 2).Puffs(Puff.Smoke).Puffs(Puff.Sparkles),
     };
 
     /// <summary>A feather that tickles people and pets.</summary>
-    public static readonly ToyKind Feather = new(Icons.Feather, Stuff.Paper, 52, Sounds.Tap.Soft)
+    public static readonly ToyKind Feather = new(Icons.Feather, Stuff.Paper, Height: 52, Sounds.Tap.Soft)
     {
         Powers = toy => toy.Tickles().MakesLaugh().Tapped.Hops(height: 120, seconds: 1.4f),
     };
 
-    public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
+    public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, Height: 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
 
     /// <summary>Dolls of different sizes. Each can be opened, and takes a smaller one inside.</summary>
-    public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, 56, Sounds.Voice.Baby.Giggle)
+    public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, Height: 56, Sounds.Voice.Baby.Giggle)
     {
         Powers = toy => toy
             .Nests(_nesting, _opening, NestingDollOpenBack, NestingDollOpenFront, NestingDollLid, bottom: -4).Tapped.Swings(),
     };
 
-    public static readonly ToyKind Robot = new(Icons.Robot, Stuff.Metal, 76, Sounds.Toy.Robot, Sounds.Toy.Clockwork)
+    public static readonly ToyKind Robot = new(Icons.Robot, Stuff.Metal, Height: 76, Sounds.Toy.Robot, Sounds.Toy.Clockwork)
     {
         Powers = toy => toy.Doll().Tapped.Shakes(),
     };
 
-    public static readonly ToyKind Locomotive = new(Icons.Locomotive, Stuff.Wood, 60, Sounds.Toy.Train)
+    public static readonly ToyKind Locomotive = new(Icons.Locomotive, Stuff.Wood, Height: 60, Sounds.Toy.Train)
     {
         Powers = toy => toy.Rolls().CarriesADoll().Tapped.PuffsOver(Puff.Steam),
     };
-    public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, 44, Sounds.Vehicle.Vroom)
+    public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, Height: 44, Sounds.Vehicle.Vroom)
     {
         Powers = toy => toy.Rolls().CarriesADoll(),
     };
-    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Fetched().Rolls().Tapped.Spins() };
+    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, Height: 46) { Powers = toy => toy.Fetched().Rolls().Tapped.Spins() };
     public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66);
     public static readonly ToyKind ToySailboat = Boat(Pictures.Harbour.ToySailboat);
-    public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, 50, Sounds.PhoneGame.Treat);
+    public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, Height: 50, Sounds.PhoneGame.Treat);
 
-    public static readonly ToyKind PartyPopper = new(Icons.PartyPopper, Stuff.Paper, 54, Sounds.Toy.PartyHorn)
+    public static readonly ToyKind PartyPopper = new(Icons.PartyPopper, Stuff.Paper, Height: 54, Sounds.Toy.PartyHorn)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Confetti),
     };
-    public static readonly ToyKind Trophy = new(Icons.Trophy, Stuff.Metal, 66, Sounds.Play.Trumpet)
+    public static readonly ToyKind Trophy = new(Icons.Trophy, Stuff.Metal, Height: 66, Sounds.Play.Trumpet)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Confetti),
     };
-    public static readonly ToyKind MagicWand = new(Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle)
+    public static readonly ToyKind MagicWand = new(Icons.MagicWand, Stuff.Wood, Height: 56, Sounds.Magic.Sparkle)
     {
         Powers = toy => toy.Enchants(SpecialSeeds.SpecialEffects.minimizing, Palette.Rainbow[5]).Tapped.PuffsOver(Puff.Sparkles),
         GrippedAt = new(-8, -18),
     };
-    public static readonly ToyKind CrystalBall = new(Icons.CrystalBall, Stuff.Glass, 60, Sounds.Magic.Appear)
+    public static readonly ToyKind CrystalBall = new(Icons.CrystalBall, Stuff.Glass, Height: 60, Sounds.Magic.Appear)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
     };

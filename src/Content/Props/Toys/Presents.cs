@@ -10,7 +10,7 @@ public static class Presents
     public static readonly ToyKind Mouse = With(Icons.MouseFace, Sounds.Animal.Mouse);
 
     private static ToyKind With(Picture animal, SoundAsset voice) =>
-        new(Icons.WrappedGift, Stuff.Paper, 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, animal, voice) };
+        new(Icons.WrappedGift, Stuff.Paper, Height: 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, animal, voice) };
 
     /// <summary>Lets a box open at a tap, with a small animal inside that looks out.</summary>
     /// <param name="open">What the box looks like while it is open.</param>

@@ -47,10 +47,10 @@ public static class Snowmen
         noseIsGone.Lasts(SECONDS_WITHOUT_NOSE);
         nose.Dispenses(_carrot).TurnsOn(noseIsGone);
 
-        Holder neck = body.AddPlaceForClothes("Neck", -144, Board.Box(0, 0, width: 150, height: 120), SocketTagValues.CHARACTER_NECK);
+        Holder neck = body.AddClothesHolder("Neck", -144, Board.Box(0, 0, width: 150, height: 120), SocketTagValues.CHARACTER_NECK);
         neck.Take(Clothes.Scarf.Make());
-        body.AddPlaceForClothes("Face", -172, Board.Box(0, 0, width: 170, height: 110), SocketTagValues.CHARACTER_FACE);
-        Holder head = body.AddPlaceForClothes("Hat", -181, Board.Box(0, -20, width: 190, height: 200), SocketTagValues.CHARACTER_HAT);
+        body.AddClothesHolder("Face", -172, Board.Box(0, 0, width: 170, height: 110), SocketTagValues.CHARACTER_FACE);
+        Holder head = body.AddClothesHolder("Hat", -181, Board.Box(0, -20, width: 190, height: 200), SocketTagValues.CHARACTER_HAT);
         head.Take(Clothes.WoollyHat.Make());
     }
 
@@ -70,8 +70,8 @@ public static class Snowmen
         return body.Put(SnowmanNose, 2, -164);
     }
 
-    /// <summary>Adds a place for one garment. A new garment takes the place of the old one, which falls down.</summary>
-    private static Holder AddPlaceForClothes(this Piece body, string name, float y, Rect zone, SocketTag? tag)
+    /// <summary>Adds a holder for one garment. The garment that it has falls down when it is given another.</summary>
+    private static Holder AddClothesHolder(this Piece body, string name, float y, Rect zone, SocketTag? tag)
     {
         Piece point = body.Thing(name, 0, y).Scaled(CLOTHES_SCALE);
         return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Snap);

@@ -166,10 +166,10 @@ public partial class Balloon : Prop
     {
         StopFlying(); // a balloon that is let go rises at once, even if a hand then takes it
         if (!inflatedWithHelium || socket.GetComponentAbove<CharacterController>() is not { } person) return;
-        foreach (CharacterHandPosition place in characterHandPositions)
+        foreach (CharacterHandPosition position in characterHandPositions)
         {
-            bool isForThisAge = place.characterAge == person.characterData.OrNone()?.age;
-            if (isForThisAge) StartRoutine(IE_FloatAboveHand(place.inHandLocalPosition, person));
+            bool isForThisAge = position.characterAge == person.characterData.OrNone()?.age;
+            if (isForThisAge) StartRoutine(IE_FloatAboveHand(position.inHandLocalPosition, person));
         }
     }
 

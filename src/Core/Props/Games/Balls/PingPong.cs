@@ -30,77 +30,77 @@ public class PingPong : Prop
     protected override void Start()
     {
         racketDraggables.Clear();
-        foreach (PlayingPlace place in places)
+        foreach (PlayingPlace side in places)
         {
-            place.Clear();
-            WhenReceived(place.socket, somebody => Join(place, somebody));
-            WhenRemoved(place.socket, _ => Leave(place));
-            if (place.socket.Elements.FirstOrDefault().OrNone() is { } somebodyThere) Join(place, somebodyThere);
-            WhenReceived(place.tableZone.GetComponentBelow<Socket>(), served => Serve(place, served));
+            side.Clear();
+            WhenReceived(side.socket, somebody => Join(side, somebody));
+            WhenRemoved(side.socket, _ => Leave(side));
+            if (side.socket.Elements.FirstOrDefault().OrNone() is { } somebodyThere) Join(side, somebodyThere);
+            WhenReceived(side.tableZone.GetComponentBelow<Socket>(), served => Serve(side, served));
         }
         WhenLoaded(EndRally); // if the room was saved during a rally, the ball hangs in the air
     }
 
-    private void Join(PlayingPlace place, SocketHandlerBase somebody)
+    private void Join(PlayingPlace side, SocketHandlerBase somebody)
     {
         if (somebody.GetComponent<CharacterController>() is not { } player) return;
-        place.characterController = player;
-        WatchHand(place, player.socketData.handRight);
-        WatchHand(place, player.socketData.handLeft);
+        side.characterController = player;
+        WatchHand(side, player.socketData.handRight);
+        WatchHand(side, player.socketData.handLeft);
     }
 
-    private void WatchHand(PlayingPlace place, Socket? hand)
+    private void WatchHand(PlayingPlace side, Socket? hand)
     {
         if (hand == null) return;
-        place.ForgetHands += WhenReceived(hand, item => TakeRacket(place, item.GetComponent<Draggable>()));
-        place.ForgetHands += WhenReceived(hand, item =>
+        side.ForgetHands += WhenReceived(hand, item => TakeRacket(side, item.GetComponent<Draggable>()));
+        side.ForgetHands += WhenReceived(hand, item =>
         {
-            if (IsBall(item, place.ballSocket)) Serve(place, item);
+            if (IsBall(item, side.ballSocket)) Serve(side, item);
         });
-        place.ForgetHands += WhenRemoved(hand, item => LoseRacket(place, item.GetComponent<Draggable>()));
-        TakeRacket(place, hand.GetComponentsBelow<Draggable>().Find(IsRacket));
+        side.ForgetHands += WhenRemoved(hand, item => LoseRacket(side, item.GetComponent<Draggable>()));
+        TakeRacket(side, hand.GetComponentsBelow<Draggable>().Find(IsRacket));
     }
 
-    private void Leave(PlayingPlace place)
+    private void Leave(PlayingPlace side)
     {
-        ForgetRacket(place);
-        place.ForgetHands?.Invoke();
-        place.Clear();
+        ForgetRacket(side);
+        side.ForgetHands?.Invoke();
+        side.Clear();
     }
 
     /// <summary>Lets a player play with a racket. If they have one already, the new one is kept for when that is taken away.</summary>
-    private void TakeRacket(PlayingPlace place, Draggable? racket)
+    private void TakeRacket(PlayingPlace side, Draggable? racket)
     {
         if (racket is null || !IsRacket(racket)) return;
-        if (place.thisRacketDraggable != null)
+        if (side.thisRacketDraggable != null)
         {
-            place.duplicatedRacket = racket;
+            side.duplicatedRacket = racket;
             return;
         }
         if (racket.GetComponentBelow<Socket>() is not { } strings) return;
-        place.thisRacketDraggable = racket;
-        place.ballSocket = strings;
-        place.racketZone = strings.GetComponent<Collider2D>();
-        place.ForgetStrings = WhenReceived(strings, item => Serve(place, item));
+        side.thisRacketDraggable = racket;
+        side.ballSocket = strings;
+        side.racketZone = strings.GetComponent<Collider2D>();
+        side.ForgetStrings = WhenReceived(strings, item => Serve(side, item));
         racketDraggables.Add(racket);
     }
 
-    private void LoseRacket(PlayingPlace place, Draggable? racket)
+    private void LoseRacket(PlayingPlace side, Draggable? racket)
     {
-        if (racket == place.duplicatedRacket) place.duplicatedRacket = null;
-        if (racket is null || racket != place.thisRacketDraggable) return;
-        ForgetRacket(place);
-        Draggable? secondRacket = place.duplicatedRacket;
-        place.duplicatedRacket = null;
-        TakeRacket(place, secondRacket.OrNone());
+        if (racket == side.duplicatedRacket) side.duplicatedRacket = null;
+        if (racket is null || racket != side.thisRacketDraggable) return;
+        ForgetRacket(side);
+        Draggable? secondRacket = side.duplicatedRacket;
+        side.duplicatedRacket = null;
+        TakeRacket(side, secondRacket.OrNone());
     }
 
-    private void ForgetRacket(PlayingPlace place)
+    private void ForgetRacket(PlayingPlace side)
     {
-        racketDraggables.Remove(place.thisRacketDraggable!);
-        place.ForgetStrings?.Invoke();
-        place.thisRacketDraggable = null;
-        place.ForgetStrings = null;
+        racketDraggables.Remove(side.thisRacketDraggable!);
+        side.ForgetStrings?.Invoke();
+        side.thisRacketDraggable = null;
+        side.ForgetStrings = null;
     }
 
     /// <summary>

@@ -3,8 +3,8 @@ using Framework.UI;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A game of catch. Two people who stand in its places throw a ball to each other as soon as one of them has it, until a finger touches the
-/// ball.
+/// A game of catch. Two people who stand on its two mats throw a ball to each other as soon as one of them has it, until a finger touches
+/// the ball.
 /// </summary>
 /// <remarks>
 /// Left and right are meant as the players see it, who face the viewer. So the left player is on the right of the screen, and the two hands
@@ -47,11 +47,11 @@ public class ThrowBallGame : Prop
 
     public void LowerRightCharacterHand() => _right.LowerHands();
 
-    private void WaitFor(Player player, Socket place)
+    private void WaitFor(Player player, Socket spot)
     {
-        WhenReceived(place, somebody => Join(player, somebody));
-        WhenRemoved(place, _ => Leave(player));
-        if (place.Elements.FirstOrDefault().OrNone() is { } somebodyThere) Join(player, somebodyThere);
+        WhenReceived(spot, somebody => Join(player, somebody));
+        WhenRemoved(spot, _ => Leave(player));
+        if (spot.Elements.FirstOrDefault().OrNone() is { } somebodyThere) Join(player, somebodyThere);
     }
 
     private void Join(Player player, SocketHandlerBase somebody)
@@ -87,7 +87,7 @@ public class ThrowBallGame : Prop
                 BallFlight.LetFall(hand!, item);
                 return;
             }
-            if (player == _right) Stop(); // a new ball of the right player takes the place of the one in the air
+            if (player == _right) Stop(); // a new ball of the right player replaces the one in the air
             TryToStart();
         });
     }
@@ -158,7 +158,7 @@ public class ThrowBallGame : Prop
 
     private sealed class Player
     {
-        public CharacterController? Character { get; set; } // null while nobody stands in this player's place
+        public CharacterController? Character { get; set; } // null while nobody stands there
 
         public Action? ForgetHands { get; set; }
 

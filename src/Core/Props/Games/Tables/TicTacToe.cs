@@ -17,7 +17,7 @@ public class TicTacToe : Prop
     {
         foreach ((int index, TicTacToePiece piece) in pieces.Index())
         {
-            (piece.rowIndex, piece.columnIndex) = BoardLines.PlaceOf(index, rowCount);
+            (piece.rowIndex, piece.columnIndex) = BoardLines.PositionOf(index, rowCount);
             piece.OnChanged += CheerCompleteLine;
             WhenGone(() => piece.OnChanged -= CheerCompleteLine);
         }

@@ -28,7 +28,7 @@ public class TicTacToeWithBot : Prop
         ClearPieces();
         foreach ((int index, TicTacToeWithBotPiece piece) in pieces.Index())
         {
-            (piece.rowIndex, piece.columnIndex) = BoardLines.PlaceOf(index, rowCount);
+            (piece.rowIndex, piece.columnIndex) = BoardLines.PositionOf(index, rowCount);
             piece.OnChanged += AnswerMark;
             WhenGone(() => piece.OnChanged -= AnswerMark);
         }
