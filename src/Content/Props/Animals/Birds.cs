@@ -11,6 +11,7 @@ public static class Birds
     private const float LEANING_ANGLE = 10; // degrees: how far a flying bird leans
     private const float WING_BEAT_SECONDS = 0.08f;
 
+    // The toys into which the birds turn when a finger takes them along.
     private static readonly Asset<GameObject> _robin = CuddlyToys.LightAnimal(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin");
     private static readonly Asset<GameObject> _titmouse =
         CuddlyToys.LightAnimal(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");

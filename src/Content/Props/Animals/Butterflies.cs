@@ -44,6 +44,17 @@ public static class Butterflies
         path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(index => index % 2 == 0)];
     }
 
-    private static Asset<GameObject> Caught(string colour, Picture look) =>
+    /// <summary>Adds a polygon whose corners are the flowers. It only keeps these points, and touches nothing.</summary>
+    private static PolygonCollider2D AddRoute(this Stage room, (float X, float Y)[] flowers)
+    {
+        Piece route = room.Thing("Butterfly's way");
+        PolygonCollider2D corners = route.Add<PolygonCollider2D>();
+        corners.IsEnabled = false;
+        corners.IsTrigger = true;
+        corners.Points = [.. flowers.Select(flower => route.Local(flower.X, flower.Y))];
+        return corners;
+    }
+
+    private static Asset<GameObject> NewToy(string colour, Picture look) =>
         CuddlyToys.LightAnimal(look, Sounds.Animal.Wings).Template($"{colour} butterfly");
 }

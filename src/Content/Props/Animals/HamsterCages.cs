@@ -8,6 +8,7 @@ namespace Content.Animals;
 /// </summary>
 public static class HamsterCages
 {
+    /// <summary>The toy into which the hamster turns when a finger takes it along.</summary>
     private static readonly Asset<GameObject> _toy = CuddlyToys.LightAnimal(HamsterRunning1, Sounds.Animal.Mouse).Template("Hamster");
 
     public static void AddHamsterCage(this Piece furniture, float x, float y)

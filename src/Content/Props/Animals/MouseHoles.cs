@@ -17,6 +17,7 @@ public static class MouseHoles
 
     private static readonly Asset<AnimatorController> _animations = new("Animations/Mouse", NewAnimations);
 
+    /// <summary>The toy that a finger gets which pulls at the mouse.</summary>
     private static readonly Asset<GameObject> _toy = CuddlyToys.LightAnimal(Mouse, Sounds.Animal.Mouse).Template("Mouse of the hole");
 
     public static void AddMouseHole(this Stage room, float x)

@@ -15,7 +15,8 @@ public static class AirHockeyTables
     private const float BOTTOM = -126;
     private const float WALL_THICKNESS = 50;
 
-    private const float PIVOT_Y = -157.5f; // pixels: the pivot of the rink, to which all its parts are relative
+    private const float SCORE_Y = -362; // pixels
+    private const float RINK_PIVOT_Y = -157.5f; // pixels: positions in the rink count from here
     private const float PUCK_DRAG = 0.7f; // stops a puck that was served before it reaches a goal by itself
 
     private static readonly Asset<PhysicsMaterial2D> _ice = new("Physics/Ice", () => new() { Bounciness = 0.95f, Friction = 0 });
@@ -23,11 +24,11 @@ public static class AirHockeyTables
     public static void AddAirHockey(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Air hockey", x, y, shadow: 212).Layers(AirHockeyPosts);
-        table.Put(AirHockeyDisplayOff, 0, -362);
-        Piece scoreBoard = table.Thing("Score", 0, -362);
+        table.Put(AirHockeyDisplayOff, 0, SCORE_Y);
+        Piece scoreBoard = table.Thing("Score", 0, SCORE_Y);
         table.Layers(AirHockey).Knocks(Sounds.Tap.Wood);
 
-        Piece rink = table.Thing("Rink", 0, PIVOT_Y);
+        Piece rink = table.Thing("Rink", 0, RINK_PIVOT_Y);
         rink.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         AirHokey game = rink.Add<AirHokey>();
         game.puck = rink.AddPuck().Transform;
@@ -109,7 +110,7 @@ public static class AirHockeyTables
 
     private static void AddGoals(this Piece rink)
     {
-        float middleY = (TOP + BOTTOM) / 2 - PIVOT_Y;
+        float middleY = (TOP + BOTTOM) / 2 - RINK_PIVOT_Y;
         float height = BOTTOM - TOP + 2 * WALL_THICKNESS;
         rink.GameObject.AddWall(Board.Box(LEFT - WALL_THICKNESS / 2, middleY, WALL_THICKNESS, height));
         rink.GameObject.AddWall(Board.Box(RIGHT + WALL_THICKNESS / 2, middleY, WALL_THICKNESS, height));
@@ -122,7 +123,7 @@ public static class AirHockeyTables
         // A bumper pushes the puck away from its pivot. So the pivot is far behind the wall, or the puck would be pushed to the side.
         const float PIVOT_BEHIND_EDGE = 400;
 
-        Piece bumper = rink.Thing(name, 0, edgeY - PIVOT_Y + side * PIVOT_BEHIND_EDGE);
+        Piece bumper = rink.Thing(name, 0, edgeY - RINK_PIVOT_Y + side * PIVOT_BEHIND_EDGE);
         bumper.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         float wallY = side * (WALL_THICKNESS / 2 - PIVOT_BEHIND_EDGE);
         bumper.GameObject.AddWall(Board.Box(0, wallY, RIGHT - LEFT + 2 * WALL_THICKNESS, WALL_THICKNESS));

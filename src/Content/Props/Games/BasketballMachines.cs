@@ -12,18 +12,29 @@ public static class BasketballMachines
     private const float BALL_MASS = 0.2f; // so light that a small child can throw a ball up to the hoop
     private const float SCREEN_Y = -446; // pixels
 
-    // Heights in the hoop, in pixels from the foot of the machine.
+    // The walls that lead a ball through the hoop, from the front:
+    //
+    //   \             /   BOARD_TOP_Y
+    //    \ - - - - - /    LID_Y
+    //     \         /
+    //      \_     _/      RIM_Y
+    //        |   |
+    //        |   |
+    //          ^          NET_END_Y: the tip of a wedge
+    //        /   \        EXIT_Y
+    //
+    // Heights are pixels from the foot of the machine.
     private const float BOARD_TOP_Y = -440;
     private const float LID_Y = -400;
     private const float RIM_Y = -300;
     private const float NET_END_Y = -212;
     private const float EXIT_Y = -186;
 
-    // Pixels from the middle of the hoop to either side.
-    private const float OPENING_RADIUS = 85;
-    private const float FUNNEL_RADIUS = 130;
+    // Widths are pixels from the middle of the hoop to either side.
+    private const float FUNNEL_RADIUS = 130; // at its upper end
     private const float NET_RADIUS = 14;
     private const float EXIT_RADIUS = 30;
+    private const float OPENING_RADIUS = 85; // within which a ball is caught
 
     private static readonly Asset<PhysicsMaterial2D> _smooth = new("Physics/Smooth", () => new() { Friction = 0 });
     private static readonly Asset<PhysicsMaterial2D> _rough = new("Physics/Rough", () => new() { Friction = 1 });

@@ -57,24 +57,35 @@ public static class ClawMachines
         inside.IsBehindGlass();
         machine.Pressed().Wobbles(back).Wobbles(front).Sounds(Sounds.Tap.Glass);
 
-        ClawMachine works = machine.Add<ClawMachine>();
-        works.claw = claw.Transform;
-        works.clawSocket = grip.Socket;
-        works.wonToySocket = tray.Socket;
-        works.raycastOrigin = claw.Thing("Point", 0, 34).Transform;
-        works.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
-        works.edgeColliderSorting = chuteFront.GetOrAdd<SortingGroup>();
-        int orderBeforePrize = works.edgeColliderSorting.SortingOrder;
+        ClawMachine game = machine.Add<ClawMachine>();
+        game.SetUpClaw(claw, grip);
+        game.SetUpChute(chuteFront, inside, tray);
+        game.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
+        game.AddFace(machine);
+        game.AddLever(machine);
+        game.AddButtonAndCoinSlot(machine, claw);
+    }
+
+    private static void SetUpClaw(this ClawMachine game, Piece claw, Holder grip)
+    {
+        game.claw = claw.Transform;
+        game.clawSocket = grip.Socket;
+        game.raycastOrigin = claw.Thing("Point", 0, 34).Transform;
+        game.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
+        game.minMaxClawXPosition = new Vector2(Board.Units(CHUTE_X), Board.Units(RIGHTMOST_CLAW_X));
+        game.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST_CLAW_Y), 0);
+        game.dropPrizeClawPosition = Board.Offset(CHUTE_X, RESTING_CLAW_Y);
+        game.moveSpeed = 0.03f;
+    }
+
+    /// <summary>Lets a prize fall into the tray behind the front of the chute, and lets the claw pass before that front.</summary>
+    private static void SetUpChute(this ClawMachine game, Piece chuteFront, Piece inside, Holder tray)
+    {
+        game.wonToySocket = tray.Socket;
+        game.edgeColliderSorting = chuteFront.GetOrAdd<SortingGroup>();
+        int orderBeforePrize = game.edgeColliderSorting.SortingOrder;
         int orderBehindPrize = inside.GetOrAdd<SortingGroup>().SortingOrder;
-        works.minMaxSortingForEdgeCollider = new Vector2(orderBeforePrize, orderBehindPrize);
-        works.minMaxClawXPosition = new Vector2(Board.Units(CHUTE_X), Board.Units(RIGHTMOST_CLAW_X));
-        works.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST_CLAW_Y), 0);
-        works.dropPrizeClawPosition = Board.Offset(CHUTE_X, RESTING_CLAW_Y);
-        works.moveSpeed = 0.03f;
-        works.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
-        works.AddFace(machine);
-        works.AddLever(machine);
-        works.AddButtonAndCoinSlot(machine, claw);
+        game.minMaxSortingForEdgeCollider = new Vector2(orderBeforePrize, orderBehindPrize);
     }
 
     /// <summary>
@@ -136,17 +147,17 @@ public static class ClawMachines
     }
 
     /// <summary>Adds the face on top of the machine, which laughs at a win and looks sad at a loss, and the lights around it.</summary>
-    private static void AddFace(this ClawMachine works, Piece machine)
+    private static void AddFace(this ClawMachine game, Piece machine)
     {
         Piece face = machine.Thing("Face", 0, -430).Glowing();
         face.Put(ClawLightsOff);
         Piece lights = face.Thing("Lights").Hidden();
         Piece bulbs = lights.Put(ClawLights1);
         Piece look = face.Put(ClawFaceOff);
-        works.lightAnimation = lights.Film(bulbs, secondsEach: 0.15f, ClawLights1, ClawLights2).Looping();
+        game.lightAnimation = lights.Film(bulbs, secondsEach: 0.15f, ClawLights1, ClawLights2).Looping();
         ActionSpriteSwap win = AddMood(ClawFaceWin, Sounds.Gift.Fanfare);
         ActionSpriteSwap loss = AddMood(ClawFaceLose, Sounds.Magic.Oops);
-        works.smileyFaces = [win, loss];
+        game.smileyFaces = [win, loss];
         face.When(win.OnExecuteEnd).Puffs(Puff.Confetti);
 
         ActionSpriteSwap AddMood(Picture mood, SoundAsset sound)
@@ -159,24 +170,24 @@ public static class ClawMachines
         }
     }
 
-    private static void AddLever(this ClawMachine works, Piece machine)
+    private static void AddLever(this ClawMachine game, Piece machine)
     {
         machine.Put(ClawLeverBase, CHUTE_X, -164);
         Piece lever = machine.Thing("Lever", CHUTE_X, -170).Layers(ClawLever)
             .TouchArea(0, -26, width: 110, height: 110).KeepsTheFinger();
-        works.clawMovingArm = lever.Clickable;
-        works.clawMovingLoopSound = lever.Player(Sounds.Arcade.ClawMotor);
+        game.clawMovingArm = lever.Clickable;
+        game.clawMovingLoopSound = lever.Player(Sounds.Arcade.ClawMotor);
     }
 
-    private static void AddButtonAndCoinSlot(this ClawMachine works, Piece machine, Piece claw)
+    private static void AddButtonAndCoinSlot(this ClawMachine game, Piece machine, Piece claw)
     {
         Moment pressed = machine.Button(ClawButton, ClawButtonPressed, BUTTON_X, BUTTON_Y).Sounds(Sounds.Switch.Button);
         Piece button = pressed.Owner;
-        works.goDownButton = button.Clickable;
+        game.goDownButton = button.Clickable;
 
         (Holder slot, Switch paid) = machine.CoinSlot(94, BUTTON_Y);
-        works.coinSocket = slot.Socket;
-        paid.Enables(works.goDownButton);
+        game.coinSocket = slot.Socket;
+        paid.Enables(game.goDownButton);
 
         // Until somebody has paid, a touch of the button only makes the coin slot wobble, to show what is missing.
         Piece display = machine.Thing("Coin display");
@@ -185,7 +196,7 @@ public static class ClawMachines
         ActionGameObjectAnimator coin = display.Film(0, notPaid, display.Thing("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
-        works.coinDisplay = coin;
+        game.coinDisplay = coin;
 
         ActionConditions leaveChute = claw.AddMoveFromChuteToPrizes();
         display.When(coin.animationExecute).Does(leaveChute.Execute);
