@@ -1,7 +1,8 @@
 namespace Framework.Extensions;
 
-// The pixels of a wall or a sheet of paper that children spray on. Each spray can has a picture, of which a part appears wherever the can
-// passes. Fingers and some cans wipe. When most of a picture is there, it counts as finished. The saved fields are in PaintableArea.cs.
+// The pixels of a wall or a sheet of paper that children spray on. Each spray can has a picture of its own. Wherever the can passes, that
+// part of the picture appears. Fingers and some cans wipe. When most of a picture is there, it counts as finished. The saved fields are in
+// PaintableArea.cs.
 public partial class PaintableArea
 {
     private const float PIXELS_PER_UNIT = 100;
