@@ -8,7 +8,7 @@ namespace Content.Animals;
 /// </summary>
 public static class Butterflies
 {
-    private const float SORTING_OFFSET = -4; // units: a butterfly is drawn as if it were so much lower, and thus in front of people
+    private const float SORTING_OFFSET = -4; // units: a butterfly is drawn as if it flew so much lower, which is in front of people
     private const float WING_BEAT_SECONDS = 0.14f;
 
     // The toys into which the butterflies turn when a finger takes them along.

@@ -38,7 +38,7 @@ public static class Horses
     }
 
     /// <summary>
-    /// Makes a horse neigh: it greets whoever gets onto its back with a hop, and answers a tap and a brush with its head and tail.
+    /// Makes a horse neigh. It hops when a rider gets onto its back, and moves its head and tail when it is tapped or brushed.
     /// </summary>
     internal static Toy Neighs(this Toy horse, Holder back, Piece head, Piece tail)
     {

@@ -2,7 +2,7 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Animals;
 
-/// <summary>Penguins to carry about. Most of them dance at a tap. One lies on its belly, and slides on wherever it is put down.</summary>
+/// <summary>Penguins to carry about. Most of them dance at a tap. One lies on its belly, and slides on when it is put down.</summary>
 public static class Penguins
 {
     public static readonly ToyKind Penguin =

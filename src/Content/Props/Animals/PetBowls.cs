@@ -45,7 +45,7 @@ public static class PetBowls
         }
     }
 
-    /// <summary>Adds conditions that check whatever is held over the bowl. They are reverted when it has gone.</summary>
+    /// <summary>Adds conditions that check each visitor that is held over the bowl. They are reverted when it has gone.</summary>
     private static ActionConditions AddVisitorCheck(this Holder inside)
     {
         ActionConditions visitor = inside.Add<ActionConditions>();

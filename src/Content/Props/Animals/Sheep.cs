@@ -42,7 +42,7 @@ public static class Sheep
 
         Switch shorn = sheep.Root.Switch(isShorn).Shows(skin).Hides(wool);
         Switch dressed = sheep.Root.Switch(isShorn).Shows(jumper); // unless it is shorn, the wool hides the jumper
-        sheep.IsClipped(shorn);
+        sheep.AnswersShears(shorn);
         shorn.Lasts(WOOL_GROWING_SECONDS).TurnsOff(dressed).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
         sheep.TakesWool(dressed);
         return sheep;
@@ -54,7 +54,7 @@ public static class Sheep
     public static Toy NewWool() => Toy.Loose(Wool, Stuff.Plush).Tagged(_knitting);
 
     /// <summary>Lets shears clip the sheep. Its wool falls down, and it bleats a second later.</summary>
-    private static void IsClipped(this Toy sheep, Switch shorn)
+    private static void AnswersShears(this Toy sheep, Switch shorn)
     {
         Rect reach = Board.Box(0, -70, width: 170, height: 130);
         sheep.Root.Feeler("Fleece", reach, _shearing).Entered.Does(shorn.OnlyChanges().Execute);

@@ -25,7 +25,7 @@ public static class Squirrels
         squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(movement.MoveToRandomPosition);
         squirrel.ComesAlong(); // with a finger that pulls at the squirrel
 
-        // The squirrel itself goes straight ahead. Its picture hops meanwhile, which makes a leap of that.
+        // The squirrel moves along a straight line. It looks like a leap because its picture hops at the same time.
         Moment leap = new(movement.onMovementStart, Owner: squirrel, Body: fur);
         leap.Hops(height: 80, seconds: LEAP_SECONDS).Puffs(Puff.Leaves);
     }

@@ -107,7 +107,7 @@ public static class Hoses
     }
 
     /// <summary>
-    /// Makes the jet wash whoever and whatever is in it, and water plants. People laugh, and lose the colour that was put on their skin.
+    /// Makes the jet wash people and things, and water plants. People laugh, and lose the colour that was put on their skin.
     /// </summary>
     /// <returns>The sensor that notices who is in the jet.</returns>
     private static TriggerEvents AddSpray(this Piece jet)

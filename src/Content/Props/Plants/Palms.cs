@@ -19,7 +19,7 @@ public static class Palms
         Piece bunch = palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, width: 76, height: 60);
         bunch.Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
         palm.Shelf(left: leaves.X - 80, right: leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
-        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200); // so low that the view shows the head of whoever sits there
+        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200); // so low that the heads of people who sit there are still in view
         return rustles;
     }
 }

@@ -118,7 +118,7 @@ public static class Soils
         else
         {
             freeSoil.Hidden();
-            plant.IsGrown(grown, states);
+            plant.StartsGrown(grown, states);
         }
         return plant;
     }
@@ -146,7 +146,7 @@ public static class Soils
     /// Lets a place begin with a grown plant. It is set up as if it had been saved after all its fruits were picked, since these grow again
     /// as soon as the child comes in.
     /// </summary>
-    private static void IsGrown(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
+    private static void StartsGrown(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
     {
         states.currentIndex = crop.States.Length - 1;
         plant.plantSpriteStates = crop.Sprites;

@@ -50,7 +50,7 @@ public class MouseHole : Prop
     /// <summary>Turns mirrored food back.</summary>
     public void SetMouseXScaleToPositive() => SetFoodXScale(1);
 
-    /// <summary>Draws the food in front of whatever stands further back in the room.</summary>
+    /// <summary>Draws the food in front of everything that stands further back in the room.</summary>
     public void UpdateSocketSortingOrder()
     {
         if (mouseSocket == null) return;

@@ -11,7 +11,7 @@ public static class PetWashing
 
     public static void AddMudPuddle(this Stage room, float x, float y)
     {
-        const float FAR_RIM = 24; // pixels from the middle of the puddle: whatever stands further down is in front of it
+        const float FAR_RIM = 24; // pixels from the middle of the puddle: things that stand further down are drawn in front of it
 
         Piece puddle = room.Thing("Mud puddle", x, y).AtDepth(y - FAR_RIM);
         Piece mud = puddle.Put(MudPuddle);
@@ -22,7 +22,7 @@ public static class PetWashing
         wallow.Given.Flashes(splash).Puffs(_mud, 0, -20);
     }
 
-    /// <summary>Adds a tub that washes whoever sits in it: a pet, a doll or a child.</summary>
+    /// <summary>Adds a tub in which pets, dolls and children are washed.</summary>
     /// <returns>The seat in the tub.</returns>
     public static Holder AddPetTub(this Stage room, float x, float y)
     {

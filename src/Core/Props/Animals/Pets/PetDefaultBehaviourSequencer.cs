@@ -1,7 +1,7 @@
 namespace Framework.Extensions.Pets;
 
 /// <summary>
-/// What a standing pet does when it is tapped again and again: it goes for a walk, calls, sits down, and falls asleep. Then it begins anew.
+/// What a standing pet does when it is tapped several times: it goes for a walk, calls, sits down, and falls asleep. Then it begins again.
 /// </summary>
 public class PetDefaultBehaviourSequencer(PetBase pet)
 {
