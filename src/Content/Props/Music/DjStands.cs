@@ -5,10 +5,9 @@ namespace Content.Music;
 /// <summary>The desk of a disc jockey, with two turntables and two speakers. People on a dance floor dance to its songs.</summary>
 public static class DjStands
 {
-    // The loudness of a song is divided into this many intervals.
-    private const int LOUDNESS_INTERVALS = 10;
-    private const int FIRST_LOUD_INTERVAL = 5; // from here on, the speakers wobble
-    private const int FIRST_LOUDEST_INTERVAL = 8; // from here on, the dancers jump
+    private const int LOUDNESS_INTERVALS = 10; // into which a song is divided, from its quietest to its loudest moment
+    private const int FIRST_LOUD_INTERVAL = 5; // from this one on, the speakers wobble
+    private const int FIRST_LOUDEST_INTERVAL = 8; // from this one on, the dancers jump as well
     private const float SECONDS_BETWEEN_MEASUREMENTS = 0.1f;
 
     private const float SPEAKER_DISTANCE = 248; // pixels from the middle of the desk

@@ -36,7 +36,7 @@ public static class SoftBows
         pouch.Put(BowPouchFront);
 
         Piece handle = bow.AddHandle(turning);
-        Bowstring bowstring = turning.Add<Bowstring>();
+        Bowstring bowstring = turning.Add<Bowstring>(); // moves the pouch and both halves of the string with the handle
         bowstring.handle = handle.Transform;
         bowstring.pouch = pouch.Transform;
         bowstring.left = leftString.Transform;
@@ -44,20 +44,12 @@ public static class SoftBows
         bowstring.rest = Board.Units(PULL_AT_REST);
         bowstring.furthest = Board.Units(FULL_PULL);
 
-        CorvelleSecondProjectile shooting = bow.Add<CorvelleSecondProjectile>();
+        CorvelleSecondProjectile shooting = bow.AddShooting();
         shooting.dragPoint = handle.Transform;
         shooting.SocketTransform = inside.Transform;
         shooting.UIDirectionHolder = dots.Transform;
-        shooting.shootDir = turning.Transform;
-        shooting.horizontalOrientation = false;
-        shooting.rotationMin = -AIMING_ANGLE;
-        shooting.rotationMax = AIMING_ANGLE;
-        shooting.projectileRotationAngle = 0;
-        shooting.projectileOffsetPosition = default;
-        shooting.ProjectileForce = FORCE;
-        shooting.showAimDirection = true;
         shooting.shootDirectionIcons = row;
-        shooting.shootDirectionIconsDistance = 3.4f;
+        shooting.shootDir = turning.Transform;
 
         inside.Received.Does(shooting.SocketReciveProjectile);
         handle.Pressed().Sounds(Sounds.Riddle.BowDrawn);
@@ -109,5 +101,20 @@ public static class SoftBows
         pull.Anchor = turning.Transform;
         pull.RotationClampDistance = Board.Units(FULL_PULL);
         return handle;
+    }
+
+    /// <summary>Adds the component that aims and shoots. The caller tells it the parts of the bow.</summary>
+    private static CorvelleSecondProjectile AddShooting(this Piece bow)
+    {
+        CorvelleSecondProjectile shooting = bow.Add<CorvelleSecondProjectile>();
+        shooting.horizontalOrientation = false;
+        shooting.rotationMin = -AIMING_ANGLE;
+        shooting.rotationMax = AIMING_ANGLE;
+        shooting.projectileRotationAngle = 0;
+        shooting.projectileOffsetPosition = default;
+        shooting.ProjectileForce = FORCE;
+        shooting.showAimDirection = true;
+        shooting.shootDirectionIconsDistance = 3.4f;
+        return shooting;
     }
 }

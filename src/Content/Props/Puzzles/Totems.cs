@@ -79,14 +79,7 @@ public static class Totems
         mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().Entered.Wobbles(face); // for fruit, which the mask eats
 
         CorvelleSecodTotemsv2 riddle = mask.Add<CorvelleSecodTotemsv2>();
-        riddle.colorList =
-        [
-            new() { colorValue = _green, colorEnum = CorvelleSecodTotemsv2.Colors.green },
-            new() { colorValue = _purple, colorEnum = CorvelleSecodTotemsv2.Colors.purple },
-            new() { colorValue = _red, colorEnum = CorvelleSecodTotemsv2.Colors.red },
-            new() { colorValue = _blue, colorEnum = CorvelleSecodTotemsv2.Colors.blue },
-            new() { colorValue = _yellow, colorEnum = CorvelleSecodTotemsv2.Colors.yellow },
-        ];
+        riddle.colorList = NewMaskColors();
         Clickable[] totems = room.AddTotems([TotemTurtle, TotemCat, TotemOwl], totemXs, y);
         // The first toy is purple, and so are two of the totems. A single tap on the third sets the toy free.
         riddle.totemList =
@@ -99,8 +92,21 @@ public static class Totems
         riddle.spawningPoint = bite.Socket;
         riddle.maskClick = vines.Clickable;
         riddle.mouth = mouth;
+        belly.AddMorsels();
+    }
 
-        // They come into the mouth in this order.
+    private static List<CorvelleSecodTotemsv2.ColorWithEnum> NewMaskColors() =>
+    [
+        new() { colorValue = _green, colorEnum = CorvelleSecodTotemsv2.Colors.green },
+        new() { colorValue = _purple, colorEnum = CorvelleSecodTotemsv2.Colors.purple },
+        new() { colorValue = _red, colorEnum = CorvelleSecodTotemsv2.Colors.red },
+        new() { colorValue = _blue, colorEnum = CorvelleSecodTotemsv2.Colors.blue },
+        new() { colorValue = _yellow, colorEnum = CorvelleSecodTotemsv2.Colors.yellow },
+    ];
+
+    /// <summary>Adds the toys of the mask, in the order in which they come into its mouth.</summary>
+    private static void AddMorsels(this Holder belly)
+    {
         belly.Take(NewMorsel(ToyPurple, "purple", Sounds.Tap.Jiggle));
         belly.Take(NewMorsel(ToyGreen, "green", Sounds.Animal.Frog));
         belly.Take(NewMorsel(ToyBlue, "blue", Sounds.Water.Bubbles));

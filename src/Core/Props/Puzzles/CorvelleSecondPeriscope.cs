@@ -23,7 +23,6 @@ public class CorvelleSecondPeriscope : Prop
     public SpriteRenderer[] BorderSprite = []; // what hides the world around the view: to the left, to the right, and above
 
     private Vector3 _viewAtPress;
-    private Vector3 _finger;
     private Vector3 _fingerAtPress;
     private Camera _camera = null!;
     private RoomManager? _rooms;
@@ -80,8 +79,7 @@ public class CorvelleSecondPeriscope : Prop
 
     private void Clickable_onPointerHold(Vector2 finger)
     {
-        _finger = finger.WithZ(0);
-        Vector3 target = _viewAtPress + _finger - _fingerAtPress;
+        Vector3 target = _viewAtPress + finger.WithZ(0) - _fingerAtPress;
         Transform.Position = Vector3.Lerp(
             Transform.Position, ClampView(target.X, target.Y), Maths.Clamp01(Time.Delta * VIEW_SPEED));
         CameraMovement();

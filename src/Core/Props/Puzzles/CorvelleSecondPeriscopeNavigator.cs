@@ -17,7 +17,6 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private MenuManager? _menus;
     private CorvelleSecondCanvasManagerMG _transition = null!; // hides the screen while the view changes
     private bool _isViewInDream;
-    private bool _wasLastTripToDream; // or back to the room
     private Outing _outing = null!; // lasts from a tap on the periscope until the transition back is over
 
     private Room? Room => _rooms.OrNone()?.CurrentRoom.OrNone();
@@ -78,14 +77,13 @@ public class CorvelleSecondPeriscopeNavigator : Prop
 
     private void Transition_onReachMidTransition()
     {
-        _wasLastTripToDream = !_wasLastTripToDream;
-        if (_wasLastTripToDream) GOTO_PeriscopeGame();
-        else GOTO_GameScene();
+        if (_isViewInDream) GOTO_GameScene();
+        else GOTO_PeriscopeGame();
     }
 
     private void Transition_onStop()
     {
-        if (_wasLastTripToDream) DeactivateMenu();
+        if (_isViewInDream) DeactivateMenu();
         else _outing.End();
     }
 
@@ -94,7 +92,6 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     {
         if (!_isViewInDream) return;
         _isViewInDream = false;
-        _wasLastTripToDream = false;
         _transition.BreakOff();
         LookAt(initialLimits.X, initialLimits);
         _outing.End();

@@ -13,8 +13,8 @@ public class CorvelleSecondProjectile : Prop
     public Transform shootDir = null!; // the part of the bow that turns; its first child lies behind it, opposite to where it shoots
     public float rotationMin = 320; // degrees
     public float rotationMax = 40; // degrees
-    public float MinBowDragDistance = 0.5f; // units: a shorter pull doesn't change how far the toy flies
-    public float MaxBowDragDistance = 1.5f; // units: a longer pull doesn't change how far the toy flies
+    public float MinBowDragDistance = 0.5f; // units: pulls that are shorter than this are ignored
+    public float MaxBowDragDistance = 1.5f; // units: a full pull; if the finger goes further, the pull stays as it was before
     public float ProjectileForce = 10; // at a full pull
     public bool horizontalOrientation = true; // off: the bow aims upwards, and rotationMin is a negative angle
     public float projectileRotationAngle = -180; // degrees: how the pouch is turned at rest
@@ -25,7 +25,6 @@ public class CorvelleSecondProjectile : Prop
     public bool showAimDirection; // whether the dots are shown
 
     private bool _isAtRest = true; // nobody pulls the pouch
-    private Vector2 _shotDirection; // 1 unit long
     private GameObject? _toy; // the toy in the pouch
     private float _lastAngle; // degrees
     private float _pull; // 1 is a full pull
@@ -97,14 +96,14 @@ public class CorvelleSecondProjectile : Prop
 
     private void Shoot(GameObject toy, Rigidbody2D body)
     {
-        _shotDirection = (shootDir.PositionXY - shootDir.GetChild(0).PositionXY).Normalized();
+        Vector2 direction = (shootDir.PositionXY - shootDir.GetChild(0).PositionXY).Normalized();
         toy.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
         toy.Transform.SetParent(null);
         Draggable? thing = toy.GetComponent<Draggable>();
         thing?.BeginFall(); // what falls can't leave the room
         body.BodyType = BodyType2D.Dynamic;
         body.GravityScale = 1;
-        body.AddForce(ProjectileForce * _pull * _shotDirection, ForceMode2D.Impulse);
+        body.AddForce(ProjectileForce * _pull * direction, ForceMode2D.Impulse);
         if (thing is not null) thing.OnEndFall += RestoreGravity;
     }
 
