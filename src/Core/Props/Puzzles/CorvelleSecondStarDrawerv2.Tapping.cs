@@ -6,7 +6,7 @@ public partial class CorvelleSecondStarDrawerv2
     private const float PULSE_SCALE = 1.3f;
     private const float PULSES_PER_SECOND = 1.6f; // growing is one, shrinking the next
 
-    private readonly List<Pulse> _pulses = [];
+    private readonly List<ClickableWithCoroutine> _pulses = [];
 
     private void TapStar(Nodes star, Vector2 finger)
     {
@@ -36,20 +36,25 @@ public partial class CorvelleSecondStarDrawerv2
     {
         Transform picture = star.selfClickable.Transform;
         Vector3 usualScale = picture.LocalScale;
-        _pulses.Add(new Pulse(star, StartRoutine(IE_Pulse(picture, usualScale)), usualScale));
+        Routine? routine = StartRoutine(IE_Pulse(picture, usualScale));
+        _pulses.Add(new ClickableWithCoroutine(star.selfClickable, routine, usualScale));
     }
 
     private void StopPulse(Nodes star)
     {
-        if (_pulses.Find(pulse => pulse.Star == star) is not { } found) return;
-        StopRoutine(found.Routine);
-        star.selfClickable.Transform.LocalScale = found.UsualScale;
-        _pulses.Remove(found);
+        if (_pulses.Find(pulse => pulse.selfClickable == star.selfClickable) is { } found) Stop(found);
     }
 
     private void StopAllPulses()
     {
-        foreach (Pulse pulse in _pulses.ToArray()) StopPulse(pulse.Star);
+        foreach (ClickableWithCoroutine pulse in _pulses.ToArray()) Stop(pulse);
+    }
+
+    private void Stop(ClickableWithCoroutine pulse)
+    {
+        StopRoutine(pulse.selfCoroutine);
+        pulse.selfClickable.Transform.LocalScale = pulse.DefaultScale;
+        _pulses.Remove(pulse);
     }
 
     private IEnumerator IE_Pulse(Transform picture, Vector3 usualScale)
@@ -68,5 +73,6 @@ public partial class CorvelleSecondStarDrawerv2
         }
     }
 
-    private sealed record Pulse(Nodes Star, Routine? Routine, Vector3 UsualScale);
+    /// <summary>A star that pulses.</summary>
+    private sealed record ClickableWithCoroutine(Clickable selfClickable, Routine? selfCoroutine, Vector3 DefaultScale);
 }

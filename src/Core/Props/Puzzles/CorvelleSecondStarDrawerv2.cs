@@ -23,8 +23,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     public List<Nodes> nodes = []; // the stars
     public List<AnimationNodes> animations = []; // the lines of the figure, in the order in which they are shown to the child
 
-    private readonly List<FigureLine> _figureLines = []; // those of the child's lines that belong to the figure
-    private readonly List<GameObject> _drawnLines = []; // all lines that the child has drawn, or is drawing
+    private readonly List<LinePoints> _drawnLines = []; // by the child
     private readonly List<GameObject> _shownLines = []; // drawn for the child, as long as the figure is shown
     private ActionAudioControl? _clickSound;
 
@@ -69,9 +68,8 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
 
     public void ClearAllLines()
     {
-        foreach (GameObject drawn in _drawnLines) Destroy(drawn);
+        foreach (LinePoints drawn in _drawnLines) Destroy(drawn.lineClickable.GameObject);
         foreach (GameObject shown in _shownLines) Destroy(shown);
-        _figureLines.Clear();
         _drawnLines.Clear();
         _shownLines.Clear();
     }
@@ -136,8 +134,9 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         GameObject drawn = CloneLine(star.selfClickable);
         Stretch(drawn.Transform, star.selfClickable, star.selfClickable.Transform.PositionXY);
         star.line = drawn.Transform;
-        drawn.GetRequiredComponent<Clickable>().onPointerTap += _ => DisconnectAndRemove(drawn.Transform);
-        _drawnLines.Add(drawn);
+        Clickable button = drawn.GetRequiredComponent<Clickable>();
+        button.onPointerTap += _ => DisconnectAndRemove(drawn.Transform);
+        _drawnLines.Add(new LinePoints { leftNode = star, lineClickable = button });
     }
 
     private GameObject CloneLine(Clickable from)
@@ -156,26 +155,27 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         star.line?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongsToFigure ? _yellow : Color.White);
         if (!belongsToFigure) return;
 
-        if (star.line != null) _figureLines.Add(new FigureLine(star.line, star, other));
+        FindLine(star.line)?.rightNode = other;
         SetConnected(star, other, true);
     }
 
     private void DisconnectAndRemove(Transform drawn)
     {
-        if (_figureLines.Find(line => line.Drawn == drawn) is { } found) SetConnected(found.From, found.To, false);
+        if (FindLine(drawn) is { rightNode: { } end } found) SetConnected(found.leftNode, end, false);
         RemoveLine(drawn);
     }
 
     private void RemoveLine(Transform drawn)
     {
-        _figureLines.RemoveAll(line => line.Drawn == drawn);
-        _drawnLines.Remove(drawn.GameObject);
+        _drawnLines.RemoveAll(other => other.lineClickable.Transform == drawn);
         foreach (Nodes star in nodes)
         {
             if (star.line == drawn) star.line = null;
         }
         Destroy(drawn.GameObject);
     }
+
+    private LinePoints? FindLine(Transform? drawn) => _drawnLines.Find(other => other.lineClickable.Transform == drawn);
 
     private Nodes? FindOtherStarAt(Vector2 finger, Nodes star) => nodes.Find(other =>
         other != star && Vector2.Distance(other.selfClickable.Transform.PositionXY, finger) < FINGER_REACH);
@@ -232,5 +232,11 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         public List<Clickable> otherClickables = []; // where they end
     }
 
-    private sealed record FigureLine(Transform Drawn, Nodes From, Nodes To);
+    /// <summary>A line that the child has drawn, or is drawing.</summary>
+    private sealed class LinePoints
+    {
+        public required Clickable lineClickable; // the line itself
+        public required Nodes leftNode; // the star where the line begins
+        public Nodes? rightNode; // the star where it ends; null if the line doesn't belong to the figure, or has no end yet
+    }
 }
