@@ -171,7 +171,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         {
             if (taken.IsLying()) LetGoOfEverything();
             ChangeBodyState(taken);
-            if (_draggable is { IsDropped: true }) SeatFinder.MakeRoom(_socketHandler!, socket);
+            if (_draggable is { IsDropped: true }) ToysOnSeats.MakeRoom(_socketHandler!, socket);
         }
         else if (IsBabyOnArm(socket))
         {
@@ -220,7 +220,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     }
 
     private bool StaysWithoutASeat(Vector2 finger, int pointerIndex, bool discarded) =>
-        discarded || !_draggable!.WasDragged || _inputManager == null || !SeatFinder.Seat(_draggable, finger, _inputManager);
+        discarded || !_draggable!.WasDragged || _inputManager == null || !Seating.Seat(_draggable, finger, _inputManager);
 
     private void RoomManager_OnRoomBeforeSave(Room room) => _emotionsMenu?.ReparentEmotionsMenu();
 

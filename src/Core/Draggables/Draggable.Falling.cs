@@ -1,6 +1,7 @@
 namespace Framework.Core;
 
-// How a thing falls: it chooses a surface below it, falls past all that is above that surface, and lands at the first touch.
+// How a thing falls. DraggableFallCollidersModule chooses a surface below it, and the thing passes through all that is above that surface.
+// So it lands at the first touch.
 public sealed partial class Draggable
 {
     /// <summary>In units: half the way between two strips of a floor, so what differs less in height is on the same one.</summary>
@@ -30,17 +31,21 @@ public sealed partial class Draggable
     /// <summary>The height of the ground on which the thing stands or lies. A swimmer's feet are below that.</summary>
     internal float Ground => Surface is { IsEdge: true } edge ? edge.Top : draggableCollider.Bounds.Min.Y;
 
+    /// <summary>Whether the foot of the thing is in a floor area, also while a finger holds the thing there.</summary>
+    internal bool StandsOnFloor => Placement.RaycastForPlacementCollider(supportCollider) is not null;
+
     /// <summary>Whether the foot is below the room's lower edge. The thing is then meant for the foremost strip of the floor.</summary>
     internal bool IsUnderFloor => GetLowestPoint <= 0;
 
     public void BeginFall() => BeginFall(null);
 
-    public override void BeginFall(Collider2D[]? collidersToIgnore) => BeginFallTo(() => Falling.DetermineFallCollider(collidersToIgnore));
+    public override void BeginFall(Collider2D[]? collidersToIgnore) =>
+        BeginFallOnto(chooseSurface: () => Falling.DetermineFallCollider(collidersToIgnore));
 
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.FallBackTo"/>
-    internal void FallBackTo(float ground) => BeginFallTo(() => Falling.FallBackTo(ground));
+    internal void FallBackTo(float ground) => BeginFallOnto(chooseSurface: () => Falling.FallBackTo(ground));
 
-    private void BeginFallTo(Action chooseSurface)
+    private void BeginFallOnto(Action chooseSurface)
     {
         startFallPosition = Transform.Y;
         _pushedOn = null;
@@ -56,19 +61,6 @@ public sealed partial class Draggable
         Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
         DispatchBeginFall();
         if (hasNowhereToFall) EndFall();
-    }
-
-    /// <summary>Lets the thing fall through a collider, until this fall ends.</summary>
-    internal void PassThrough(Collider2D collider)
-    {
-        Physics2D.IgnoreCollision(collider, supportCollider);
-        ignoredColliders = ignoredColliders.Add(collider);
-    }
-
-    internal void RestoreCollisions()
-    {
-        foreach (Collider2D collider in ignoredColliders) Physics2D.IgnoreCollision(collider, supportCollider, ignore: false);
-        ignoredColliders = [];
     }
 
     protected override void WhenTouched(Contact2D contact)
@@ -102,7 +94,8 @@ public sealed partial class Draggable
 
     public void EndFall()
     {
-        if (fallCollidersModule is null) return;
+        bool hasNeverFallen = fallCollidersModule is null;
+        if (hasNeverFallen) return;
         RestoreCollisions();
         DispatchOnEndFall();
     }
@@ -117,11 +110,24 @@ public sealed partial class Draggable
         }
     }
 
-    /// <summary>Lets a thing that has flown or rolled to where a finger would miss it fall once more, before what hides it.</summary>
+    /// <summary>Lets the thing fall through a collider, until this fall ends.</summary>
+    internal void PassThrough(Collider2D collider)
+    {
+        Physics2D.IgnoreCollision(collider, supportCollider);
+        ignoredColliders = ignoredColliders.Add(collider);
+    }
+
+    internal void RestoreCollisions()
+    {
+        foreach (Collider2D collider in ignoredColliders) Physics2D.IgnoreCollision(collider, supportCollider, ignore: false);
+        ignoredColliders = [];
+    }
+
+    /// <summary>Lets a thing that has flown or rolled to where it is hidden fall once more, before what hides it.</summary>
     /// <returns>Whether it falls.</returns>
     internal bool ComeForward()
     {
-        if (isInHand || Surface is null || !this.IsOutOfReach()) return false;
+        if (isInHand || Surface is null || !this.IsHidden()) return false;
         this.SetNullParent(); // or it would still be drawn behind what has come to the same ground after it
         BeginFall();
         return true;
@@ -149,18 +155,6 @@ public sealed partial class Draggable
         }
     }
 
-    /// <inheritdoc cref="DraggableFallCollidersModuleBase.BoardJustBelow"/>
-    internal PlacementCollider? BoardJustBelow => Falling.BoardJustBelow;
-
-    /// <inheritdoc cref="DraggableFallCollidersModuleBase.LiftOntoBoard"/>
-    internal bool LiftOntoBoard(float height) => Falling.LiftOntoBoard(height);
-
-    /// <inheritdoc cref="DraggableFallCollidersModuleBase.FindSurfaceAt"/>
-    internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);
-
-    /// <inheritdoc cref="DraggableFallCollidersModuleBase.MoveToLowestSurface"/>
-    internal PlacementCollider? MoveToLowestSurface() => Falling.MoveToLowestSurface();
-
     /// <summary>
     /// Finds the surfaces through which the thing must fall to land at the foot of a zone: all down to there but the last.
     /// </summary>
@@ -168,15 +162,15 @@ public sealed partial class Draggable
     {
         if (zone == null) return [];
         float floor = zone.zoneCollider != null ? zone.GetPhysicsBounds().Min.Y : zone.CalculateBoundsFromRenderers().Y;
-        return [.. SurfacesBelow(distance, layerName).Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
+        return [.. FindSurfacesBelow(distance, layerName).Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
     }
 
     /// <summary>Finds the surfaces through which the thing must fall to land on the ground at that height.</summary>
-    internal IEnumerable<Collider2D> SurfacesAbove(float ground, string layerName) =>
-        SurfacesBelow(Transform.Y - ground, layerName).Where(hit => hit.Point.Y > ground + SAME_HEIGHT).Select(hit => hit.Collider);
+    internal IEnumerable<Collider2D> FindSurfacesAbove(float ground, string layerName) => FindSurfacesBelow(Transform.Y - ground, layerName)
+        .Where(hit => hit.Point.Y > ground + SAME_HEIGHT).Select(hit => hit.Collider);
 
     /// <summary>Finds the surfaces that the thing would meet in a fall of that length, the nearest first.</summary>
-    private List<Hit2D> SurfacesBelow(float distance, string layerName)
+    private List<Hit2D> FindSurfacesBelow(float distance, string layerName)
     {
         List<Hit2D> hits = [];
         Vector2 foot = supportCollider.Transform.PositionXY;

@@ -7,7 +7,7 @@ public sealed partial class Draggable
 
     private DraggableLockToCursorModuleBase Following => lockToCursorModule ??= Initialized(new DraggableLockToCursorModule());
 
-    private DraggableFallCollidersModuleBase Falling => fallCollidersModule ??= Initialized(new DraggableFallCollidersModule());
+    internal DraggableFallCollidersModuleBase Falling => fallCollidersModule ??= Initialized(new DraggableFallCollidersModule());
 
     public void InitializePlacementModule() => _ = Placement;
 

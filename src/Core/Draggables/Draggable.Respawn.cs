@@ -1,6 +1,7 @@
 namespace Framework.Core;
 
-// How a thing comes back that was thrown away, eaten or broken: after a while it grows where it first stood.
+// How a thing goes away that is thrown into a bin, eaten or broken, and how it comes back: after a while it grows where it first stood.
+// DraggableRespawnModule counts the time and finds a holder that has room.
 public sealed partial class Draggable
 {
     /// <summary>
@@ -9,18 +10,12 @@ public sealed partial class Draggable
     /// </summary>
     public const string LOST_PROPERTY_TAG = "LostProperty";
 
-    private bool _isPutAway; // from when it was thrown away until it comes back
-    private Tween? _growth; // counts the time until it has grown
-    private Tween? _pictureGrowth;
+    // From when it was thrown away until it comes back or is touched. The saved isRespawning lasts until it is back, also over visits.
+    private bool _isPutAway;
 
     /// <summary>The holders in this room that may take the thing back in place of its first one, in this order.</summary>
     internal IEnumerable<Component> AlternateParents =>
         (alternateParentsIdentifiers ?? []).Select(FindStored).Append(FindLostProperty()).OfType<Component>();
-
-    private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
-
-    /// <summary>Whether the thing has just come back, and its picture is still growing to its full size.</summary>
-    internal bool IsGrowing => _pictureGrowth is { IsPlaying: true };
 
     /// <summary>Takes the thing out of play: for good, or until it comes back in its first holder.</summary>
     /// <param name="scaleDown">Whether its picture shrinks to nothing, so that it grows when it comes back.</param>
@@ -35,18 +30,10 @@ public sealed partial class Draggable
             LeaveOthersBehind();
             Destroy(GameObject);
         }
-        else if (!TryToLeaveFinger())
-        {
-            return;
-        }
-        else if (originalParent is null)
-        {
-            Debug.LogWarning($"{GetType().Name} can not respawn: no original parent for {GameObject}");
-        }
         else
         {
-            PutAway(scaleDown, deactivate);
-            PlanReturn(originalParent);
+            if (!TryToLeaveFinger()) return;
+            GoAway(scaleDown, deactivate);
         }
         DispatchOnDestroyed(this);
     }
@@ -66,6 +53,27 @@ public sealed partial class Draggable
         if (roomManager == null) InitializeRoomManager(); // what is loaded switched off has not been created yet
         if (force) StartRespawn(force: true);
         else if (isRespawning && originalParent is not null) PlanReturn(originalParent);
+    }
+
+    /// <summary>
+    /// Gives the thing back to a holder as it was on the first day: awake, at its full size and where it was put. After that the holder
+    /// decides how the thing lies, how large it is, and whether a finger finds it.
+    /// </summary>
+    internal void ReturnTo(IHoldGameObject holder)
+    {
+        (holder as Socket)?.ListWhatItWasBuiltWith(); // before the thing comes, or it would be listed as a part of the socket
+        Transform.SetParent(((Component)holder).Transform, keepWorld: false);
+        Transform.LocalPosition = initialLocalPosition;
+        Transform.LocalRotation = initialRotation;
+        Transform.LocalScale = Vector3.One;
+        if (holder is PlacementCollider) StepBehindNextOnShelf();
+
+        WithPictureAtRest(() =>
+        {
+            WakeUp();
+            DispatchOnBeforeRespawned(this); // before the holder changes the thing, as a second sock makes a pair
+            holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
+        });
     }
 
     public void RespawnHandler_OnRespawnInCurrentParent()
@@ -95,11 +103,10 @@ public sealed partial class Draggable
         respawnModule?.StopRespawnProcess();
         IsEnabled = true;
         GameObject.IsActiveSelf = true;
-
-        _pictureGrowth = Picture?.TweenScale(Vector3.One, respawnScaleDuration);
-        _growth = Tweens.Timer(this, respawnScaleDuration).WhenComplete(DispatchRespawnedEventAndRefreshColliders);
+        BeginGrowth();
     }
 
+    /// <summary>Ends the return of the thing, once it has its full size.</summary>
     public void DispatchRespawnedEventAndRefreshColliders()
     {
         RefreshColliders();
@@ -107,25 +114,11 @@ public sealed partial class Draggable
         if (this.IsLost()) BeginFall();
     }
 
-    /// <summary>
-    /// Gives the thing back to a holder as it was on the first day: awake, at its full size and where it was put. After that the holder
-    /// decides how the thing lies, how large it is, and whether a finger finds it.
-    /// </summary>
-    internal void ReturnTo(IHoldGameObject holder)
+    private void RememberHome()
     {
-        (holder as Socket)?.ListWhatItWasBuiltWith(); // before the thing comes, or it would be listed as a part of the socket
-        Transform.SetParent(((Component)holder).Transform, keepWorld: false);
-        Transform.LocalPosition = initialLocalPosition;
-        Transform.LocalRotation = initialRotation;
-        Transform.LocalScale = Vector3.One;
-        if (holder is PlacementCollider) StepBehindNextOnShelf();
-
-        WithPictureAtRest(() =>
-        {
-            WakeUp();
-            DispatchOnBeforeRespawned(this); // before the holder changes the thing, as a second sock makes a pair
-            holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
-        });
+        SetOriginalParent(this.GetFirstComponentInParent<IHoldGameObject>(holder => holder.CanHold(GameObject)));
+        initialLocalPosition = Transform.LocalPosition;
+        initialRotation = Transform.LocalRotation;
     }
 
     /// <summary>Takes out all that the thing wears, holds or carries, before it is gone for good. Its own parts stay in it.</summary>
@@ -141,63 +134,6 @@ public sealed partial class Draggable
         }
     }
 
-    /// <summary>
-    /// Puts the thing behind its right neighbour on a shelf. The things there were laid out from the left, each before the one at its left,
-    /// and whatever comes last is drawn before all others.
-    /// </summary>
-    private void StepBehindNextOnShelf()
-    {
-        if (Transform.Parent!.Children.FirstOrDefault(other => other.LocalX > Transform.LocalX) is { } next)
-            Transform.SiblingIndex = next.SiblingIndex;
-    }
-
-    /// <summary>Gives the thing its full size at once, before a finger catches it or something makes it wobble.</summary>
-    internal void FinishGrowth()
-    {
-        _pictureGrowth?.Kill(complete: true);
-        _growth?.Kill(complete: true);
-    }
-
-    private void WakeUp()
-    {
-        Body?.IsSimulated = true;
-        Picture?.GameObject.IsActiveSelf = true;
-        GameObject.IsActiveSelf = true;
-    }
-
-    /// <summary>
-    /// Does something for which the picture has to be in its own place and at its full size. The picture may be elsewhere as it is growing,
-    /// or as a finger, a mouth or a pot has moved it, and goes back there afterwards.
-    /// </summary>
-    private void WithPictureAtRest(Action act)
-    {
-        if (Picture is not { } picture)
-        {
-            act();
-            return;
-        }
-        Vector3 position = picture.LocalPosition;
-        Quaternion rotation = picture.LocalRotation;
-        Vector3 scale = picture.LocalScale;
-        picture.LocalPosition = Vector3.Zero;
-        picture.LocalRotation = Quaternion.Identity;
-        if (isRespawning || IsGrowing) picture.LocalScale = Vector3.One;
-
-        // The basket to which the thing comes back may be growing, too.
-        if (Transform.Parent?.GetComponentAbove<Draggable>() is { IsGrowing: true } basket) basket.WithPictureAtRest(act);
-        else act();
-        picture.LocalPosition = position;
-        picture.LocalRotation = rotation;
-        picture.LocalScale = scale;
-    }
-
-    private void RememberHome()
-    {
-        SetOriginalParent(this.GetFirstComponentInParent<IHoldGameObject>(holder => holder.CanHold(GameObject)));
-        initialLocalPosition = Transform.LocalPosition;
-        initialRotation = Transform.LocalRotation;
-    }
-
     private bool TryToLeaveFinger()
     {
         if (ManagerRunner.FindManagerRunner() is not { } runner) return false;
@@ -211,12 +147,22 @@ public sealed partial class Draggable
         return true;
     }
 
+    private void GoAway(bool scaleDown, bool deactivate)
+    {
+        if (originalParent is null)
+        {
+            Debug.LogWarning($"{GetType().Name} can not respawn: no original parent for {GameObject}");
+            return;
+        }
+        PutAway(scaleDown, deactivate);
+        PlanReturn(originalParent);
+    }
+
     private void PutAway(bool scaleDown, bool deactivate)
     {
         _isPutAway = true;
-        IsDropped = false; // whoever has the thing when it comes back was not given it
-        _growth?.Kill();
-        _pictureGrowth?.Kill();
+        _drop = null; // whoever has the thing when it comes back was not given it
+        CancelGrowth();
         StopScaleTweens();
         StopRotationTweens();
         if (scaleDown) Picture?.LocalScale = Vector3.Zero;
@@ -242,6 +188,13 @@ public sealed partial class Draggable
         }
     }
 
+    private void StartRespawn(bool force)
+    {
+        InitializeRespawnModule();
+        isRespawning = true; // before the process starts, which resets this at once if it is forced
+        respawnModule!.StartRespawnProcess(force);
+    }
+
     /// <summary>
     /// Finds the surface for lost property, if the thing belongs to this room and its first holder is away: that may be a basket or a
     /// person.
@@ -254,10 +207,20 @@ public sealed partial class Draggable
             : null;
     }
 
-    private void StartRespawn(bool force)
+    /// <summary>
+    /// Puts the thing behind its right neighbour on a shelf. The things there were laid out from the left, each before the one at its left,
+    /// and whatever comes last is drawn before all others.
+    /// </summary>
+    private void StepBehindNextOnShelf()
     {
-        InitializeRespawnModule();
-        isRespawning = true; // before the process starts, which resets this at once if it is forced
-        respawnModule!.StartRespawnProcess(force);
+        if (Transform.Parent!.Children.FirstOrDefault(other => other.LocalX > Transform.LocalX) is { } next)
+            Transform.SiblingIndex = next.SiblingIndex;
+    }
+
+    private void WakeUp()
+    {
+        Body?.IsSimulated = true;
+        Picture?.GameObject.IsActiveSelf = true;
+        GameObject.IsActiveSelf = true;
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class Draggable
         StopRotationTweens();
         float ground = GetLowestPoint;
         float angle = Transform.LocalAngle;
-        float lyingAngle = _liftedFrom is { Angle: > 0 and < 180 } ? 90 : -90;
+        float lyingAngle = FormerSpot is { Angle: > 0 and < 180 } ? 90 : -90;
 
         // For a moment it lies already, to measure how much higher its pivot will be then.
         Transform.LocalAngle = lyingAngle;

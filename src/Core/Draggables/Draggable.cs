@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Core;
 
 /// <summary>A thing that a child can tap, pick up, carry in front of everything, and put down or let fall anywhere.</summary>
@@ -8,20 +6,9 @@ public sealed partial class Draggable : DraggableBase
 {
     private const float DRAG_THRESHOLD = 0.02f; // units a frame; less is a trembling finger
     private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw
-    private const float RELEASE_SCALE_SECONDS = 0.1f;
     private const int ORDER_IN_HAND = 32000;
 
     private bool _isFreshFromDispenser; // until the finger that pressed the dispenser has moved
-    private bool _hasWorked; // it is a tool, and has done its work on whomever it was let go at
-    private Socket? _eater; // the mouth that eats it up, if it was let go at one
-
-    /// <summary>
-    /// Whether a finger has let the thing go on purpose, and somewhere else than where it had lain. This is so until it is touched again.
-    /// </summary>
-    internal bool IsDropped { get; private set; }
-
-    /// <summary>The person, animal, bag or door on which a finger has let the thing go, if they have a place for it.</summary>
-    internal Component? MeantFor { get; private set; }
 
     private bool IsUsable => IsAlive(this) && IsEnabled;
 
@@ -89,7 +76,7 @@ public sealed partial class Draggable : DraggableBase
         wasDragged = false;
         _isPutAway = false;
         _isFreshFromDispenser = false;
-        IsDropped = false;
+        _drop = null;
         IsPutBack = false;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);
@@ -178,27 +165,9 @@ public sealed partial class Draggable : DraggableBase
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
         isInHand = false;
 
-        // If a socket has taken the thing in the drop, it forbids any other placement.
+        // If a socket or a seat has taken the thing, that forbids any other placement.
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
-        if (!isTap) FindPlace(worldPosition, pointerID, pointerIndex);
-    }
-
-    /// <summary>
-    /// Finds out where a thing belongs that no socket has taken: where it lay, into a mouth or a hand, or down to where it lands.
-    /// </summary>
-    private void FindPlace(Vector2 worldPosition, int pointerID, int pointerIndex)
-    {
-        if (Body is null || _isPutAway) return;
-        if (!wasDragged && this.HasParent()) return; // the finger has only rested on the thing, which stays where it lies
-        if (IsPutBack && Surface is null) return; // the holder from which it was lifted has placed it
-        if (wasDragged && _eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
-        if (IsDropped && !_hasWorked && HandFinder.Give(this)) return;
-        if (ignoreGravity)
-        {
-            Rest();
-            Transform.PositionXY += FallGuard.WayInside(this);
-        }
-        else Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap: false);
+        if (!isTap) Land(worldPosition, pointerID, pointerIndex);
     }
 
     /// <summary>Scrolls the room a step if the thing is at the edge of the view.</summary>
@@ -256,25 +225,6 @@ public sealed partial class Draggable : DraggableBase
         CancelCalls(nameof(EndInputCoolingDown));
         CallLater(nameof(EndInputCoolingDown), inputCoolDown);
         OnPointerTap(worldPosition, pointerIndex);
-    }
-
-    private void EndDrag(Vector2 worldPosition, bool discarded)
-    {
-        if (!_isPutAway) Body?.IsSimulated = true;
-        sortingGroup.OrNone()?.SetInteractiveSortingLayer();
-        Following.HandlePositionLocPointerkUp();
-        _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
-
-        // All this has to be known before the zones hear of the drop: it decides which of their sockets may take the thing.
-        IHoldGameObject? home = !discarded && IsWhereItLay ? FindHolderToReturnTo() : null;
-        IsDropped = !discarded && home is null;
-        _hasWorked = IsDropped && FinishWork();
-        _eater = IsDropped ? this.FindEater() : null;
-        MeantFor = IsDropped ? HandFinder.FindMeant(this, worldPosition) : null;
-        if (IsDropped) SeatFinder.TakeAboard(this, worldPosition);
-        LeaveZones(EventDataAt(worldPosition), drop: IsDropped && _eater is null);
-        if (_hasWorked && !IsTaken) home = FindHolderInView(); // a tool goes back by itself
-        if (home is not null) PutBackInto(home);
     }
 
     private DraggableEventData EventDataAt(Vector2 worldPosition) => new() { draggable = this, worldPointerPosition = worldPosition };

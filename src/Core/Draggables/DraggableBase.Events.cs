@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-// The events by which a thing tells others what happens to it.
+// The events by which a thing tells components what happens to it, and the methods that raise them.
 public abstract partial class DraggableBase
 {
     public delegate void DownInputDelegate(DownInputData inputData);
@@ -21,48 +21,53 @@ public abstract partial class DraggableBase
 
     public delegate void Delegate(DraggableBase draggable);
 
+    /// <summary>A finger has pressed the thing.</summary>
     public event DownInputDelegate? onPointerDown;
 
-    public event UpInputDelegate? onPointerUp;
-    public event UpInputDelegate? onPointerTap;
-
+    /// <summary>A finger is on the thing. This comes in each frame.</summary>
     public event HoldInputDelegate? onPointerHold;
 
-    /// <summary>Raised when a drag begins, which is once a press at most.</summary>
+    /// <summary>A finger begins to drag the thing. This comes once a press at most.</summary>
     public event DragInputDelegate? onPointerMoved;
 
-    /// <summary>Raised in each frame in which the finger has moved.</summary>
+    /// <summary>The finger that drags the thing has moved in this frame.</summary>
     public event DragInputDelegate? onPointerDrag;
 
+    /// <summary>A finger has let the thing go, after a tap or a drag.</summary>
+    public event UpInputDelegate? onPointerUp;
+
+    /// <summary>A finger has tapped the thing. This comes before <see cref="onPointerUp"/>.</summary>
+    public event UpInputDelegate? onPointerTap;
+
+    /// <summary>The thing was let go on a surface and stays there, without a fall.</summary>
+    public event PlacedOnGroundDelegate? OnPlacedOnGround;
+
+    /// <summary>The thing was let go in mid-air, and is about to fall.</summary>
+    public event Delegate? OnDroppedInAir;
+
+    public event Delegate? OnBeginFall;
+
+    /// <summary>A fall has ended: the thing has landed, was switched off, or something has taken it out of the air.</summary>
+    public event Delegate? OnEndFall;
+
+    /// <summary>The thing has fallen and landed.</summary>
+    public event CollisionDelegate? OnFellDown;
+
+    /// <summary>The thing was thrown away, eaten or broken, and is gone for a while or for good.</summary>
     public event LifeCycleDelegate? onDestroyed;
+
+    /// <summary>The thing is about to come back, and has yet to grow.</summary>
     public event LifeCycleDelegate? onBeforeRespawned;
+
     public event LifeCycleDelegate? onRespawned;
 
     /// <summary>Asks by how much the thing's sorting order is raised while a finger has it. The last answer counts.</summary>
     public event BonusOrderDelegate? bonusOrderWhenHeld;
 
-    /// <summary>Raised when the thing was let go on a surface and stays there, without a fall.</summary>
-    public event PlacedOnGroundDelegate? OnPlacedOnGround;
-
-    /// <summary>Raised when the thing has fallen and landed.</summary>
-    public event CollisionDelegate? OnFellDown;
-
-    public event Delegate? OnDroppedInAir;
-    public event Delegate? OnBeginFall;
-    public event Delegate? OnEndFall;
-
     public virtual void OnPointerDown(Vector2 worldPosition, int pointerIndex)
     {
         pointerDown?.Invoke();
         onPointerDown?.Invoke(new DownInputData(worldPosition, pointerIndex, this));
-    }
-
-    public virtual void OnPointerUp(Vector2 worldPosition, int pointerIndex, bool isTap, bool discarded)
-    {
-        pointerUp?.Invoke();
-        if (onPointerUp is null) return;
-        Debug.LogFramework($"Draggable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
-        onPointerUp(new UpInputData(worldPosition, pointerIndex, isTap, discarded, this));
     }
 
     public virtual void OnPointerHold(Vector2 worldPosition, int pointerIndex) =>
@@ -74,16 +79,24 @@ public abstract partial class DraggableBase
     public virtual void OnPointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta) =>
         onPointerDrag?.Invoke(new DragInputData(worldPosition, delta, pointerIndex, this));
 
+    public virtual void OnPointerUp(Vector2 worldPosition, int pointerIndex, bool isTap, bool discarded)
+    {
+        pointerUp?.Invoke();
+        if (onPointerUp is null) return;
+        Debug.LogFramework($"Draggable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
+        onPointerUp(new UpInputData(worldPosition, pointerIndex, isTap, discarded, this));
+    }
+
     public virtual void OnPointerTap(Vector2 worldPosition, int pointerIndex) =>
         onPointerTap?.Invoke(new UpInputData(worldPosition, pointerIndex, isTap: true, discarded: false, this));
 
     public virtual void DispatchPlacedOnGround(PlacementCollider placement) => OnPlacedOnGround?.Invoke(placement);
 
+    public virtual void DispatchOnDroppedInAir() => OnDroppedInAir?.Invoke(this);
+
     public virtual void DispatchBeginFall() => OnBeginFall?.Invoke(this);
 
     public virtual void DispatchOnEndFall() => OnEndFall?.Invoke(this);
-
-    public virtual void DispatchOnDroppedInAir() => OnDroppedInAir?.Invoke(this);
 
     public virtual void DispatchFellDown(Contact2D collision) => OnFellDown?.Invoke(collision, this);
 

@@ -1,3 +1,6 @@
+using Framework.Extensions;
+using Framework.Extensions.Pets;
+
 namespace Framework.Core;
 
 /// <summary>Holds all that is known of a thing that a finger can pick up: its settings, its state, and where it belongs.</summary>
@@ -131,6 +134,10 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 
     /// <summary>Whether the thing is a person: a finger can carry people, too.</summary>
     internal bool IsPerson => GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
+
+    /// <summary>Whether the thing is a toy, and not a person, a pet or a fairy.</summary>
+    internal bool IsToy =>
+        GetComponent<CharacterBase>() is null && GetComponent<PetBase>() is null && GetComponent<LumaretGlisk>() is null;
 
     /// <summary>
     /// Whether somebody wears the thing. A finger takes it off them only by the thing itself, and beside it grabs its wearer.

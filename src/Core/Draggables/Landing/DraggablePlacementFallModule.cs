@@ -31,29 +31,29 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 
-    private bool IsCarried => draggable.IsInHand && draggable.WasDragged;
-
-    /// <summary>Whether the thing is back on the board from which it was lifted.</summary>
-    private bool IsBackOnBoard => draggable is { IsPutBack: true, Surface.IsEdge: true };
-
     public override void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap)
     {
-        // Behind a low table is a floor area, which would take what is put back onto the table.
-        PlacementCollider? floor = IsBackOnBoard ? null : RaycastForPlacementCollider(draggable.supportCollider);
+        if (draggable.IsPutBack)
+        {
+            LieDownAgain(isTap);
+            return;
+        }
+
+        PlacementCollider? floor = RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits under = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
         Draggable? other = Array.Find(under.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
-
-        if (floor is not null)
+        if (floor is not null && other is not null && PutOntoFlatThing(other, floor)) other = null;
+        if (floor is not null && other is null && TryToStandOn(floor))
         {
-            if (!draggable.IsPutBack && other is not null && PutOntoFlatThing(other, floor)) other = null;
-            if (draggable.IsPutBack || (other is null && TryToStandOn(floor)))
-            {
-                Place(floor, isTap);
-                return;
-            }
+            Place(floor, isTap);
+            return;
         }
-        if (draggable is { IsUnderFloor: false, IsPutBack: false }) GoWhereItIsMeantFor(worldPosition, under, floor is not null, other);
-        if (!draggable.IsTaken) DropInAir(other);
+        if (!draggable.IsUnderFloor) draggable.GoWhereItIsMeantFor(worldPosition, under, isOverFloor: floor is not null, other);
+        if (draggable.IsTaken) return;
+
+        PrepareFall();
+        if (other == null) draggable.BeginFall();
+        else FallPast(other);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -72,19 +72,37 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     public override void SetInitialPlacement()
     {
+        bool isCarried = draggable.IsInHand && draggable.WasDragged;
         if (draggable.GetComponentAbove<Socket>(includeInactive: true) is not null)
         {
             Body?.BodyType = BodyType2D.Kinematic;
         }
-        else if (!draggable.HasParent() && !draggable.ignoreGravity && Body is { } body && !IsCarried)
+        else if (!draggable.HasParent() && !draggable.ignoreGravity && Body is { } body && !isCarried)
         {
             body.BodyType = BodyType2D.Dynamic;
             body.IsSimulated = true;
             draggable.BeginFall();
         }
-        else if (Body is { BodyType: BodyType2D.Dynamic } && !draggable.IsFalling && !IsCarried)
+        else if (Body is { BodyType: BodyType2D.Dynamic } && !draggable.IsFalling && !isCarried)
         {
             draggable.EndSavedFall();
+        }
+    }
+
+    /// <summary>Lays the thing down on the surface from which a finger had lifted it.</summary>
+    private void LieDownAgain(bool isTap)
+    {
+        // Behind a low table is a floor area, which would take what is put back onto the table.
+        bool isBackOnBoard = draggable.Surface is { IsEdge: true };
+        PlacementCollider? floor = isBackOnBoard ? null : RaycastForPlacementCollider(draggable.supportCollider);
+        if (floor is not null)
+        {
+            Place(floor, isTap);
+        }
+        else if (!draggable.IsTaken)
+        {
+            PrepareFall();
+            draggable.FallBackTo(draggable.Ground);
         }
     }
 
@@ -104,12 +122,13 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         return true;
     }
 
-    /// <summary>Makes the thing a part of the floor, and tells whether a finger can take it there.</summary>
+    /// <summary>Makes the thing a part of the floor.</summary>
+    /// <returns>Whether a finger could take the thing there.</returns>
     private bool TryToStandOn(PlacementCollider floor)
     {
         draggable.ShowEyes(draggable.GetLowestPoint);
         draggable.SetParent(floor); // first, for the floor decides what is drawn before the thing
-        return FallGuard.WayInside(draggable).X == 0 && !draggable.IsOutOfReach();
+        return FallGuard.WayInside(draggable).X == 0 && !draggable.IsHidden();
     }
 
     private void Place(PlacementCollider surface, bool isTap)
@@ -121,50 +140,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         draggable.DispatchPlacedOnGround(surface);
     }
 
-    /// <summary>
-    /// Puts the thing into the place for which it is meant: where the finger points, behind the front or the door there, or else below. If
-    /// it is meant for a board, this only lifts it above that, and it has yet to fall.
-    /// </summary>
-    /// <param name="under">All that the thing touches.</param>
-    /// <param name="other">The thing or person on which it is let go.</param>
-    private void GoWhereItIsMeantFor(Vector2 finger, BlockerHits under, bool isOverFloor, Draggable? other)
-    {
-        if (draggable.IsPerson)
-        {
-            draggable.LiftOntoBoard(draggable.Middle.Y); // SeatFinder finds the seats
-            return;
-        }
-        if (!isOverFloor && GoWhereFingerPoints(finger, under)) return;
-        if (!draggable.IsDropped || draggable.IsThrown || draggable.BoardJustBelow is not null) return;
-        if (other is null && PlaceFinder.PutBehindFront(draggable, finger, under)) return;
-        if (GoBehindDoor(finger)) return;
-        if (!isOverFloor && other is null) PlaceFinder.PutBelow(draggable);
-    }
-
-    /// <summary>
-    /// Puts the thing into a place or onto a board at the height of its middle, or else of the finger. A finger holds a thing by its middle
-    /// or its head, and means that height, though the foot of the thing is lower.
-    /// </summary>
-    private bool GoWhereFingerPoints(Vector2 finger, BlockerHits under) =>
-        GoToHeight(draggable.Middle.Y, under) || GoToHeight(finger.Y, under);
-
-    private bool GoToHeight(float height, BlockerHits under)
-    {
-        bool isMeant = draggable.IsDropped; // a thing that somebody has only lost is meant for no place
-        return (isMeant && PlaceFinder.Put(draggable, height, under)) || draggable.LiftOntoBoard(height);
-    }
-
-    private bool GoBehindDoor(Vector2 finger)
-    {
-        foreach (Component inside in ShutDoors.OpenFor(draggable, finger))
-        {
-            if (inside is Zone zone && PlaceFinder.Put(draggable, zone)) return true;
-            if (inside is PlacementCollider board && draggable.LiftOntoBoard(board.Top)) return true;
-        }
-        return false;
-    }
-
-    private void DropInAir(Draggable? other)
+    /// <summary>Makes the thing ready to fall from where it was let go, or to fly if the finger has flicked it.</summary>
+    private void PrepareFall()
     {
         if (Body is not { } body) return;
         body.BodyType = BodyType2D.Dynamic;
@@ -172,10 +149,6 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (draggable.IsThrown) Throw(body);
         else if (draggable is { IsPerson: true, IsDropped: true, IsUnderFloor: false }) draggable.StepBesidePeople();
         draggable.DispatchOnDroppedInAir();
-
-        if (draggable.IsPutBack) draggable.FallBackTo(draggable.Ground);
-        else if (other == null) draggable.BeginFall();
-        else FallPast(other);
     }
 
     private void Throw(Rigidbody2D body)
@@ -198,7 +171,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         else if (other.draggableCollider != null)
         {
             IEnumerable<Collider2D> behind = draggable.IsPerson
-                ? [] : draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
+                ? [] : draggable.FindSurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
             draggable.BeginFall([other.draggableCollider, .. behind]);
         }
     }

@@ -55,10 +55,35 @@ internal static class Kerb
         {
             if (person.Transform.X < from || person.Transform.X > to) continue;
             if (person.GetComponent<Draggable>() is not { Surface: not null } body) continue; // who sits or is carried is not in the way
-            if (body.GetLowestPoint < ROAD_TOP || body.IsBehind(vehicle))
-                body.StepBack(PAVEMENT_Y, obstacle: (stop.X + left, stop.X + right));
+            if (body.GetLowestPoint < ROAD_TOP || body.IsBehind(vehicle)) StepBack(body, stop.X + left, stop.X + right);
         }
         vehicle.Transform.PositionXY = start;
+    }
+
+    /// <summary>
+    /// Makes somebody step back onto the pavement. Whoever would be hidden there by the vehicle comes out at its nearer end that is in
+    /// view.
+    /// </summary>
+    /// <param name="vehicleLeft">The x of the vehicle's left end.</param>
+    /// <param name="vehicleRight">The x of the vehicle's right end.</param>
+    private static void StepBack(Draggable body, float vehicleLeft, float vehicleRight)
+    {
+        if (body.GetCurrentRoom is not { } room) return;
+        body.Transform.Y += PAVEMENT_Y - body.GetLowestPoint;
+        float x = body.Transform.X;
+        float halfWidth = body.draggableCollider.Bounds.Extents.X;
+        float left = vehicleLeft - halfWidth;
+        float right = vehicleRight + halfWidth;
+        bool isBesideVehicle = x <= left || x >= right;
+        if (!isBesideVehicle)
+        {
+            IEnumerable<float> endsInView = new[] { left, right }.Where(end => room.Shows(new Vector2(end, PAVEMENT_Y)));
+            float beside = endsInView.OrderBy(end => MathF.Abs(end - x)).FirstOrDefault(x);
+
+            // The search passes floors on which somebody would be hidden. So if it ends on another floor here, the vehicle hides them.
+            if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside;
+        }
+        body.ComeDown();
     }
 
     /// <summary>Measures how far a vehicle's pictures reach to the left and to the right of its pivot.</summary>

@@ -6,9 +6,9 @@ internal static class ShutDoors
     private const int NO_FINGER = -1;
 
     /// <summary>
-    /// Opens what a finger lets a thing go on, if there is a place or a board behind it that may have and keep the thing.
+    /// Opens what a finger lets a thing go on, if there is a socket or a board behind it that would take and keep the thing.
     /// </summary>
-    /// <returns>The zones of places and the boards that have come open. The door opens once the first of them is asked for.</returns>
+    /// <returns>The zones of sockets and the boards that have come open. The door opens once the first of them is asked for.</returns>
     public static IEnumerable<Component> OpenFor(Draggable thing, Vector2 finger)
     {
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not { } door) yield break;
@@ -32,21 +32,23 @@ internal static class ShutDoors
         door.PointerUp(finger, NO_FINGER, 0, discarded: false);
     }
 
-    /// <summary>Finds the zones of all places and all boards of the bag or the furniture to which a door belongs, shut or not.</summary>
+    /// <summary>
+    /// Finds the zones of all sockets that would take a thing, and all boards, of the bag or the furniture to which a door belongs.
+    /// </summary>
     private static IEnumerable<Component> FindInsides(Component door, Draggable thing)
     {
-        Component? whole = (Component?)door.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(door);
+        Component? whole = WholeFurniture.ThingOrFurnitureOf(door);
         if (whole is null) return [];
         SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
-        IEnumerable<Component> zones = PlaceFinder.FindIn<Socket>(whole, evenShut: true)
-            .Where(place => item is not null && PlaceFinder.Keeps(place) && MayTake(place, item))
-            .Select(place => place.zone).OfType<Component>().Distinct();
-        return zones.Concat(PlaceFinder.FindIn<PlacementCollider>(whole, evenShut: true));
+        IEnumerable<Component> zones = WholeFurniture.FindPartsOf<Socket>(whole, evenShut: true)
+            .Where(socket => item is not null && SocketFinder.Keeps(socket) && MayTake(socket, item))
+            .Select(socket => socket.zone).OfType<Component>().Distinct();
+        return zones.Concat(WholeFurniture.FindPartsOf<PlacementCollider>(whole, evenShut: true));
     }
 
-    /// <summary>Whether a place would have an item. Of a place that is still switched off, only its tags tell.</summary>
-    private static bool MayTake(Socket place, SocketHandlerBase item) =>
-        place.IsActiveAndEnabled ? place.CanReceive(item) : item.HasTag(place.tags) is { hoverOnly: false };
+    /// <summary>Whether a socket would take an item. Of a socket that is still switched off, only its tags tell.</summary>
+    private static bool MayTake(Socket socket, SocketHandlerBase item) =>
+        socket.IsActiveAndEnabled ? socket.CanReceive(item) : item.HasTag(socket.tags) is { hoverOnly: false };
 
     private static bool IsOpen(Component inside) =>
         ((Behaviour)inside).IsActiveAndEnabled && AreaOf(inside) is { IsActiveAndEnabled: true };

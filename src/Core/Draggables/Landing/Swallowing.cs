@@ -14,13 +14,13 @@ internal static class Swallowing
         if (!thing.IsDropped || !IsAt(mouth, thing) || thing.IsPutDownBefore(mouth)) return false;
 
         // IsPutDownBefore leaves out what the eater sits on, but that may have a table of its own, as a high chair does.
-        return thing.BoardJustBelow is null || !IsPersonsMouth(mouth);
+        return thing.FindBoardJustBelow() is null || !IsPersonsMouth(mouth);
     }
 
     /// <summary>
-    /// Whether a mouth must not take in food that is let go near it, as it is meant for another place or would never come back.
+    /// Whether food that is let go near a mouth must stay out of it: the food is meant for somebody else, or would never come back.
     /// </summary>
-    public static bool IsNotSwallowedBy(this Draggable food, Socket mouth)
+    public static bool StaysOutOfMouth(this Draggable food, Socket mouth)
     {
         if (!food.IsDropped || !mouth.HasTag(SocketTagValues.CHARACTER_MOUTH) || food.GetComponent<FoodItem>() is null) return false;
         if (food.destroyForever || !food.IsLetGoAt(mouth)) return true;
@@ -49,7 +49,7 @@ internal static class Swallowing
     /// Whether food that is let go at a toy's mouth is meant for whoever or whatever has that toy: somebody with a teddy in one hand takes
     /// the food into the other, and a trolley with a teddy in it takes the food as well. People and pets are hungry, and eat it themselves.
     /// </summary>
-    private static bool IsForHolderOf(Draggable eater, Draggable food) => SeatFinder.IsToy(eater) &&
+    private static bool IsForHolderOf(Draggable eater, Draggable food) => eater.IsToy &&
         eater.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } holder &&
         food.GetComponent<SocketHandlerBase>()?.HasTag(holder.tags) is not null;
 }

@@ -1,35 +1,34 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Finds all that lies before a thing at some place, and tells which spots of the thing it hides. This has to be fast: when a place is
-/// first built, it is asked for each spot of all that lies in furniture.
+/// Finds all that would be before a thing at some place, and tells which spots of the thing would be hidden there. This has to be fast:
+/// when a room is first built, it is asked about each spot of all that lies in furniture.
 /// </summary>
 internal sealed class ThingsBefore
 {
+    private readonly Vector2 _way;
     private readonly Bounds _box; // around the thing at that place
     private readonly SortingGroup _depth;
-    private readonly Vector2 _way;
     private readonly InputManager _input;
     private readonly Predicate<Component> _mayHide;
     private readonly List<Cover> _covers;
-    private SpriteRenderer[]? _furniture; // found only once it is needed: behind a shut door, the covers hide all spots already
 
     /// <param name="box">The box around the thing where it is now.</param>
     /// <param name="depth">What the thing is drawn with at that place: whatever is drawn later may hide it.</param>
     /// <param name="way">The way from where the thing is now to that place.</param>
     /// <param name="mayHide">Whether something that is before the thing counts.</param>
-    /// <param name="ownFurnitureHides">Whether all pictures count that the furniture around the thing has before it.</param>
-    public ThingsBefore(
-        Bounds box, SortingGroup depth, Vector2 way, InputManager input, Predicate<Component> mayHide, bool ownFurnitureHides)
+    public ThingsBefore(Bounds box, SortingGroup depth, Vector2 way, InputManager input, Predicate<Component> mayHide)
     {
+        _way = way;
         _box = box with { Center = box.Center + way.WithZ(0) };
         _depth = depth;
-        _way = way;
         _input = input;
         _mayHide = mayHide;
         _covers = FindCovers(box);
-        if (!ownFurnitureHides) _furniture = [];
     }
+
+    // Found only once they are needed: behind a shut door, the covers hide all spots already.
+    private SpriteRenderer[] FurniturePictures => field ??= FindFurniturePictures();
 
     /// <summary>Whether a spot of the thing will be hidden once the thing is at that place.</summary>
     /// <param name="spot">The spot where it is now.</param>
@@ -38,17 +37,17 @@ internal sealed class ThingsBefore
         Vector2 finger = spot + _way;
         foreach (Cover cover in _covers)
         {
-            if (cover.IsPassed(spot, finger) || IsTakenBy(cover, finger)) return true;
+            if (cover.IsPassed(spot, finger) || IsTouched(cover, finger)) return true;
         }
-        foreach (SpriteRenderer picture in _furniture ??= FindFurnitureBefore())
+        foreach (SpriteRenderer picture in FurniturePictures)
         {
             if (picture.IsOpaqueAt(finger)) return true;
         }
         return false;
     }
 
-    /// <summary>Whether a finger that presses at a point gets what covers the thing there, and not the thing.</summary>
-    private bool IsTakenBy(Cover cover, Vector2 finger)
+    /// <summary>Whether a finger that presses at a point would touch what covers the thing there, and not the thing.</summary>
+    private bool IsTouched(Cover cover, Vector2 finger)
     {
         if (cover.IsDraggable) return cover.Look.IsSeenAt(finger);
         if (!cover.Area.Contains(finger) || _input.shouldIgnoreIInput.AnyTrue(cover.Look.Target, finger)) return false;
@@ -57,12 +56,12 @@ internal sealed class ThingsBefore
     }
 
     /// <summary>
-    /// Finds the pictures that the furniture around the thing has before it. They hide the thing though a press on them may get nothing, as
-    /// a stove is touched only at its pipe. A beam of light and the pages to which a book lies open hide nothing.
+    /// Finds the pictures that the furniture around the thing has before it. They hide the thing even where a press on them does nothing: a
+    /// stove is touched only at its pipe. A beam of light and the pages to which a book lies open hide nothing.
     /// </summary>
-    private SpriteRenderer[] FindFurnitureBefore()
+    private SpriteRenderer[] FindFurniturePictures()
     {
-        List<SpriteRenderer> pictures = OutOfReach.WholeOf(_depth)?.GetComponentsBelow<SpriteRenderer>() ?? [];
+        List<SpriteRenderer> pictures = WholeFurniture.Of(_depth)?.GetComponentsBelow<SpriteRenderer>() ?? [];
         return [.. pictures.Where(picture => picture.GameObject.Layer != LayerTable.IGNORE_BOUNDS &&
             picture.Bounds.Overlaps(_box) && _mayHide(picture) && picture.IsOver(_depth))];
     }
@@ -71,12 +70,13 @@ internal sealed class ThingsBefore
     /// Finds all that takes touches before the thing at that place, or before its way up or down to it. The search goes a little beyond the
     /// thing, for people's hair is wider than their touch area.
     /// </summary>
+    /// <param name="start">The box around the thing where it is now.</param>
     private List<Cover> FindCovers(Bounds start)
     {
-        Vector2 middle = start.Center.XY() + _way with { Y = _way.Y / 2 };
+        Vector2 middleOfWay = start.Center.XY() + _way with { Y = _way.Y / 2 };
         Vector2 size = start.Size.XY() + new Vector2(2 * Sight.HAIR_REACH);
-        Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(
-            middle, size + new Vector2(0, MathF.Abs(_way.Y)), 0, _input.raycastLayerMask).Colliders;
+        size.Y += MathF.Abs(_way.Y);
+        Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(middleOfWay, size, 0, _input.raycastLayerMask).Colliders;
         List<Cover> covers = [];
         foreach (Collider2D area in near)
         {
@@ -107,8 +107,8 @@ internal sealed class ThingsBefore
         public Sight Look => field ??= new Sight(owner, around);
 
         /// <summary>
-        /// Whether a spot would fall past the owner and come to lie behind them. Behind a person or a basket, a thing would look as if they
-        /// had it. Dolls don't count, for they wear things but hold none.
+        /// Whether a spot of the thing would fall past the owner and come to lie behind them. Behind a person or a basket, the thing would
+        /// look as if they had it. Dolls don't count, for they wear things but hold none.
         /// </summary>
         public bool IsPassed(Vector2 from, Vector2 to)
         {

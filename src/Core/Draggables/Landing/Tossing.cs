@@ -37,14 +37,14 @@ internal static class Tossing
 
         // The fall begins at the highest point of the flight, so that the thing also passes what it would touch on its way up.
         worn.Transform.Y += lift + HIGHEST_RISE;
-        worn.BeginFall([.. worn.SurfacesAbove(ground, LayerMaskNames.L_NON_FLOOR)]);
+        worn.BeginFall([.. worn.FindSurfacesAbove(ground, LayerMaskNames.L_NON_FLOOR)]);
         worn.Transform.Y -= HIGHEST_RISE;
     }
 
     /// <summary>Finds the height of the ground before somebody. Who sits on a pier has their legs below that.</summary>
     private static float FindGroundOf(Draggable wearer)
     {
-        if (wearer.Transform.Parent is not { } seat || OutOfReach.WholeOf(seat) is not { } furniture) return wearer.GetLowestPoint;
+        if (wearer.Transform.Parent is not { } seat || WholeFurniture.Of(seat) is not { } furniture) return wearer.GetLowestPoint;
         return MathF.Max(wearer.GetLowestPoint, furniture.Transform.Y);
     }
 }

@@ -58,11 +58,12 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
     {
         float middle = draggable.Transform.X;
         float halfWidth = draggable.CameraMovementTriggerOffset;
-        int direction = middle + halfWidth >= view.Max.X ? 1 : middle - halfWidth <= view.Min.X ? -1 : 0;
-        if (room.disableSlide || direction == 0) return false;
+        bool isAtRightEdge = middle + halfWidth >= view.Max.X;
+        bool isAtLeftEdge = middle - halfWidth <= view.Min.X;
+        if (room.disableSlide || !(isAtRightEdge || isAtLeftEdge)) return false;
 
         Vector2 half = view.Size / 2;
-        float x = eye.X + direction * STEP;
+        float x = eye.X + (isAtRightEdge ? STEP : -STEP);
         float left = room.LeftLimit + half.X;
         float right = room.RightLimit - half.X;
         if (room.useCurvesForCameraMovement && room.cameraMoveCurve is { } curve)
@@ -78,11 +79,11 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
     {
         if (!room.enableVerticalSlide) return false;
         bool isHigh = draggable.GetHighestPoint + draggable.CameraMovementTriggerOffset >= view.Max.Y / 2;
-        int direction = isHigh ? 1 : draggable.GetLowestPoint <= view.Min.Y ? -1 : 0;
-        if (direction == 0) return false;
+        bool isLow = draggable.GetLowestPoint <= view.Min.Y;
+        if (!isHigh && !isLow) return false;
 
         float half = view.Height / 2;
-        eye.Y = Maths.Clamp(eye.Y + direction * STEP, room.LowerLimit + half, room.UpperLimit - half);
+        eye.Y = Maths.Clamp(eye.Y + (isHigh ? STEP : -STEP), room.LowerLimit + half, room.UpperLimit - half);
         return true;
     }
 }

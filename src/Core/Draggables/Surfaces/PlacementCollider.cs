@@ -20,6 +20,9 @@ public sealed class PlacementCollider : Behaviour, IHoldGameObject
 
     internal bool IsEdge => EventCollider is { IsTrigger: false };
 
+    /// <summary>Whether the surface belongs to furniture, a deck or a bridge, and is no floor.</summary>
+    internal bool IsBoard => GameObject.Layer == LayerTable.NON_FLOOR;
+
     /// <summary>Whether the surface is water, on which things float and in which people swim.</summary>
     internal bool IsWater => GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 

@@ -129,7 +129,7 @@ public class CorvelleFirstBubbleLauncher : Prop
         if (bubble.GetComponentBelow<Draggable>() is { } passenger)
         {
             bubbleSocket.TryToRemove(passenger, drop: true);
-            bool growsBack = !passenger.destroyForever && SeatFinder.IsToy(passenger);
+            bool growsBack = !passenger.destroyForever && passenger.IsToy;
             if (growsBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         }
         Kill();

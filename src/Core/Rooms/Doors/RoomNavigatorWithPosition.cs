@@ -29,7 +29,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     {
         if (!CanTakeAlong) return false;
         if (seen == clickable && IsAtArrow(finger)) return true;
-        if (SeatFinder.IsToy(thing) || !thing.IsCarriedOff || IsPutDown(thing)) return false;
+        if (thing.IsToy || !thing.IsCarriedOff || IsPutDown(thing)) return false;
 
         bool isOnlyArrowTouchable = zone!.zoneCollider == clickable?.clickableCollider;
         return seen.IsChildOf(isOnlyArrowTouchable ? Transform : Transform.Parent);
@@ -40,7 +40,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     /// somebody who stands before the door.
     /// </summary>
     protected override bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
-        IsAtArrow(finger) || (!IsPutDown(thing) && HandFinder.FindPointedAt(thing, finger) is not Draggable);
+        IsAtArrow(finger) || (!IsPutDown(thing) && RecipientFinder.FindPointedAt(thing, finger) is not Draggable);
 
     // The arrow shows a child the way on, so nobody who stands before the door may hide it.
     private static void DrawBeforePeople(SortingGroup depth)
@@ -52,5 +52,5 @@ public class RoomNavigatorWithPosition : RoomNavigator
 
     // Whether the thing's foot is on the ground before the door, on its sill, or on the steps behind that.
     private bool IsPutDown(Draggable thing) => Transform.Parent is { Y: var threshold } &&
-        (thing.GetLowestPoint < threshold + SILL_HEIGHT || thing.BoardJustBelow?.Top > threshold);
+        (thing.GetLowestPoint < threshold + SILL_HEIGHT || thing.FindBoardJustBelow()?.Top > threshold);
 }

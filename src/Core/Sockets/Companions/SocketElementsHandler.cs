@@ -97,7 +97,7 @@ public class SocketElementsHandler : Behaviour
         {
             if (!inner.IsEnabled) continue; // a hand in a boxing glove is off, and must not be switched on when its owner leaves
             if (modules?.FirstOrDefault(module => module?.HasValidTags(inner) ?? false) is not { } fitting) continue;
-            if (fitting.effectType == Discard && SeatFinder.PassToOtherHand(inner, _socket!)) continue;
+            if (fitting.effectType == Discard && ToysOnSeats.PassToOtherHand(inner, _socket!)) continue;
             fitting.Execute(inner);
             affectedModules[inner] = fitting;
         }

@@ -39,9 +39,8 @@ public sealed partial class DraggableSocketHandler
     public bool HasSocketDistributor(Socket? socket) =>
         socket.OrNone()?.zone.OrNone()?.GetComponent<ZoneSocketDistributor>() != null;
 
-    /// <summary>Returns whether a mode gives an item the same place wherever it is let go, so that a preview can show it.</summary>
-    public bool ShouldSnapOnEnter(SnapAxisMode mode) =>
-        mode is not (SnapAxisMode.None or SnapAxisMode.InsideCollider or SnapAxisMode.BaseInsideCollider);
+    /// <summary>Returns whether a mode gives an item the same spot wherever it is let go, so that a preview can show it.</summary>
+    public bool ShouldSnapOnEnter(SnapAxisMode mode) => SpotInSocket.IsSameForAll(mode);
 
     private void BeginPreview(Socket socket, ZoneEventData zoneEventData, DraggableEventData drag)
     {
@@ -50,8 +49,8 @@ public sealed partial class DraggableSocketHandler
         if (drag.draggable is { WasDragged: false }) return;
 
         SocketHandlerTagData? entry = GetTagData(socket);
-        Vector2? placeInPreview = entry?[Effect.SnapOverride];
-        bool isWanted = placeInPreview.HasValue || (allowSnapPreview && socket.allowSnapPreview);
+        Vector2? spotInPreview = entry?[Effect.SnapOverride];
+        bool isWanted = spotInPreview.HasValue || (allowSnapPreview && socket.allowSnapPreview);
         if (!isWanted || snapDisabled || HasSocketDistributor(socket)) return;
 
         ReceiveData data = socket.receiveData;
@@ -60,8 +59,8 @@ public sealed partial class DraggableSocketHandler
         if (!(_snapper.snapX || _snapper.snapY) || data.snapTransform == null) return;
 
         _snapper.nextSnapIsInstant |= entry?[Effect.InstantSnap] is not null;
-        Vector2 place = placeInPreview ?? FindPlace(socket, data, zoneEventData);
-        _snapper.Lock(snapModules, data.snapTransform, offset: -place);
+        Vector2 spot = spotInPreview ?? new SpotInSocket(this, socket, data, zoneEventData).FindUsual();
+        _snapper.Lock(snapModules, data.snapTransform, offset: -spot);
     }
 
     private void AddPictureToSnapModules()

@@ -41,7 +41,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     public void ReCheckIfCanReceiveInCurrentSocket()
     {
         var dragData = DraggableEventData.CreateDraggableEventData(Item);
-        if (InSocket && !ShouldBeReceivedBySocket(CurrentSocket, _zoneEventData, dragData)) DiscardFromCurrentSocket(drop: true);
+        if (InSocket && !ShouldBeReceivedBySocket(CurrentSocket, _arrival?.Over, dragData)) DiscardFromCurrentSocket(drop: true);
     }
 
     public override bool DiscardFromCurrentSocket(bool drop)
@@ -83,8 +83,11 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         if (socket is not Socket tagged || !FitsTagsOf(tagged)) return Refusal.NoSharedTag;
         var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
         if (!fit.SuitsFullness()) return Refusal.Full;
-        if (zoneEventData is not null && !fit.LiesRight(zoneEventData)) return Refusal.LiesWrong;
-        if (zoneEventData is not null && IsMeantForAnother(tagged, zoneEventData)) return Refusal.MeantForAnother;
+        if (zoneEventData is not null)
+        {
+            if (!fit.LiesRight(zoneEventData)) return Refusal.LiesWrong;
+            if (Item.IsOverBoardAbove(tagged) || IsMeantForRivalOf(tagged, zoneEventData)) return Refusal.MeantForAnother;
+        }
         return base.FindRefusalBy(socket, zoneEventData, draggableEventData);
     }
 

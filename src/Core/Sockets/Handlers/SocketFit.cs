@@ -21,7 +21,7 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     {
         if (item.StaysOutOf(socket)) return false;
         if (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket)) return false;
-        if (item.IsMeantForOthersThan(socket) || item.IsNotSwallowedBy(socket)) return false;
+        if (item.IsMeantForOthersThan(socket) || item.StaysOutOfMouth(socket)) return false;
         Collider2D[] eligible = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
         foreach (Collider2D collider in eligible)
         {

@@ -34,7 +34,7 @@ public partial class LiquidItem
     private void Handler_OnReceivedBySocket(Socket place)
     {
         if (_filled is not null || IsEmpty || !_draggable!.IsDropped || place.GetComponentAbove<Draggable>() is not { } carrier) return;
-        SocketBase? mouth = PlaceFinder.FindIn<Socket>(carrier).FirstOrDefault(each => VesselAt(each) is { IsFull: false });
+        SocketBase? mouth = WholeFurniture.FindPartsOf<Socket>(carrier).FirstOrDefault(each => VesselAt(each) is { IsFull: false });
         if (VesselAt(mouth) is { } pot) PourAllInto(pot, mouth);
     }
 

@@ -78,7 +78,7 @@ public partial class CarService
     // Children touch the car that they want, and not the scanner beside it.
     private void ComesInAtTap(GarageVehicleTask car)
     {
-        foreach (Clickable part in PlaceFinder.FindIn<Clickable>(car, evenShut: true))
+        foreach (Clickable part in WholeFurniture.FindPartsOf<Clickable>(car, evenShut: true))
             WhenTapped(part, () => { if (FindCarIn(Slot) == car.GameObject) HandScanButton_onPointerTap(); });
     }
 

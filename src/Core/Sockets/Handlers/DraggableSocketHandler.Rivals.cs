@@ -2,59 +2,14 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-// Which socket the item is meant for. It often touches several that would take it.
+// Which socket gets the item. The item often touches several that would take it: a hat touches the heads of two neighbours on a bench. Each
+// socket is asked in turn, and must refuse the item if a rival has a better claim.
 public sealed partial class DraggableSocketHandler
 {
     // How much nearer another socket must be than the latest one, in units. Otherwise a trembling finger would change the choice.
     private const float LATEST_SOCKET_BONUS = 0.1f;
 
     private SocketBase? _latestSocket; // the one over which the item came last, also once it was let go there
-
-    /// <summary>Returns whether the item must stay out of a socket, as it is meant for another one or for a board.</summary>
-    private bool IsMeantForAnother(Socket socket, ZoneEventData zoneData)
-    {
-        if (IsMeantForBoardAbove(socket)) return true;
-        foreach (Collider2D touched in zoneData.OverlapingColliders ?? [])
-        {
-            if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
-            bool isOverZone = touched.Contains(Item.Middle);
-            foreach (SocketBase other in zone.Sockets)
-            {
-                if (other is Socket rival && ComesFirst(rival, socket, isOverZone) && WouldTake(rival, zoneData)) return true;
-            }
-        }
-        return false;
-    }
-
-    // A box or a basket in a bookcase may reach up past the next board. An item that is let go on that board is not meant for the box.
-    private bool IsMeantForBoardAbove(Socket socket)
-    {
-        if (socket.GetComponentAbove<Draggable>()?.Surface is not { GameObject.Layer: LayerTable.NON_FLOOR } ownBoard) return false;
-        float x = Item.Transform.X;
-        float foot = Item.GetLowestPoint;
-        foreach (Transform part in ownBoard.Transform.Parent!.Children)
-        {
-            if (part.GetComponent<PlacementCollider>() is not { EventCollider.Bounds: var edge } board) continue;
-            bool isUnderItem = edge.Min.Y < foot && edge.Min.X < x && x < edge.Max.X;
-            if (isUnderItem && board.Top > ownBoard.Top) return true;
-        }
-        return false;
-    }
-
-    /// <summary>Returns whether a rival has a better claim to the item than a socket has, if it would take the item at all.</summary>
-    /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
-    private bool ComesFirst(Socket rival, Socket socket, bool isOverRival)
-    {
-        // What lies in a socket comes before it: salami goes onto the pizza in the oven, and sunglasses go into the bag on the hook.
-        if (isOverRival && rival.Transform != socket.Transform && rival.IsChildOf(socket)) return !OnlyHoverAndDontReceive(rival);
-
-        // Among sockets on bodies, the nearest comes first. A hat touches the heads of two neighbours on a bench, a cup touches somebody's
-        // mouth and that of the pet on their arm, and a tray touches both hands.
-        if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
-        if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
-
-        return isOverRival && Item.OnlyBrushes(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
-    }
 
     /// <summary>
     /// Ranks a socket among others of its kind: the item is meant for the one with the lowest rank. Both hands of a person count as near as
@@ -70,9 +25,43 @@ public sealed partial class DraggableSocketHandler
         return (toOwner, owner.HasNeighbourBefore(socket), distance);
     }
 
+    /// <summary>Returns whether a rival that would take the item has a better claim to it than a socket has.</summary>
+    /// <param name="over">What the item touches.</param>
+    private bool IsMeantForRivalOf(Socket socket, ZoneEventData over)
+    {
+        foreach (Collider2D touched in over.OverlapingColliders ?? [])
+        {
+            if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
+            bool isOverZone = touched.Contains(Item.Middle);
+            foreach (SocketBase other in zone.Sockets)
+            {
+                if (other is Socket rival && HasBetterClaim(rival, socket, isOverZone) && WouldTake(rival, over)) return true;
+            }
+        }
+        return false;
+    }
+
+    /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
+    private bool HasBetterClaim(Socket rival, Socket socket, bool isOverRival)
+    {
+        // What lies in a socket comes before it: salami goes onto the pizza in the oven, and sunglasses go into the bag on the hook.
+        bool isInSocket = rival.Transform != socket.Transform && rival.IsChildOf(socket);
+        if (isOverRival && isInSocket) return !OnlyHoverAndDontReceive(rival);
+
+        // Furniture and bags take whatever is let go in them. Only sockets on bodies reach for what is near.
+        if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
+
+        // The nearest of a kind comes first. A cup touches somebody's mouth and that of the pet on their arm, and a tray touches both
+        // hands.
+        if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
+
+        // An item that only brushes somebody is meant for whatever it is let go on.
+        return isOverRival && Item.OnlyBrushes(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
+    }
+
     // The socket is asked without zone data. With it, it would in turn ask about its own rivals, and so on for ever.
-    private bool WouldTake(Socket socket, ZoneEventData zoneData) =>
-        socket.CanReceive(this) && new SocketFit(Item, GetTagData(socket)!, socket).LiesRight(zoneData);
+    private bool WouldTake(Socket socket, ZoneEventData over) =>
+        socket.CanReceive(this) && new SocketFit(Item, GetTagData(socket)!, socket).LiesRight(over);
 
     private float DistanceTo(Socket socket) =>
         Vector2.Distance(socket.Transform.PositionXY, Item.Middle) - (socket == _latestSocket ? LATEST_SOCKET_BONUS : 0);
@@ -93,7 +82,7 @@ public sealed partial class DraggableSocketHandler
     {
         if (container.HasTag(SocketTagValues.OnBodies) || onBody.GetComponentAbove<Draggable>() is not { } owner) return false;
         if (container.GetComponentAbove<Draggable>() is not { } basket) // it is furniture
-            return Item.IsDropped && Item.MeantFor != owner;
+            return Item.IsDropped && Item.Recipient != owner;
         if (!basket.draggableCollider.Contains(Item.Middle)) return false;
         if (owner.IsChildOf(basket)) return false; // whoever sits in the basket gets the item
         return basket.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle);

@@ -1,0 +1,116 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Core;
+
+// What becomes of a thing when a finger lets it go. Where it lay before, it lies again. Anywhere else it is dropped: first the sockets
+// under it may take it, then the person or the bag for which it is meant, and at last a surface.
+public sealed partial class Draggable
+{
+    private const float RELEASE_SCALE_SECONDS = 0.1f;
+
+    private Drop? _drop; // from the drop until the thing is touched again or goes away
+
+    /// <summary>
+    /// Whether a finger has let the thing go on purpose, and somewhere else than where it had lain. This is so until it is touched again.
+    /// </summary>
+    internal bool IsDropped => _drop is not null;
+
+    /// <summary>
+    /// Whether a finger has let the thing go for whoever has it now. A tool that has just done its work on them is no gift.
+    /// </summary>
+    internal bool IsGiven => _drop is { HasWorked: false };
+
+    /// <summary>
+    /// The person, animal, bag or door on which a finger has dropped the thing, if they have a socket for it. Otherwise this is null.
+    /// </summary>
+    internal Component? Recipient => _drop?.Recipient.OrNone();
+
+    /// <summary>Whether the thing is in a socket, or is gone.</summary>
+    internal bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
+
+    /// <summary>Ends a drag.</summary>
+    /// <param name="discarded">Whether the thing was taken from the finger, as by a door. It then falls, and nobody gets it.</param>
+    private void EndDrag(Vector2 finger, bool discarded)
+    {
+        if (!_isPutAway) Body?.IsSimulated = true;
+        sortingGroup.OrNone()?.SetInteractiveSortingLayer();
+        Following.HandlePositionLocPointerkUp();
+        _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
+
+        if (discarded)
+        {
+            LeaveZones(EventDataAt(finger), drop: false);
+        }
+        else if (FormerSpot is { IsHere: true } spot && spot.FindHolderToReturnTo() is { } holder)
+        {
+            LeaveZones(EventDataAt(finger), drop: false);
+            PutBackInto(holder);
+        }
+        else
+        {
+            DropAt(finger);
+        }
+    }
+
+    private void DropAt(Vector2 finger)
+    {
+        var drop = new Drop();
+        _drop = drop;
+
+        // All this has to be known before the zones hear of the drop: it decides which of their sockets may take the thing.
+        drop.HasWorked = FinishWork();
+        if (IsDropped) // unless its work has used the thing up
+        {
+            drop.Eater = this.FindEater();
+            drop.Recipient = this.FindRecipient(finger);
+            Seating.TakeAboard(this, finger);
+        }
+
+        LeaveZones(EventDataAt(finger), drop: IsDropped && drop.Eater is null);
+        if (drop.HasWorked && !IsTaken) GoBackIfInView(); // a tool goes back by itself
+    }
+
+    /// <summary>Lets a tool finish its work on whomever it is let go at.</summary>
+    /// <returns>Whether the thing is a tool, and has worked on somebody.</returns>
+    private bool FinishWork()
+    {
+        bool hasWorked = false;
+        foreach (IWorksOnPeople tool in GetComponents<IWorksOnPeople>())
+        {
+            if (tool.FinishWork()) hasWorked = true;
+        }
+        return hasWorked;
+    }
+
+    /// <summary>
+    /// Finds out what becomes of a thing that no socket has taken: it is eaten up or given to somebody, or it lands below.
+    /// </summary>
+    private void Land(Vector2 finger, int pointerID, int pointerIndex)
+    {
+        if (Body is null || _isPutAway) return;
+        if (!wasDragged && this.HasParent()) return; // the finger has only rested on the thing, which stays where it lies
+        if (IsPutBack && Surface is null) return; // the socket or the pile from which it was lifted has placed it
+        if (_drop?.Eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
+        if (IsGiven && this.GiveToRecipient()) return;
+        if (ignoreGravity)
+        {
+            Rest();
+            Transform.PositionXY += FallGuard.WayInside(this);
+        }
+        else Placement.TryToPlace(finger, pointerID, pointerIndex, isTap: false);
+    }
+
+    /// <summary>What a child means by a drop.</summary>
+    private sealed class Drop
+    {
+        /// <summary>Whether the thing is a tool, and has done its work on whomever it was let go at.</summary>
+        public bool HasWorked { get; set; }
+
+        /// <summary>The mouth that eats the thing up, if it was let go at one.</summary>
+        public Socket? Eater { get; set; }
+
+        /// <inheritdoc cref="Draggable.Recipient"/>
+        public Component? Recipient { get; set; }
+    }
+}

@@ -1,0 +1,116 @@
+using Framework.Extensions;
+
+namespace Framework.Core;
+
+/// <summary>
+/// Puts a thing that a finger lets go into the socket that the child means. Many sockets take only what has its pivot inside them, and the
+/// pivot is mostly at the thing's foot. But a child holds a thing by its middle or its head, and means the socket at which the finger
+/// points.
+/// </summary>
+internal static class SocketFinder
+{
+    /// <summary>Puts a thing into one of the sockets under it, as if its pivot were at another height.</summary>
+    /// <param name="height">The height at which the finger points, or holds the thing.</param>
+    /// <param name="under">All that the thing touches.</param>
+    /// <returns>Whether a socket has the thing now.</returns>
+    public static bool PutIntoSocketAt(this Draggable thing, float height, BlockerHits under) =>
+        Put(thing, height, under.Blockers.GetSortedBlockers<Zone>(), under.Colliders);
+
+    /// <summary>Puts a thing into a socket of that zone, wherever in the zone the finger points.</summary>
+    /// <returns>Whether a socket has the thing now.</returns>
+    public static bool PutIntoSocketOf(this Draggable thing, Zone zone) =>
+        Put(thing, zone.Transform.Y, [zone], [zone.zoneCollider]);
+
+    /// <summary>
+    /// Puts a thing into the pot, the bath or the trough at whose front the finger points. The front hides the socket itself.
+    /// </summary>
+    /// <param name="under">All that the thing touches.</param>
+    /// <returns>Whether a socket has the thing now.</returns>
+    public static bool PutBehindFront(this Draggable thing, Vector2 finger, BlockerHits under)
+    {
+        foreach (Zone zone in under.Blockers.GetSortedBlockers<Zone>())
+        {
+            bool isFixed = zone.GetComponentAbove<Draggable>() is null;
+            if (isFixed && HasFrontAt(zone, finger) && thing.PutIntoSocketOf(zone)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>
+    /// Puts a thing into the first socket straight below it. One from which things are taken away, as a bin, is passed. So is one that is
+    /// lower than the board on which the thing would land.
+    /// </summary>
+    /// <param name="atMost">How far below the thing the socket may be, in units.</param>
+    /// <returns>Whether a socket has the thing now.</returns>
+    public static bool PutIntoSocketBelow(this Draggable thing, float atMost = float.PositiveInfinity)
+    {
+        float lowest = thing.FindSurfaceAt(thing.Transform.X) is { IsBoard: true } board ? board.Top : float.NegativeInfinity;
+        using var below = new Scratch<Hit2D>();
+        Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
+        foreach (Hit2D hit in below.List)
+        {
+            if (hit.Distance <= 0 || hit.Distance >= atMost || hit.Collider.GetComponent<Zone>() is not { } zone) continue;
+            if (zone.Transform.Y > lowest && StandsStill(zone) && thing.MayRestIn(zone) && thing.PutIntoSocketOf(zone)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>
+    /// Whether a thing that is let go may come to rest in the sockets of a zone: the thing must be over the zone or at it, and the sockets
+    /// must keep what they get. Only hands, mouths and heads reach further.
+    /// </summary>
+    public static bool MayRestIn(this Draggable thing, Zone zone)
+    {
+        if (!zone.Sockets.All(Keeps)) return false;
+        Bounds area = zone.zoneCollider.Bounds;
+        Bounds box = thing.draggableCollider.Bounds;
+        return box.Min.X < area.Max.X && area.Min.X < box.Max.X && zone.Transform.Y < box.Max.Y;
+    }
+
+    /// <summary>Whether a socket keeps what it gets. A bin, a fire or a chute doesn't.</summary>
+    public static bool Keeps(SocketBase socket) => socket.GetComponent<ITakesAway>() is null;
+
+    /// <summary>
+    /// Whether a zone is part of furniture or of a toy that somebody has put down, such as a basket on the floor or a pot on the hob.
+    /// People don't count: somebody who stands below a thing is only in its way.
+    /// </summary>
+    private static bool StandsStill(Zone zone)
+    {
+        if (zone.GetComponentAbove<CharacterController>() is not null) return false;
+        return zone.GetComponentAbove<Draggable>() is not { } carrier || carrier.HasParent();
+    }
+
+    /// <summary>Whether the picture under the finger also hides the bottom of a zone.</summary>
+    private static bool HasFrontAt(Zone inside, Vector2 finger) => WholeFurniture.FindPicturesAt(finger, inside)
+        .Any(picture => picture.IsOpaqueAt(finger with { Y = inside.Transform.Y }) && picture.IsOver(inside));
+
+    private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
+    {
+        if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
+
+        float ownHeight = thing.Transform.Y;
+        thing.Transform.Y = height; // as if it were held by its pivot
+        foreach (Zone zone in zones)
+        {
+            if (IsTakenAt(zone, item, touched)) return true;
+        }
+        thing.Transform.Y = ownHeight;
+        return false;
+    }
+
+    /// <summary>Offers an item to the sockets of a zone, the nearest first.</summary>
+    /// <returns>Whether one of them has taken it.</returns>
+    private static bool IsTakenAt(Zone zone, DraggableSocketHandler item, Collider2D[] touched)
+    {
+        var over = ZoneEventData.CreateZoneEventData(zone, touched);
+        var drag = DraggableEventData.CreateDraggableEventData(item.draggable);
+        Socket[] nearestFirst = [.. zone.Sockets.OfType<Socket>().OrderBy(item.RankOf)];
+        foreach (Socket socket in nearestFirst)
+        {
+            // The others take a thing wherever its pivot is, and have refused this one already.
+            bool wantsPivotInside = socket.Asks(SocketBase.ReceivingRestrictions.PivotIsInside);
+            if (wantsPivotInside && socket.TryToTake(item, over, drag)) return true;
+        }
+        return false;
+    }
+}

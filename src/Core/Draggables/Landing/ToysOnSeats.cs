@@ -1,0 +1,93 @@
+using Framework.Extensions;
+
+namespace Framework.Core;
+
+/// <summary>
+/// Makes toys give way to people who are brought to a seat. Whoever sits down takes the toy that lay there into a free hand, or it comes to
+/// lie on the floor beside them.
+/// </summary>
+internal static class ToysOnSeats
+{
+    /// <summary>Seats a guest in the first of some seats that has a toy in it and suits the guest.</summary>
+    /// <returns>Whether the guest has a seat now.</returns>
+    public static bool SitInPlaceOfToy(Socket[] seats, DraggableSocketHandler guest)
+    {
+        foreach (Socket seat in seats)
+        {
+            if (SitInPlaceOfToy(seat, guest)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Clears away the toys that lie on a seat and are hidden by the guest who has just sat down there.</summary>
+    public static void MakeRoom(DraggableSocketHandler guest, Socket seat)
+    {
+        // The seat may itself be part of a toy, such as a pot on a table.
+        Component? furniture = WholeFurniture.ThingOrFurnitureOf(seat);
+        if (furniture is null) return;
+        foreach (PlacementCollider board in furniture.GetComponentsBelow<PlacementCollider>())
+        {
+            foreach (Draggable thing in board.GetChildDraggables())
+            {
+                if (!thing.IsBehind(guest) || thing.GetComponent<DraggableSocketHandler>() is not { } toy) continue;
+                if (!TakeIntoHand(toy, guest, seat)) LayAside(toy, seat);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Passes what a hand holds into the other hand of somebody who comes to sit where the first has no room, as behind a car's door. If
+    /// the other hand can't take it, the first keeps it though it sticks out a little: on the ground it would be lost once the car has
+    /// driven off. Only people are put down, for there are seats for them. A sleeper holds nothing.
+    /// </summary>
+    /// <returns>Whether the hand still holds something.</returns>
+    public static bool PassToOtherHand(Socket hand, Socket seat)
+    {
+        if (Furniture.IsForLying(seat) || hand.GetComponentAbove<CharacterBase>() is not { } owner) return false;
+        foreach (DraggableSocketHandler held in hand.Elements.OfType<DraggableSocketHandler>().ToArray())
+        {
+            Socket[] others = [.. HandFinder.FindFreeHands(owner, held, seat)];
+            if (others is [] || !hand.TryToRemove(held, drop: false)) continue;
+            PutIntoHand(others.Append(hand), held);
+        }
+        return hand.Elements.Any(held => held.GetComponent<CharacterController>() is null);
+    }
+
+    private static bool SitInPlaceOfToy(Socket seat, DraggableSocketHandler guest)
+    {
+        if (!seat.IsFull || seat.disableElements || !guest.ShouldBeReceivedBySocket(seat, null, null)) return false;
+        bool isTooSmall = seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null);
+        if (isTooSmall) return false;
+        if (seat.Elements.FirstOrDefault(IsToy) is not DraggableSocketHandler toy || !seat.TryToRemove(toy, drop: false)) return false;
+
+        bool isHeld = TakeIntoHand(toy, guest, seat);
+        bool isSeated = seat.TryToTake(guest);
+        if (!isHeld) LayAside(toy, seat);
+        return isSeated;
+    }
+
+    private static bool IsToy(SocketHandlerBase? held) => held.OrNone()?.GetComponent<Draggable>() is { IsToy: true };
+
+    private static void LayAside(DraggableSocketHandler toy, Socket seat)
+    {
+        toy.DropInFront(seat.zone);
+        toy.draggable.StepAside(seat);
+    }
+
+    /// <summary>
+    /// Gives a toy into a free hand of somebody who sits down, if the hand will show on that seat: behind the door of a helicopter, nobody
+    /// would find the toy. A sleeper holds nothing.
+    /// </summary>
+    /// <returns>Whether a hand has the toy now.</returns>
+    private static bool TakeIntoHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat) =>
+        !Furniture.IsForLying(seat) && PutIntoHand(HandFinder.FindFreeHands(guest.GetComponent<CharacterBase>()!, toy, seat), toy);
+
+    private static bool PutIntoHand(IEnumerable<Socket> hands, DraggableSocketHandler toy)
+    {
+        foreach (Socket hand in hands)
+        {
+            if (hand.TryToReceive(toy, setting: ReceivingSetting.DisableTweens)) return true;
+        }
+        return false;
+    }
+}
