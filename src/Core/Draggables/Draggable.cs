@@ -53,7 +53,7 @@ public sealed partial class Draggable : DraggableBase
         base.WhenDestroyed();
         ReleaseRespawnModule();
 
-        // No finger will release it any more. Without this, a zone would wait for ever for it to leave.
+        // No finger will let the thing go any more. Without this, a zone would wait for ever for the thing to leave.
         zones = Array.FindAll(zones, record => record.Zone is { IsActiveAndEnabled: true });
         if (isInHand) LeaveZones(DraggableEventData.CreateDraggableEventData(this), drop: false);
     }
@@ -69,7 +69,16 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         FinishGrowth();
         _glide?.Kill(complete: true);
-        lastPointerPosition = worldPosition;
+        BeginHold(worldPosition);
+        SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
+        OnPointerDown(worldPosition, pointerIndex);
+        if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
+    }
+
+    /// <summary>Forgets how the thing was held and let go before.</summary>
+    private void BeginHold(Vector2 finger)
+    {
+        lastPointerPosition = finger;
         pointerDownTime = Time.Now;
         cameraMovementModule?.BeginHold();
         isInHand = true;
@@ -78,9 +87,6 @@ public sealed partial class Draggable : DraggableBase
         _isFreshFromDispenser = false;
         _drop = null;
         IsPutBack = false;
-        SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
-        OnPointerDown(worldPosition, pointerIndex);
-        if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
     }
 
     public override void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex)
@@ -161,7 +167,7 @@ public sealed partial class Draggable : DraggableBase
 
         if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex);
         if (wasDragged) EndDrag(worldPosition, discarded);
-        else LeaveZones(EventDataAt(worldPosition), drop: false); // or a zone that lit up at the press would glow for good
+        else LeaveZones(EventDataAt(worldPosition), drop: false); // a zone that lit up at the press would glow for good otherwise
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
         isInHand = false;
 

@@ -35,6 +35,50 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <returns>The other place, measured from the snap point.</returns>
     public delegate Vector2 OverrideSnappingOffset(SocketBase socket, Vector2 offset);
 
+    // Found when it is first needed, as a socket may receive an inactive item, for which no hook has run yet.
+    private Draggable Item => draggable = draggable.OrNone() ?? GetComponent<Draggable>()!;
+
+    protected override void SetDefaults() => draggable = Item;
+
+    protected override void WhenCreated()
+    {
+        draggable = GetComponent<Draggable>()!;
+        if (draggable != null)
+        {
+            draggable.onPointerDrag += Draggable_OnPointerDrag;
+            draggable.onPointerUp += Draggable_OnPointerUp;
+            draggable.shouldTryToDoPlacement += ShouldTryToDoPlacement;
+            draggable.onDestroyed += Draggable_onDestroyed;
+            RecordColliders();
+        }
+        _snapper.OnLockEnd += OnSnapped;
+        _snapper.OnUnlock += OnUnSnapped;
+        AddPictureToSnapModules();
+    }
+
+    protected override void Start()
+    {
+        _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        if (draggable != null)
+        {
+            draggable.onPointerDrag -= Draggable_OnPointerDrag;
+            draggable.onPointerUp -= Draggable_OnPointerUp;
+            draggable.shouldTryToDoPlacement -= ShouldTryToDoPlacement;
+            draggable.onDestroyed -= Draggable_onDestroyed;
+        }
+        _snapper.OnLockEnd -= OnSnapped;
+        _snapper.OnUnlock -= OnUnSnapped;
+
+        // A socket that is switched off doesn't let the item go, and would count it for good.
+        if (!DiscardFromCurrentSocket(drop: false)) CurrentSocket?.ForceRemoveFromElements(this);
+    }
+
     public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
 
     /// <summary>Makes the item fall out of its socket, if that would not take it any more.</summary>
@@ -89,50 +133,6 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
             if (Item.IsOverBoardAbove(tagged) || IsMeantForRivalOf(tagged, zoneEventData)) return Refusal.MeantForAnother;
         }
         return base.FindRefusalBy(socket, zoneEventData, draggableEventData);
-    }
-
-    // Found when it is first needed, as a socket may receive an inactive item, for which no hook has run yet.
-    private Draggable Item => draggable = draggable.OrNone() ?? GetComponent<Draggable>()!;
-
-    protected override void SetDefaults() => draggable = Item;
-
-    protected override void WhenCreated()
-    {
-        draggable = GetComponent<Draggable>()!;
-        if (draggable != null)
-        {
-            draggable.onPointerDrag += Draggable_OnPointerDrag;
-            draggable.onPointerUp += Draggable_OnPointerUp;
-            draggable.shouldTryToDoPlacement += ShouldTryToDoPlacement;
-            draggable.onDestroyed += Draggable_onDestroyed;
-            RecordColliders();
-        }
-        _snapper.OnLockEnd += OnSnapped;
-        _snapper.OnUnlock += OnUnSnapped;
-        AddPictureToSnapModules();
-    }
-
-    protected override void Start()
-    {
-        _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
-        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        if (draggable != null)
-        {
-            draggable.onPointerDrag -= Draggable_OnPointerDrag;
-            draggable.onPointerUp -= Draggable_OnPointerUp;
-            draggable.shouldTryToDoPlacement -= ShouldTryToDoPlacement;
-            draggable.onDestroyed -= Draggable_onDestroyed;
-        }
-        _snapper.OnLockEnd -= OnSnapped;
-        _snapper.OnUnlock -= OnUnSnapped;
-
-        // A socket that is switched off doesn't let the item go, and would count it for good.
-        if (!DiscardFromCurrentSocket(drop: false)) CurrentSocket?.ForceRemoveFromElements(this);
     }
 
     private void Draggable_OnPointerDrag(DragInputData inputData)
