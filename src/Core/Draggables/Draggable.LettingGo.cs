@@ -30,7 +30,7 @@ public sealed partial class Draggable
     internal bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
 
     /// <summary>Ends a drag.</summary>
-    /// <param name="discarded">Whether the thing was taken from the finger, as by a door. It then falls, and nobody gets it.</param>
+    /// <param name="discarded">Whether the game has taken the thing from the finger, as at a pause. It then just falls.</param>
     private void EndDrag(Vector2 finger, bool discarded)
     {
         if (!_isPutAway) Body?.IsSimulated = true;

@@ -14,6 +14,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>Stands in place of a room's name, for a thing whose first holder moves between rooms.</summary>
     protected const string EVERY_ROOM = "*";
 
+    // Events for content, which are saved with the thing. Components listen to the C# events in DraggableBase.Events.
     public FrameworkEvent pointerDown = new();
     public FrameworkEvent pointerUp = new();
     public FrameworkEvent pointerTap = new();
@@ -31,18 +32,19 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public bool ignoreGravity; // it stays wherever it is let go
     public float inputCoolDown = 0.2f; // seconds between two taps
     public bool destroyForever; // it never comes back
-    public bool destroyOnlyIfActive;
+    public bool destroyOnlyIfActive; // it can't be thrown away while it is switched off
     public float gravityScale = 2;
     public bool kinematicWhenDown = true; // off: it bounces and rolls on
-    public bool resetScaleAndRotationOnDrag = true;
-    public float resetScaleAndRotationDuration = 0.1f;
-    public KeyTag? keyTag;
+    public bool resetScaleAndRotationOnDrag = true; // it turns upright and gets its full size when a finger picks it up
+    public float resetScaleAndRotationDuration = 0.1f; // seconds
+    public KeyTag? keyTag; // says what kind of thing it is, for props that look for certain kinds
+    // Where it first stood, in its first holder and in that one's room. It comes back there.
     public Vector3 initialLocalPosition;
     public Quaternion initialRotation;
-    public RComponent[] alternateParentsIdentifiers = []; // holders that may take it back, in order
+    public RComponent[] alternateParentsIdentifiers = []; // these may take it back in place of its first holder, in this order
     [Saved] protected internal RComponent? originalParent = new();
     [Saved] protected internal string originalRoom = "";
-    [Saved] protected internal bool isRespawning;
+    [Saved] protected internal bool isRespawning; // it was thrown away, and has yet to come back
 
     /// <summary>Whether the next landing is silent. So is the first one of a thing that was just made or loaded.</summary>
     [NotSaved] public bool muteNextDropsound = true;
@@ -51,16 +53,17 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     [NotSaved] public bool skipNextTap;
 
     // Questions to whoever listens: the answer is yes only if all say yes.
-    public Interogation<Vector2, int> shouldIgnoreBackground = new();
-    public Interogation<Vector2, int> shouldFollowPointer = new();
-    public Interogation<Vector2, int, bool> shouldTryToDoPlacement = new();
+    public Interogation<Vector2, int> shouldIgnoreBackground = new(); // a finger that moves on the thing doesn't slide the room
+    public Interogation<Vector2, int> shouldFollowPointer = new(); // the thing moves with the finger that drags it
+    public Interogation<Vector2, int, bool> shouldTryToDoPlacement = new(); // it may land where it is let go: nothing has taken it yet
     public Interogation<IBlocker> shouldBlockInputBehind = new();
     public Interogation<IBlocker[]> canBeBlocked = new();
-    public Interogation shouldUpdateSortingOrderInHand = new();
+    public Interogation shouldUpdateSortingOrderInHand = new(); // it is drawn before everything else while a finger drags it
 
+    // What the finger does with it. The properties further down say more.
     protected bool isInHand;
     protected bool wasDragged;
-    protected bool tapCoolingDown;
+    protected bool tapCoolingDown; // it was just tapped, and answers no other tap yet
     protected Vector2 lastPointerPosition;
     protected Vector2 smoothedDelta;
     protected Vector2 pointerDownOffset;
@@ -68,11 +71,15 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     protected float pointerDownTime;
     protected float cameraMovementTriggerOffset;
     protected float offsetAnimationProgress;
+
     protected float startFallPosition; // the height at which it began to fall
     protected Collider2D[] ignoredColliders = [];
+
+    // These move it into a holder.
     protected Tween? offsetTweener;
     protected Tween? rotateTweener;
     protected Tween? scaleTweener;
+
     protected RoomManager? roomManager;
     protected DraggableFallCollidersModuleBase? fallCollidersModule;
     protected DraggableRespawnModuleBase? respawnModule;

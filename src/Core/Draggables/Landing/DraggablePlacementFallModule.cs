@@ -48,7 +48,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             Place(floor, isTap);
             return;
         }
-        if (!draggable.IsUnderFloor) draggable.GoWhereItIsMeantFor(worldPosition, under, isOverFloor: floor is not null, other);
+        if (!draggable.IsUnderFloor) draggable.GoWhereFingerPoints(worldPosition, under, isOverFloor: floor is not null, other);
         if (draggable.IsTaken) return;
 
         PrepareFall();

@@ -41,7 +41,7 @@ internal static class ShutDoors
         if (whole is null) return [];
         SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
         IEnumerable<Component> zones = WholeFurniture.FindPartsOf<Socket>(whole, evenShut: true)
-            .Where(socket => item is not null && SocketFinder.Keeps(socket) && MayTake(socket, item))
+            .Where(socket => item is not null && socket.KeepsThings() && MayTake(socket, item))
             .Select(socket => socket.zone).OfType<Component>().Distinct();
         return zones.Concat(WholeFurniture.FindPartsOf<PlacementCollider>(whole, evenShut: true));
     }

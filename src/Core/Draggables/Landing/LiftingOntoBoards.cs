@@ -4,7 +4,7 @@ namespace Framework.Core;
 /// Finds the board of furniture for which a thing is meant that a finger lets go, and lifts the thing onto that. A finger holds a thing by
 /// its middle or its head, and points with that at the board, though the foot of the thing is lower.
 /// </summary>
-internal static class BoardFinder
+internal static class LiftingOntoBoards
 {
     private const float BOARD_THICKNESS = 0.2f; // units, as most boards are drawn
     private const float STEP_HEIGHT = 0.55f; // units by which people are moved up or down onto a deck

@@ -7,7 +7,7 @@ namespace Framework.Core;
 /// pivot is mostly at the thing's foot. But a child holds a thing by its middle or its head, and means the socket at which the finger
 /// points.
 /// </summary>
-internal static class SocketFinder
+internal static class PuttingIntoSockets
 {
     /// <summary>Puts a thing into one of the sockets under it, as if its pivot were at another height.</summary>
     /// <param name="height">The height at which the finger points, or holds the thing.</param>
@@ -61,14 +61,14 @@ internal static class SocketFinder
     /// </summary>
     public static bool MayRestIn(this Draggable thing, Zone zone)
     {
-        if (!zone.Sockets.All(Keeps)) return false;
+        if (!zone.Sockets.All(KeepsThings)) return false;
         Bounds area = zone.zoneCollider.Bounds;
         Bounds box = thing.draggableCollider.Bounds;
         return box.Min.X < area.Max.X && area.Min.X < box.Max.X && zone.Transform.Y < box.Max.Y;
     }
 
     /// <summary>Whether a socket keeps what it gets. A bin, a fire or a chute doesn't.</summary>
-    public static bool Keeps(SocketBase socket) => socket.GetComponent<ITakesAway>() is null;
+    public static bool KeepsThings(this SocketBase socket) => socket.GetComponent<ITakesAway>() is null;
 
     /// <summary>
     /// Whether a zone is part of furniture or of a toy that somebody has put down, such as a basket on the floor or a pot on the hob.
