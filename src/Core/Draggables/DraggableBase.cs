@@ -149,7 +149,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>
     /// Whether somebody wears the thing. A finger takes it off them only by the thing itself, and beside it grabs its wearer.
     /// </summary>
-    internal bool IsWorn => GetComponent<SocketHandlerBase>()?.CurrentSocket is { } place && place.HasTag(SocketTagValues.Worn);
+    internal bool IsWorn => GetComponent<SocketHandlerBase>()?.CurrentSocket is { } socket && socket.HasTag(SocketTagValues.Worn);
 
     bool IInput.TakesOneFinger => true;
 

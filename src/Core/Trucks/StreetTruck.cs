@@ -58,7 +58,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         streetTrucksManager = ManagerRunner.Find<StreetTrucksManager>();
         roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         IntstantiateTruckLoads();
-        targetXPosition = Kerb.FindPlace(this, targetXPosition, roomManager.CurrentRoom!);
+        targetXPosition = Kerb.FindSpot(this, targetXPosition, roomManager.CurrentRoom!);
         MoveCameraToArrivalPositionAndStartTruck();
     }
 

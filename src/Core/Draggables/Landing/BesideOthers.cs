@@ -1,25 +1,25 @@
 namespace Framework.Core;
 
-/// <summary>Finds places side by side for people and things that would otherwise hide one another.</summary>
+/// <summary>Finds spots side by side for people and things that would otherwise hide one another.</summary>
 internal static class BesideOthers
 {
     private const float SAME_PLACE = 0.01f; // units: two like things that are closer together look like one
 
-    // Whoever has to go aside tries one place after another, to the left and to the right. All widths are counted in these steps.
+    // Whoever has to go aside tries one spot after another, to the left and to the right. All widths are counted in these steps.
     private const float STEP = 0.14f; // units: of two like things that are a step apart, one sees that there are two
     private const int FACE_STEPS = 8; // the width of a face
     private const int HEAD_STEPS = 13; // the width of a head with its hair
 
-    /// <summary>Divides an area into places of equal width, and finds the one that is furthest from all who are there.</summary>
-    /// <param name="near">Of places that are equally far from them, the one nearest to this x is taken.</param>
-    /// <returns>The x of the middle of that place.</returns>
-    public static float FindFreest(float near, Bounds area, int places, IEnumerable<SceneObject> others)
+    /// <summary>Divides an area into spots of equal width, and finds the one that is furthest from all who are there.</summary>
+    /// <param name="near">Of spots that are equally far from them, the one nearest to this x is taken.</param>
+    /// <returns>The x of the middle of that spot.</returns>
+    public static float FindFreest(float near, Bounds area, int spots, IEnumerable<SceneObject> others)
     {
         float[] taken = [.. others.Select(other => other.Transform.X)];
-        IEnumerable<float> middles = Enumerable.Range(0, places).Select(place => area.Min.X + (place + 0.5f) / places * area.Size.X);
+        IEnumerable<float> middles = Enumerable.Range(0, spots).Select(spot => area.Min.X + (spot + 0.5f) / spots * area.Size.X);
         return middles.OrderBy(middle => MathF.Abs(middle - near)).MaxBy(DistanceToOthers);
 
-        // Rounded, or of two places that are equally far from the others, one would win by a rounding error.
+        // Rounded, or of two spots that are equally far from the others, one would win by a rounding error.
         float DistanceToOthers(float middle) =>
             taken.Select(other => MathF.Round(MathF.Abs(other - middle) / SAME_PLACE)).DefaultIfEmpty().Min();
     }
@@ -30,39 +30,39 @@ internal static class BesideOthers
     /// </summary>
     public static bool Coincide(float x, float other) => MathF.Abs(x - other) < SAME_PLACE;
 
-    /// <summary>Finds a place to the left or right of <paramref name="x"/>, at most the width of a head away.</summary>
-    /// <returns>The nearest place that suits, or <paramref name="x"/> if there is none.</returns>
-    public static float FindPlace(float x, Predicate<float> suits)
+    /// <summary>Finds a spot to the left or right of <paramref name="x"/>, at most the width of a head away.</summary>
+    /// <returns>The nearest spot that suits, or <paramref name="x"/> if there is none.</returns>
+    public static float FindSpot(float x, Predicate<float> suits)
     {
-        foreach (float place in PlacesBeside(x, HEAD_STEPS))
+        foreach (float spot in SpotsBeside(x, HEAD_STEPS))
         {
-            if (suits(place)) return place;
+            if (suits(spot)) return spot;
         }
         return x;
     }
 
     /// <summary>
-    /// Finds the place where a newcomer is seen best among others: the width of a head away from all of them, or as far as possible.
+    /// Finds the spot where a newcomer is seen best among others: the width of a head away from all of them, or as far as possible.
     /// </summary>
     /// <param name="others">Where the others are.</param>
-    /// <param name="suits">Whether the newcomer may go to a place that is at most the width of a head away.</param>
+    /// <param name="suits">Whether the newcomer may go to a spot that is at most the width of a head away.</param>
     /// <param name="suitsFurtherAway">
-    /// Whether the newcomer may go to a place that is up to two heads away. This is asked only if a face would be hidden at every nearer
-    /// place. It is null for toys, which have no face.
+    /// Whether the newcomer may go to a spot that is up to two heads away. This is asked only if a face would be hidden at every nearer
+    /// spot. It is null for toys, which have no face.
     /// </param>
-    /// <returns>The best place, or <paramref name="x"/> if none suits.</returns>
-    public static float FindPlaceAmong(
+    /// <returns>The best spot, or <paramref name="x"/> if none suits.</returns>
+    public static float FindSpotAmong(
         float x, IEnumerable<float> others, Predicate<float> suits, Predicate<float>? suitsFurtherAway)
     {
         float[] taken = [.. others];
-        float? place = FindFreestWithin(HEAD_STEPS, suits);
-        bool showsFaces = place is { } found && StepsToOthers(found) >= FACE_STEPS;
-        if (!showsFaces && suitsFurtherAway is not null) place = FindFreestWithin(2 * HEAD_STEPS, suitsFurtherAway);
-        return place ?? x;
+        float? spot = FindFreestWithin(HEAD_STEPS, suits);
+        bool showsFaces = spot is { } found && StepsToOthers(found) >= FACE_STEPS;
+        if (!showsFaces && suitsFurtherAway is not null) spot = FindFreestWithin(2 * HEAD_STEPS, suitsFurtherAway);
+        return spot ?? x;
 
         float? FindFreestWithin(int steps, Predicate<float> isSuitable)
         {
-            IEnumerable<float> nearestFirst = PlacesBeside(x, steps).Prepend(x);
+            IEnumerable<float> nearestFirst = SpotsBeside(x, steps).Prepend(x);
             foreach (float candidate in nearestFirst.OrderByDescending(StepsToOthers))
             {
                 if (isSuitable(candidate)) return candidate;
@@ -70,17 +70,17 @@ internal static class BesideOthers
             return null;
         }
 
-        // In whole steps, and at most a head: of places that are equally good, the nearest comes first.
+        // In whole steps, and at most a head: of spots that are equally good, the nearest comes first.
         int StepsToOthers(float candidate) =>
             taken.Select(other => (int)MathF.Round(MathF.Abs(candidate - other) / STEP)).Append(HEAD_STEPS).Min();
     }
 
-    /// <summary>Whether two people or seats are so close that somebody can shift from one place to the other without getting up.</summary>
+    /// <summary>Whether two people or seats are so close that somebody can shift from one spot to the other without getting up.</summary>
     public static bool AreNeighbours(SceneObject one, SceneObject other) =>
         Vector2.Distance(one.Transform.PositionXY, other.Transform.PositionXY) < HEAD_STEPS * STEP;
 
-    /// <summary>Lists the places on both sides, the nearest first.</summary>
-    private static IEnumerable<float> PlacesBeside(float x, int steps)
+    /// <summary>Lists the spots on both sides, the nearest first.</summary>
+    private static IEnumerable<float> SpotsBeside(float x, int steps)
     {
         for (int step = 1; step <= steps; step++)
         {

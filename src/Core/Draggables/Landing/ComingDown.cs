@@ -6,7 +6,7 @@ namespace Framework.Core;
 /// <summary>
 /// Moves people and toys aside before they come down, so that they hide nobody else and no door's arrow, and so that no scenery hides their
 /// face. They step aside by the width of a head, or of two heads if a face would be hidden otherwise, and stay on the same ground within
-/// the view. Where there is no such place, they come down where they are.
+/// the view. Where there is no such spot, they come down where they are.
 /// </summary>
 internal static class ComingDown
 {
@@ -17,9 +17,10 @@ internal static class ComingDown
         thing.BeginFall();
     }
 
-    /// <summary>Moves a newcomer who is still in the air to where they will hide nobody, if there is such a place beside them.</summary>
+    /// <summary>Moves a newcomer who is still in the air to where they will hide nobody, if there is such a spot beside them.</summary>
     /// <param name="taken">
-    /// The full seat or place that a finger has brought them to. Whoever is in it must not be hidden either, even if that is a doll.
+    /// The full socket, such as a seat, to which a finger has brought them. Whoever is in it must not be hidden either, even if that is a
+    /// doll.
     /// </param>
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
@@ -34,7 +35,7 @@ internal static class ComingDown
         var foreground = new Foreground(thing);
         List<Component> others = isPerson ? [.. CharacterController.Present] : [.. FindToysOn(floor)];
         others.AddRange(taken.OrNone()?.Elements ?? []);
-        thing.Transform.X = BesideOthers.FindPlaceAmong(
+        thing.Transform.X = BesideOthers.FindSpotAmong(
             thing.Transform.X,
             others: [.. FindMiddles(others, head, thing), .. FindArrows(ground, head)],
             suits: x => FindFloor(x) == floor,

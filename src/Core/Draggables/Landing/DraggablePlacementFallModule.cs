@@ -14,8 +14,8 @@ public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 }
 
 /// <summary>
-/// Lets a thing stay on a free spot of a floor area. Anywhere else it goes into the place for which it is meant, or falls, or flies if the
-/// finger has flicked it upwards.
+/// Lets a thing stay on a free spot of a floor area. Anywhere else it goes into the socket or onto the board for which it is meant, or
+/// falls, or flies if the finger has flicked it upwards.
 /// </summary>
 public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 {

@@ -98,7 +98,7 @@ internal static class FallGuard
         return backwards > 0 && backwards < atMost ? -backwards : 0;
     }
 
-    /// <summary>Whether a place may be in a part of the room that only the other game shows. What falls there has no walls here.</summary>
+    /// <summary>Whether an x may be in a part of the room that only the other game shows. What falls there has no walls here.</summary>
     private static bool IsFarOutside(Room room, float x) => x < room.LeftLimit - JUST_OUTSIDE || x > room.RightLimit + JUST_OUTSIDE;
 
     /// <summary>Turns a thing round before the next frame would carry it past an end of the room.</summary>

@@ -14,9 +14,9 @@ internal static class FreeSpotFinder
         float start = thing.Transform.X;
         if (thing.HidesNothingOn(surface, start)) return false;
 
-        float x = BesideOthers.FindPlace(start, x => thing.FindFreeSurfaceAt(x) == surface);
+        float x = BesideOthers.FindSpot(start, x => thing.FindFreeSurfaceAt(x) == surface);
         bool isSurfaceFull = x == start;
-        if (isSurfaceFull) x = BesideOthers.FindPlace(start, x => thing.FindFreeSurfaceAt(x) is not null);
+        if (isSurfaceFull) x = BesideOthers.FindSpot(start, x => thing.FindFreeSurfaceAt(x) is not null);
         thing.Transform.X = x;
         return x != start;
     }

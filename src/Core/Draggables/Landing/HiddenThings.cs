@@ -78,9 +78,9 @@ internal static class HiddenThings
         return WholeFurniture.Of(surface) is not { } cupboard || WholeFurniture.Of(cover) != cupboard;
     }
 
-    /// <summary>Finds the share of a thing that a finger could take at some place, of all that one sees of the thing.</summary>
-    /// <param name="depth">What the thing is drawn with at that place: whatever is drawn later may hide it.</param>
-    /// <param name="way">The way from where the thing is now to that place.</param>
+    /// <summary>Finds the share of a thing that a finger could take at some position, of all that one sees of the thing.</summary>
+    /// <param name="depth">What the thing is drawn with at that position: whatever is drawn later may hide it.</param>
+    /// <param name="way">The way from where the thing is now to that position.</param>
     /// <param name="mayHide">Whether something that is before the thing counts.</param>
     /// <returns>A share from 0 to 1. It is 1 for what no finger is to take.</returns>
     private static float FindFreeShare(Draggable thing, SortingGroup? depth, Vector2 way, Predicate<Component> mayHide)
@@ -89,8 +89,8 @@ internal static class HiddenThings
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return 1;
 
         // A room may reach further than this game shows it. What lies out there is for a child who plays the other game.
-        Vector2 place = thing.Transform.PositionXY + way with { Y = 0 };
-        if ((place.X < room.LeftLimit || place.X > room.RightLimit) && !room.Shows(place)) return 1;
+        Vector2 position = thing.Transform.PositionXY + way with { Y = 0 };
+        if ((position.X < room.LeftLimit || position.X > room.RightLimit) && !room.Shows(position)) return 1;
 
         Bounds box = PartToShow(thing);
         bool isInvisible = box.Size.X <= 0; // as a present that waits to be given

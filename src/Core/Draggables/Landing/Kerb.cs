@@ -14,10 +14,10 @@ internal static class Kerb
     private const float ROAD_TOP = 0.84f; // units: whose feet are lower stands on the road
     private const float GAP = 3; // units between two vehicles
 
-    /// <summary>Finds the free place for a vehicle that is nearest to where it would like to stop.</summary>
+    /// <summary>Finds the free spot for a vehicle that is nearest to where it would like to stop.</summary>
     /// <param name="near">The x at which it would like to stop.</param>
-    /// <returns>The x of that place, or <paramref name="near"/> if the whole street is full.</returns>
-    public static float FindPlace<T>(T vehicle, float near, Room street) where T : Component, IStopsInStreet
+    /// <returns>The x of that spot, or <paramref name="near"/> if the whole street is full.</returns>
+    public static float FindSpot<T>(T vehicle, float near, Room street) where T : Component, IStopsInStreet
     {
         (float left, float right) = EndsOf(vehicle);
         List<(float From, float To)> taken = []; // where the vehicle would be too close to another one
@@ -28,14 +28,14 @@ internal static class Kerb
             taken.Add((x + otherLeft - GAP - right, x + otherRight + GAP - left));
         }
 
-        // The nearest free place is the wished one itself, or as close as possible to another vehicle.
-        List<float> places = [near];
+        // The nearest free spot is the wished one itself, or as close as possible to another vehicle.
+        List<float> spots = [near];
         foreach ((float from, float to) in taken)
         {
-            if (IsInStreet(from)) places.Add(from);
-            if (IsInStreet(to)) places.Add(to);
+            if (IsInStreet(from)) spots.Add(from);
+            if (IsInStreet(to)) spots.Add(to);
         }
-        return places.Where(IsFree).OrderBy(x => MathF.Abs(x - near)).FirstOrDefault(near);
+        return spots.Where(IsFree).OrderBy(x => MathF.Abs(x - near)).FirstOrDefault(near);
 
         bool IsInStreet(float x) => x + left >= street.LeftLimit && x + right <= street.RightLimit;
 

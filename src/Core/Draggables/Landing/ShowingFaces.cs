@@ -31,16 +31,16 @@ internal static class ShowingFaces
         if (hidesFace) body.StepToWhere(ground, suits: way => !standing.Exists(other => CountHiddenCheeks(body, other, ground, way) > 0));
     }
 
-    /// <summary>Moves somebody to the nearest place on the same ground that suits.</summary>
+    /// <summary>Moves somebody to the nearest spot on the same ground that suits.</summary>
     /// <param name="ground">The height at which they will stand.</param>
     /// <param name="suits">Asked with the way from where they are now to where they would stand.</param>
-    /// <returns>Whether they have moved. They don't if they can come down where they are, or if no place suits.</returns>
+    /// <returns>Whether they have moved. They don't if they can come down where they are, or if no spot suits.</returns>
     private static bool StepToWhere(this Draggable body, float ground, Predicate<Vector2> suits)
     {
         float start = body.Transform.X;
         float rise = ground - body.GetLowestPoint;
         if (suits(new Vector2(0, rise)) || body.FindSurfaceAt(start) is not { } floor) return false;
-        body.Transform.X = BesideOthers.FindPlace(start, x => suits(new Vector2(x - start, rise)) &&
+        body.Transform.X = BesideOthers.FindSpot(start, x => suits(new Vector2(x - start, rise)) &&
             body.FindSurfaceInView(x, ground)?.Transform.Parent == floor.Transform.Parent);
         return body.Transform.X != start;
     }

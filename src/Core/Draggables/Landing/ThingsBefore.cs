@@ -1,21 +1,21 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Finds all that would be before a thing at some place, and tells which spots of the thing would be hidden there. This has to be fast:
+/// Finds all that would be before a thing at some position, and tells which spots of the thing would be hidden there. This has to be fast:
 /// when a room is first built, it is asked about each spot of all that lies in furniture.
 /// </summary>
 internal sealed class ThingsBefore
 {
     private readonly Vector2 _way;
-    private readonly Bounds _box; // around the thing at that place
+    private readonly Bounds _box; // around the thing at that position
     private readonly SortingGroup _depth;
     private readonly InputManager _input;
     private readonly Predicate<Component> _mayHide;
     private readonly List<Cover> _covers;
 
     /// <param name="box">The box around the thing where it is now.</param>
-    /// <param name="depth">What the thing is drawn with at that place: whatever is drawn later may hide it.</param>
-    /// <param name="way">The way from where the thing is now to that place.</param>
+    /// <param name="depth">What the thing is drawn with at that position: whatever is drawn later may hide it.</param>
+    /// <param name="way">The way from where the thing is now to that position.</param>
     /// <param name="mayHide">Whether something that is before the thing counts.</param>
     public ThingsBefore(Bounds box, SortingGroup depth, Vector2 way, InputManager input, Predicate<Component> mayHide)
     {
@@ -30,7 +30,7 @@ internal sealed class ThingsBefore
     // Found only once they are needed: behind a shut door, the covers hide all spots already.
     private SpriteRenderer[] FurniturePictures => field ??= FindFurniturePictures();
 
-    /// <summary>Whether a spot of the thing will be hidden once the thing is at that place.</summary>
+    /// <summary>Whether a spot of the thing will be hidden once the thing is at that position.</summary>
     /// <param name="spot">The spot where it is now.</param>
     public bool Hides(Vector2 spot)
     {
@@ -67,8 +67,8 @@ internal sealed class ThingsBefore
     }
 
     /// <summary>
-    /// Finds all that takes touches before the thing at that place, or before its way up or down to it. The search goes a little beyond the
-    /// thing, for people's hair is wider than their touch area.
+    /// Finds all that takes touches before the thing at that position, or before its way up or down to it. The search goes a little beyond
+    /// the thing, for people's hair is wider than their touch area.
     /// </summary>
     /// <param name="start">The box around the thing where it is now.</param>
     private List<Cover> FindCovers(Bounds start)
@@ -88,7 +88,7 @@ internal sealed class ThingsBefore
         return covers;
     }
 
-    /// <summary>Whether something is drawn before the thing at that place, or has the thing in it.</summary>
+    /// <summary>Whether something is drawn before the thing at that position, or has the thing in it.</summary>
     private bool IsBefore(IBlocker other) =>
         _depth.IsChildOf((Component)other) || IBlockerExtensions.ComesBefore(other.GetSortingGroup(), _depth);
 

@@ -34,7 +34,7 @@ public abstract partial class ShareableVehicleTask
     protected void StopInView()
     {
         if (Camera.Main is not { } camera) return;
-        gotoPositionX = Kerb.FindPlace(this, camera.Transform.X, Street);
+        gotoPositionX = Kerb.FindSpot(this, camera.Transform.X, Street);
         if (gotoPositionX != camera.Transform.X)
             roomManager!.GameCameraController.TweenCamera(gotoPositionX, sendEvents: true, LOOKS_ASIDE_FOR);
     }

@@ -117,7 +117,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         Transform.Position = new Vector3(Street.LeftLimit - BEYOND_THE_END, destinationPosition.Y, 0);
         EnableSockets();
         _brakes?.Play(BRAKES_AFTER);
-        _stop = Kerb.FindPlace(this, destinationPosition.X, Street);
+        _stop = Kerb.FindSpot(this, destinationPosition.X, Street);
         DriveTo(_stop, Ease.OutSine, HandleArivedInRoom);
         roomManager.GameCameraController.TweenCamera(_stop, sendEvents: true, CameraTweenDuration).Eased(Ease.Linear);
     }

@@ -30,9 +30,9 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     private RoomManager? _roomManager;
 
-    /// <summary>Gives the item another place in a socket.</summary>
-    /// <param name="offset">The item's usual place, measured from the snap point.</param>
-    /// <returns>The other place, measured from the snap point.</returns>
+    /// <summary>Gives the item another spot in a socket.</summary>
+    /// <param name="offset">The item's usual spot, measured from the snap point.</param>
+    /// <returns>The other spot, measured from the snap point.</returns>
     public delegate Vector2 OverrideSnappingOffset(SocketBase socket, Vector2 offset);
 
     // Found when it is first needed, as a socket may receive an inactive item, for which no hook has run yet.

@@ -31,7 +31,7 @@ internal sealed class SpotInSocket(DraggableSocketHandler item, Socket socket, R
         Vector2 spot = FindUsual();
         spot.Y += FindHeightOnHeap(way: data.snapTransform!.PositionXY + spot - _thing.Transform.PositionXY);
         if (IsSameForAll(data.snapAxisX) || !HidesAnother(spot.X)) return spot;
-        return spot with { X = BesideOthers.FindPlace(spot.X, x => FitsIn(x) && !HidesAnother(x)) };
+        return spot with { X = BesideOthers.FindSpot(spot.X, x => FitsIn(x) && !HidesAnother(x)) };
 
         // Where the item would stick out, the socket would move it back in, and so to another x.
         bool FitsIn(float x) => BesideOthers.Coincide(FindUsual(aside: x - spot.X).X, x);
