@@ -18,7 +18,7 @@ public static class Beds
         return berth;
     }
 
-    /// <summary>Adds a cot for a baby or a pet. A touch rocks it, and it plays a tune.</summary>
+    /// <summary>Adds a cot for a baby or a pet. A touch rocks it, and it rattles.</summary>
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddCot(this Stage room, float x, float y)
     {

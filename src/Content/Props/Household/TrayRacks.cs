@@ -20,13 +20,13 @@ public static class TrayRacks
     {
         Piece rack = room.Stand("Tray rack", x, y, shadow: 96).Layers(RackBack);
         Holder pile = rack.Spot(0, LOWEST_TRAY_Y, _trays).Capacity(CAPACITY);
-        StackInSocket order = pile.Add<StackInSocket>();
-        order.socket = pile.Socket;
-        order.placesCount = CAPACITY;
-        order.yDistance = Board.Units(STEP);
+        StackInSocket stack = pile.Add<StackInSocket>();
+        stack.socket = pile.Socket;
+        stack.placesCount = CAPACITY;
+        stack.yDistance = Board.Units(STEP);
         foreach (Color color in trays) pile.Toy(RackTray, Stuff.Plastic).Tinted(color).Tagged(_trays).Carries(front: null, bottom: -10);
         rack.Put(RackFront).Answers(Sounds.Tap.Wood);
         Piece lights = rack.Thing("Lights").Glowing();
-        for (int i = 0; i < CAPACITY; i++) order.maskRenderers.Add(lights.Put(RackLight, -78, LOWEST_LIGHT_Y - STEP * i).Renderer);
+        for (int i = 0; i < CAPACITY; i++) stack.maskRenderers.Add(lights.Put(RackLight, -78, LOWEST_LIGHT_Y - STEP * i).Renderer);
     }
 }

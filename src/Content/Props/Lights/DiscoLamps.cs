@@ -41,25 +41,16 @@ public static class DiscoLamps
     public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
         Piece lamp = room.Thing(LAMP, x, BALL_Y).Marked(LAMP);
-        List<Piece> lights = []; // everything that is shown during a party, and changes colour
+        List<Piece> lights = []; // everything that is shown only during a party, and changes colour
 
-        Piece shine = lamp.Thing("Shine").Glowing().IgnoredByFingers();
-        Piece spots = shine.Thing("Spots");
-        lights.Add(spots.Put(DiscoSpotsA));
-        lights.Add(spots.Put(DiscoSpotsB));
-        foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
-
+        Piece spots = lamp.AddSpotsAndRays(lights);
         lamp.Put(DiscoCrown, 0, -BALL_Y);
         Piece ball = lamp.Thing("Ball");
         Piece mirrors = ball.Put(DiscoBall1);
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
+        lamp.AddLamps(lights);
 
-        foreach (float lampX in _lampXs) lamp.Put(DiscoLampOff, lampX, LAMPS_Y).Scaled(LAMP_SCALE);
-        Piece litLamps = lamp.Thing("Lamps").Glowing();
-        foreach (float lampX in _lampXs) lights.Add(litLamps.Put(Pictures.Common.Glow, lampX, LAMPS_Y).Scaled(0.64f));
-        foreach (float lampX in _lampXs) lights.Add(litLamps.Put(DiscoLampWhite, lampX, LAMPS_Y).Scaled(LAMP_SCALE));
-
-        // This piece belongs to one of the lights, and so is there only during a party.
+        // The party belongs to one of the lights, and so begins and ends with them.
         Piece party = lights[0].Thing("Party").Brightens(4.5f);
         party.RoomLight(-0.75f);
         MonoBehaviourEvents partyLife = party.GetOrAdd<MonoBehaviourEvents>();
@@ -72,9 +63,30 @@ public static class DiscoLamps
             .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.AddShow(buttonPressed.Owner.Clickable, lights);
         lamp.Thing(TWINKLES).Marked(TWINKLES).IgnoredByFingers();
-        foreach (Piece part in new Piece[] { ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50) })
-            part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
+        Piece lampBar = lamp.Thing("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50);
+        foreach (Piece part in new Piece[] { ball, lampBar }) part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         return new MusicPlayer(partyLife.onEnable, show.PutOut);
+    }
+
+    /// <summary>Adds the patches of light that wander about the room, and the rays that come from the ball.</summary>
+    /// <returns>The patches.</returns>
+    private static Piece AddSpotsAndRays(this Piece lamp, List<Piece> lights)
+    {
+        Piece shine = lamp.Thing("Shine").Glowing().IgnoredByFingers();
+        Piece spots = shine.Thing("Spots");
+        lights.Add(spots.Put(DiscoSpotsA));
+        lights.Add(spots.Put(DiscoSpotsB));
+        foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
+        return spots;
+    }
+
+    /// <summary>Adds the small lamps beside the ball: how they look when they are off, and in front of that their light.</summary>
+    private static void AddLamps(this Piece lamp, List<Piece> lights)
+    {
+        foreach (float x in _lampXs) lamp.Put(DiscoLampOff, x, LAMPS_Y).Scaled(LAMP_SCALE);
+        Piece lit = lamp.Thing("Lamps").Glowing();
+        foreach (float x in _lampXs) lights.Add(lit.Put(Pictures.Common.Glow, x, LAMPS_Y).Scaled(0.64f));
+        foreach (float x in _lampXs) lights.Add(lit.Put(DiscoLampWhite, x, LAMPS_Y).Scaled(LAMP_SCALE));
     }
 
     /// <summary>Adds the component that plays the music, and shows and colours the lights.</summary>

@@ -8,7 +8,10 @@ namespace Framework.Custom;
 public class LightsSincronizedWithMusic : Prop
 {
     private const int TOUCHES_PER_ROUND = 4;
-    private const float LOUDNESS_TO_RECOLOR = 4; // at this loudness or less, in steps of colour, the lights keep their colours
+
+    // Loudness, counted in steps of colour.
+    private const int QUIET_LIMIT = 4; // while the music isn't louder than this, the lights keep their colours
+    private const int FIRST_COLOR_LOUDNESS = 3; // belongs to the first colour, and each further step to the next one
 
     public int sampleDataLength = 1024; // how many samples of the music are measured at a time
     public float waitTime; // seconds between two measurements
@@ -96,12 +99,12 @@ public class LightsSincronizedWithMusic : Prop
             track.Prepare();
             if (!track.IsReady) continue; // it can't be heard yet either
             float loudness = track.ReadLoudness(source.SamplePosition, _samples) * speedMultiplyer;
-            if (loudness > LOUDNESS_TO_RECOLOR) Recolor(ChooseColor((int)loudness));
+            if (loudness > QUIET_LIMIT) Recolor(ChooseColor((int)loudness));
         }
     }
 
     /// <summary>Returns the index of the colour for a loudness. Music that is too loud for the list gets the first colour.</summary>
-    private int ChooseColor(int loudness) => loudness < colors.Length ? loudness - 3 : 0;
+    private int ChooseColor(int loudness) => loudness < colors.Length ? loudness - FIRST_COLOR_LOUDNESS : 0;
 
     /// <summary>Gives the lights this colour and the next one in the list, by turns.</summary>
     private void Recolor(int firstColor)

@@ -5,7 +5,7 @@ namespace Content.Household;
 /// <summary>A cabinet on the wall whose doors are mirrors. Behind them are two shelves.</summary>
 public static class MirrorCabinets
 {
-    /// <summary>Hangs the cabinet on the wall.</summary>
+    /// <summary>Hangs the cabinet on the wall, with the middle of its lower edge at this position.</summary>
     /// <param name="fill">Puts things on the cabinet's shelves. It gets the upper one first, and then the lower one.</param>
     public static void AddMirrorCabinet(this Stage room, float x, float y, bool isOpen, Action<Surface, Surface> fill)
     {
