@@ -27,6 +27,6 @@ internal static class ArcadeCabinets
         (Holder red, Holder teal) = room.AddCatchGame(3965, 754);
         red.Person(Nils);
         teal.Person(Maya);
-        room.Toy(Balls.SoftBall, 3965, 758);
+        room.Toy(Balls.FoamBall, 3965, 758);
     }
 }

@@ -19,7 +19,7 @@ public static class Balls
     {
         Powers = toy => toy.Bouncy().FitsIntoCannon().Thrown().Fetched().Tapped.Hops(height: 60),
     };
-    public static readonly ToyKind SoftBall = PingPongBall with { Look = Pictures.Arcade.SoftBall };
+    public static readonly ToyKind FoamBall = PingPongBall with { Look = Pictures.Arcade.SoftBall };
     public static readonly ToyKind Shuttlecock = new(Pictures.Arcade.Shuttlecock, Stuff.Plastic) { Powers = toy => toy.Thrown() };
 
     /// <summary>Tells games which toys can be thrown.</summary>

@@ -72,35 +72,39 @@ internal static class PoolShots
 
     public static int OrderAtStart(int ball) => OrderAt(_rack[ball]);
 
+    /// <summary>The name of a ball's object, by which the animations find it.</summary>
+    public static string NameOf(int ball) => $"Ball {ball}";
+
     /// <summary>Describes to the table how the cue lies at each stroke, and which trigger rolls the balls then.</summary>
     public static PoolTable.PoolAnimation[] DescribeShots()
     {
         var shots = new PoolTable.PoolAnimation[_shots.Length];
-        for (int shot = 0; shot < shots.Length; shot++)
-        {
-            int strokes = _shots[shot].Length;
-            shots[shot] = new()
-            {
-                cueRodPositions = new Vector2[strokes],
-                cueRodRotations = new float[strokes],
-                animationTriggers = new string[strokes],
-            };
-            for (int stroke = 0; stroke < strokes; stroke++)
-            {
-                Vector2 whiteBall = OnScreen(Runs[shot][stroke].Ways[WHITE_BALL][0].Position);
-                Vector2 backwards = Vector2.Normalize(whiteBall - OnScreen(_shots[shot][stroke].Aim));
-                Vector2 tip = whiteBall + backwards * CUE_GAP;
-                shots[shot].cueRodPositions[stroke] = Board.Offset(tip.X, tip.Y);
-                shots[shot].cueRodRotations[stroke] = float.RadiansToDegrees(MathF.Atan2(-backwards.Y, backwards.X));
-                shots[shot].animationTriggers[stroke] = TriggerOf(shot, stroke);
-            }
-        }
+        for (int shot = 0; shot < shots.Length; shot++) shots[shot] = DescribeShot(shot);
         return shots;
     }
 
-    private static string TriggerOf(int shot, int stroke) => $"Shot {shot + 1}, stroke {stroke + 1}";
+    private static PoolTable.PoolAnimation DescribeShot(int shot)
+    {
+        Stroke[] strokes = _shots[shot];
+        var described = new PoolTable.PoolAnimation
+        {
+            cueRodPositions = new Vector2[strokes.Length],
+            cueRodRotations = new float[strokes.Length],
+            animationTriggers = new string[strokes.Length],
+        };
+        for (int i = 0; i < strokes.Length; i++)
+        {
+            Vector2 whiteBall = OnScreen(Runs[shot][i].Ways[WHITE_BALL][0].Position);
+            Vector2 backwards = Vector2.Normalize(whiteBall - OnScreen(strokes[i].Aim));
+            Vector2 tip = whiteBall + backwards * CUE_GAP;
+            described.cueRodPositions[i] = Board.Offset(tip.X, tip.Y);
+            described.cueRodRotations[i] = float.RadiansToDegrees(MathF.Atan2(-backwards.Y, backwards.X));
+            described.animationTriggers[i] = TriggerOf(shot, i);
+        }
+        return described;
+    }
 
-    public static string NameOf(int ball) => $"Ball {ball}";
+    private static string TriggerOf(int shot, int stroke) => $"Shot {shot + 1}, stroke {stroke + 1}";
 
     /// <summary>Works out how the balls roll in a shot. Each stroke begins with the balls that the one before has left.</summary>
     private static PoolRun[] WorkOut(Stroke[] strokes)

@@ -4,8 +4,8 @@ namespace Content.Games;
 
 /// <summary>
 /// An arcade cabinet between two seats. When somebody sits down there, or a finger touches the dark screen, flying saucers come down the
-/// screen. A saucer tumbles when a finger touches it. So do all saucers on one half of the screen when a finger touches the toy gun that is
-/// held on that side. Two such blasters hang on the cabinet.
+/// screen. A saucer tumbles when a finger touches it. So do all saucers on one half of the screen when a finger touches a blaster, a toy
+/// gun, that somebody in the seat on that side holds. Two blasters hang on the cabinet.
 /// </summary>
 public static class SaucerGames
 {

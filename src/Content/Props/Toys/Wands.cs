@@ -22,8 +22,8 @@ public static class Wands
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
         wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
 
-        // The wand keeps its present colour twice. Whenever the one for people is read, somebody's hair takes the colour. So pictures read
-        // another.
+        // The wand keeps its present colour twice. Whatever reads the colour for people also changes somebody's hair, so pictures need one
+        // of their own.
         DataHolderColor colorForPictures = wand.Root.Add<DataHolderColor>();
         DataHolderColor rainbow = star.Add<DataHolderColor>();
         DataHolderColor colorForPeople = wand.Look.Thing("Charge").Add<DataHolderColor>();

@@ -12,7 +12,7 @@ public class CatchGameTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (Holder left, Holder right) = room.AddCatchGame(500, 742);
-        left.Person(Cast.Ollie).Holds(Balls.SoftBall);
+        left.Person(Cast.Ollie).Holds(Balls.FoamBall);
         right.Transform.Parent!.Name = "Second mat";
         room.Person(Cast.Mila, 1100, 730).Holds(Icons.TeddyBear, Stuff.Plush, height: 50);
     }

@@ -18,8 +18,8 @@ public class GameWithRacket : Prop
     public Socket? ballSocket; // the strings, which take a ball only while somebody holds the racket
     public float ballSpeed = 1; // units a second
     public AnimationCurve yCurve = AnimationCurve.Linear(); // units that the ball rises above its straight way
-    public float maxRacketsDistance = 7; // units between two people, up to which they begin to play
-    public float minRacketsDistance = 2; // units between two people, from which on they begin to play
+    public float maxRacketsDistance = 7; // units: two people who are further apart don't begin to play
+    public float minRacketsDistance = 2; // units: two people who are nearer to each other don't begin to play
     public AudioClip? onHitSound;
     public CharacterController? character; // who holds the racket
 

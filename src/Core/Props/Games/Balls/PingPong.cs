@@ -24,8 +24,8 @@ public class PingPong : Prop
     public List<Draggable> racketDraggables = []; // the rackets of both players
 
     private readonly List<Collider2D> _targets = []; // the areas to which the ball flies one after another, round and round
-    private int _target;
-    private int _sound;
+    private int _targetIndex;
+    private int _soundIndex;
 
     protected override void Start()
     {
@@ -113,14 +113,14 @@ public class PingPong : Prop
         EndRally(); // drops the ball that was served before
         PlayingPlace other = places[server == places[0] ? 1 : 0];
         _targets.AddRange([other.tableZone, other.racketZone!, server.tableZone, server.racketZone!]);
-        _target = 0;
-        _sound = 0;
+        _targetIndex = 0;
+        _soundIndex = 0;
         ball = served;
         isPlaying = true;
         BallFlight.TakeOff(served);
         served.draggableCollider.IsEnabled = false;
-        audioHolder[_sound].Execute();
-        FlyTo(served, _targets[_target]);
+        audioHolder[_soundIndex].Execute();
+        FlyTo(served, _targets[_targetIndex]);
     }
 
     /// <summary>Lets the ball fly to some point of an area.</summary>
@@ -155,15 +155,15 @@ public class PingPong : Prop
     {
         if (racketDraggables.Count == PLAYERS)
         {
-            _target = (_target + 1) % _targets.Count;
-            FlyTo(ball!, _targets[_target]);
+            _targetIndex = (_targetIndex + 1) % _targets.Count;
+            FlyTo(ball!, _targets[_targetIndex]);
         }
         else
         {
             EndRally();
         }
-        _sound = 1 - _sound;
-        audioHolder[_sound].Execute();
+        _soundIndex = 1 - _soundIndex;
+        audioHolder[_soundIndex].Execute();
     }
 
     private void EndRally()
