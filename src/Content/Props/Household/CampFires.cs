@@ -6,9 +6,8 @@ using Camp = Content.Pictures.Campsite;
 namespace Content.Household;
 
 /// <summary>
-/// Fires in the open, and marshmallows to roast over them. A touch lights a fire, or puts it out. While it burns, it flares up and takes
-/// whatever is put into it. If this is a basket, the things in it burn one by one. Everything that burns comes back later, where it was at
-/// first.
+/// Fires in the open, and marshmallows to roast over them. A touch lights a fire, or puts it out. A burning fire takes whatever is put into
+/// it, and flares up. If that is a basket, the things in it burn one by one. Everything that burns comes back later, where it was at first.
 /// </summary>
 public static class CampFires
 {

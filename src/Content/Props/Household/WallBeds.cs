@@ -41,18 +41,7 @@ public static class WallBeds
         Surface mattress = wall.Shelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
 
-        wall.TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed()
-            .Wobbles().Sounds(Sounds.Door.Sliding).Sounds(Sounds.Tap.Spring);
-        FoldingBed bed = wall.Add<FoldingBed>();
-        bed.mainClickable = wall.Clickable;
-        bed.mainCollider = (BoxCollider2D)wall.Clickable.clickableCollider;
-        bed.shelfCollOffset = Board.Offset(0, CORNICE_Y);
-        bed.bedCollOffset = Board.Offset(0, FRONT_Y);
-        bed.mainSpriteRenderer = look.Renderer;
-        bed.stateSprites = [WallBedCupboard, WallBedHalf, WallBedBed];
-        bed.doors = doors.GameObject;
-        bed.shelfSockets = shelves.GameObject;
-        bed.changeToBed = true;
+        FoldingBed bed = wall.AddFolding(look, doors, shelves);
         bed.sleepSockets = [berth.Socket];
         bed.pillowSockets = [pillow.Socket];
         bed.blankets = [fullBlanket.GameObject];
@@ -66,6 +55,25 @@ public static class WallBeds
         Surface middle = shelves.Shelf(left: -222, right: 222, y: -142);
         Surface low = shelves.Shelf(left: -222, right: 222, y: -42);
         return (high, middle, low);
+    }
+
+    /// <summary>Adds the component that folds the bed down and up when a finger presses the cornice.</summary>
+    /// <param name="look">The picture that shows the cupboard, and then the bed.</param>
+    private static FoldingBed AddFolding(this Piece wall, Piece look, Piece doors, Piece shelves)
+    {
+        wall.TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed()
+            .Wobbles().Sounds(Sounds.Door.Sliding).Sounds(Sounds.Tap.Spring);
+        FoldingBed bed = wall.Add<FoldingBed>();
+        bed.mainClickable = wall.Clickable;
+        bed.mainCollider = (BoxCollider2D)wall.Clickable.clickableCollider;
+        bed.shelfCollOffset = Board.Offset(0, CORNICE_Y);
+        bed.bedCollOffset = Board.Offset(0, FRONT_Y);
+        bed.mainSpriteRenderer = look.Renderer;
+        bed.stateSprites = [WallBedCupboard, WallBedHalf, WallBedBed];
+        bed.doors = doors.GameObject;
+        bed.shelfSockets = shelves.GameObject;
+        bed.changeToBed = true;
+        return bed;
     }
 
     /// <summary>Adds three lamps over the bed, each of which a touch turns off and on.</summary>

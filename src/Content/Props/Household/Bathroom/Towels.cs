@@ -31,7 +31,9 @@ public static class Towels
         },
     };
 
-    /// <summary>Makes a towel dry people. It can also be worn round the hair, where it ends the foam of a shampoo, as a hat does.</summary>
+    /// <summary>
+    /// Lets people be rubbed dry with a towel. It can also be worn round the hair, where it ends the foam of a shampoo, as a hat does.
+    /// </summary>
     private static Toy Dries(this Toy towel) => towel.WornAsHat(width: 130, higher: 12).RubsDry();
 
     /// <summary>Lets a towel change between lying flat and being folded. Both are the same picture, in another shape.</summary>

@@ -64,7 +64,7 @@ public static class ToyBenches
 
     private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");
 
-    /// <summary>A cloud that hides the bench while a toy is made.</summary>
+    /// <summary>A cloud that hides the work while a toy is made.</summary>
     private static readonly Puff _cloud = new("Work cloud", new(WorkCloud1, WorkCloud2, WorkCloud3)
     {
         Count = 3,

@@ -38,7 +38,7 @@ public partial class WashingMachine : Prop
     private ActionTransform _shaking = null!;
     private Clickable _tray = null!;
     private TextMesh _timer = null!;
-    private DataHolderBool? _hasSoap; // what a finger has put into the tray
+    private DataHolderBool? _hasSoap; // whether there is soap in the tray
     private ParticleSystem? _water;
     private SpriteRenderer _onOffLight = null!;
     private int _tensOfMinutesLeft;
