@@ -1,30 +1,30 @@
 namespace Framework.Custom;
 
-/// <summary>A rocking horse that rocks for a while when somebody is put on it, or when its start button is pressed.</summary>
+/// <summary>A rocking horse. It rocks for a while when somebody is put on it, and again when its start button is pressed.</summary>
 public class CorvelleFirstHorse : Prop
 {
-    private const float SWING = 20; // degrees
+    private const float ROCKING_DEGREES = 20; // to either side
 
-    public AudioClip? sound;
+    public AudioClip? sound; // heard while the horse rocks
     public Clickable? startButton;
     public Clickable? stopButton;
-    public bool isOn;
-    public Transform objectToMove = null!;
-    public float secondsToAnimate; // a ride lasts at least so long
-    public float movementSpeed; // seconds a swing
+    public bool isOn; // the horse is rocking
+    public Transform objectToMove = null!; // carries the horse and its rider
+    public float secondsToAnimate; // the shortest ride; the last swing is always finished
+    public float movementSpeed; // seconds that one swing to one side takes
     public Ease easeType;
 
-    private Socket socket = null!;
-    private AudioController? ac;
+    private Socket _saddle = null!;
+    private AudioController? _rockingAudio;
     private Work _ride = null!;
 
     protected override void Start()
     {
-        ac = this.AllocateLoop(sound);
-        socket = GetComponentBelow<Socket>()!;
+        _rockingAudio = this.AllocateLoop(sound);
+        _saddle = GetComponentBelow<Socket>()!;
         _ride = new Work(this, IE_Rock, ComeToRest) { WhenInterrupted = Work.Interruption.BeginsAnew };
-        WhenReceived(socket, Socket_receivedHandlerBase);
-        WhenRemoved(socket, _ => _ride.BreakOff());
+        WhenReceived(_saddle, TakeRider);
+        WhenRemoved(_saddle, _ => _ride.BreakOff());
         WhenPressed(startButton, BeginIfRidden);
         WhenPressed(stopButton, _ride.BreakOff);
 
@@ -34,7 +34,7 @@ public class CorvelleFirstHorse : Prop
         if (wasOn) BeginIfRidden();
     }
 
-    private void Socket_receivedHandlerBase(SocketHandlerBase rider)
+    private void TakeRider(SocketHandlerBase rider)
     {
         rider.Transform.LocalAngle = 0;
         _ride.Begin();
@@ -42,25 +42,26 @@ public class CorvelleFirstHorse : Prop
 
     private void BeginIfRidden()
     {
-        if (socket.Count > 0) _ride.Begin();
+        if (_saddle.Count > 0) _ride.Begin();
     }
 
     private IEnumerator IE_Rock()
     {
-        ac.OrNone()?.Play();
+        _rockingAudio.OrNone()?.Play();
         isOn = true;
-        for (float began = Time.Now; Time.Now - began < secondsToAnimate;)
+        float startTime = Time.Now;
+        while (Time.Now - startTime < secondsToAnimate)
         {
-            RockTo(SWING);
+            RockTo(ROCKING_DEGREES);
             yield return Wait.Seconds(movementSpeed);
-            RockTo(-SWING);
+            RockTo(-ROCKING_DEGREES);
             yield return Wait.Seconds(movementSpeed);
         }
     }
 
     private void ComeToRest()
     {
-        ac.OrNone()?.Stop();
+        _rockingAudio.OrNone()?.Stop();
         RockTo(0);
         isOn = false;
     }

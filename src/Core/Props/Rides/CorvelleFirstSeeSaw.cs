@@ -1,50 +1,49 @@
 namespace Framework.Custom;
 
-/// <summary>A see-saw: whoever sits on it alone sinks, and two go up and down until one is taken off.</summary>
+/// <summary>A see-saw. One person alone on it sinks to the ground. Two go up and down until one of them is taken off.</summary>
 public class CorvelleFirstSeeSaw : Prop
 {
-    // Local heights of an arm.
+    // Local heights of an arm, in units.
     public const float RAISED_Y = 0.6f;
     public const float LOWERED_Y = 0.3f;
 
-    private const float SWING_SECONDS = 0.7f;
+    private const float SWING_SECONDS = 0.7f; // from one side to the other
     private const float SETTLE_SECONDS = 0.5f;
 
-    public Socket leftSocket = null!;
-    public Socket rightSocket = null!;
-    // Each carries its seat.
-    public Transform leftArm = null!;
-    public Transform rightArm = null!;
-    public Transform? plank; // a picture that tilts on its pivot with the arms
-    // Where the next swing goes.
-    public float moveArmsLeft = LOWERED_Y;
-    public float moveArmsRight = RAISED_Y;
+    public Socket leftSocket = null!; // the left seat
+    public Socket rightSocket = null!; // the right seat
+    public Transform leftArm = null!; // carries the left seat
+    public Transform rightArm = null!; // carries the right seat
+    public Transform? plank; // a picture that tilts with the arms
+    public float moveArmsLeft = LOWERED_Y; // the height to which the next swing moves the left arm
+    public float moveArmsRight = RAISED_Y; // the height to which the next swing moves the right arm
     public Ease easeType;
-    public AudioClip? loopSound;
+    public AudioClip? loopSound; // heard while the see-saw swings
 
-    private int childsCount;
-    private AudioController? ac;
-    private Tween? leftTween;
-    private Tween? rightTween;
-    private Routine? seasawAnimation;
+    private AudioController? _swingingAudio;
+    private Tween? _leftSwing;
+    private Tween? _rightSwing;
+    private Routine? _swinging;
 
-    public bool isPlaying => seasawAnimation is not null;
+    public bool isPlaying => _swinging is not null;
+
+    private bool IsFull => leftSocket.Count > 0 && rightSocket.Count > 0;
 
     protected override void Start()
     {
-        ac = this.AllocateLoop(loopSound);
+        _swingingAudio = this.AllocateLoop(loopSound);
         WhenReceived(leftSocket, _ => SitDown(leftArm, moveArmsLeft));
         WhenReceived(rightSocket, _ => SitDown(rightArm, moveArmsRight));
         WhenRemoved(leftSocket, _ => Settle());
         WhenRemoved(rightSocket, _ => Settle());
 
-        if (CountChildren() == 2)
+        if (IsFull)
         {
             StartSwinging();
             return;
         }
-        leftArm.LocalPosition = new Vector3(leftArm.LocalX, RestingHeight(leftSocket), 1);
-        rightArm.LocalPosition = new Vector3(rightArm.LocalX, RestingHeight(rightSocket), 1);
+        leftArm.LocalPosition = new Vector3(leftArm.LocalX, FindRestingHeight(leftSocket), 1);
+        rightArm.LocalPosition = new Vector3(rightArm.LocalX, FindRestingHeight(rightSocket), 1);
     }
 
     protected override void LateUpdate(float seconds)
@@ -52,7 +51,7 @@ public class CorvelleFirstSeeSaw : Prop
         if (plank != null) plank.Angle = (rightArm.PositionXY - leftArm.PositionXY).Heading();
     }
 
-    /// <summary>Starts or stops the swinging, whoever sits on it.</summary>
+    /// <summary>Starts the swinging, or stops it, however many people sit on the see-saw.</summary>
     public void PlayAnimation()
     {
         if (!isPlaying)
@@ -65,44 +64,45 @@ public class CorvelleFirstSeeSaw : Prop
         rightArm.TweenLocalY(RAISED_Y, SETTLE_SECONDS);
     }
 
-    private static float RestingHeight(Socket seat) => seat.Count > 0 ? LOWERED_Y : RAISED_Y;
+    private static float FindRestingHeight(Socket seat) => seat.Count > 0 ? LOWERED_Y : RAISED_Y;
 
-    // Counted anew each time: one who is snatched away while still gliding in leaves without having arrived.
-    private int CountChildren() => childsCount = Math.Sign(leftSocket.Count) + Math.Sign(rightSocket.Count);
-
+    /// <param name="arm">The arm of the seat that somebody has taken.</param>
+    /// <param name="nextHeight">The height to which the next swing would move this arm.</param>
     private void SitDown(Transform arm, float nextHeight)
     {
-        if (Maths.Approximately(nextHeight, arm.LocalY)) SwapHeights(); // so that the first swing is one
-        if (CountChildren() < 2) arm.TweenLocalY(LOWERED_Y, SETTLE_SECONDS);
-        else StartSwinging();
+        bool wouldStay = Maths.Approximately(nextHeight, arm.LocalY);
+        if (wouldStay) SwapHeights(); // otherwise, the first swing would move nothing
+
+        if (IsFull) StartSwinging();
+        else arm.TweenLocalY(LOWERED_Y, SETTLE_SECONDS);
     }
 
+    /// <summary>Stops the swinging, and lets each arm sink that has somebody on it.</summary>
     private void Settle()
     {
-        CountChildren();
         StopSwinging();
-        leftArm.TweenLocalY(RestingHeight(leftSocket), SETTLE_SECONDS);
-        rightArm.TweenLocalY(RestingHeight(rightSocket), SETTLE_SECONDS);
+        leftArm.TweenLocalY(FindRestingHeight(leftSocket), SETTLE_SECONDS);
+        rightArm.TweenLocalY(FindRestingHeight(rightSocket), SETTLE_SECONDS);
     }
 
-    private void StartSwinging() => seasawAnimation ??= StartRoutine(AnimateSeeSaw());
+    private void StartSwinging() => _swinging ??= StartRoutine(IE_Swing());
 
     private void StopSwinging()
     {
-        ac.OrNone()?.Stop();
+        _swingingAudio.OrNone()?.Stop();
         StopAllRoutines();
-        seasawAnimation = null;
-        leftTween?.Kill();
-        rightTween?.Kill();
+        _swinging = null;
+        _leftSwing?.Kill();
+        _rightSwing?.Kill();
     }
 
-    private IEnumerator AnimateSeeSaw()
+    private IEnumerator IE_Swing()
     {
-        ac.OrNone()?.Play();
+        _swingingAudio.OrNone()?.Play();
         while (true)
         {
-            leftTween = leftArm.TweenLocalY(moveArmsLeft, SWING_SECONDS).Eased(easeType);
-            rightTween = rightArm.TweenLocalY(moveArmsRight, SWING_SECONDS).Eased(easeType);
+            _leftSwing = leftArm.TweenLocalY(moveArmsLeft, SWING_SECONDS).Eased(easeType);
+            _rightSwing = rightArm.TweenLocalY(moveArmsRight, SWING_SECONDS).Eased(easeType);
             SwapHeights();
             yield return Wait.Seconds(SWING_SECONDS);
         }

@@ -1,51 +1,53 @@
 namespace Framework.Custom;
 
-/// <summary>A slide: whoever is put at its top waits a moment, and slides down.</summary>
+/// <summary>A slide. A person or toy that is put at its top waits there for a moment, slides down and gets off at the foot.</summary>
 public class CorvelleFirstSlide : Prop
 {
-    private const float WAITS_FOR = 1; // seconds
+    private const float SECONDS_AT_TOP = 1;
 
-    public Transform endPoint = null!;
-    public float duration;
+    public Transform endPoint = null!; // the foot of the slide
+    public float duration; // seconds from the top to the foot
     public Ease easetype;
     public AudioClip? slideSound;
 
-    private Socket? socket;
+    private Socket? _top;
 
     protected override void Start()
     {
-        socket = GetComponentBelow<Socket>()!;
-        WhenReceived(socket, Socket_receivedHandlerBase);
-        if (socket.GetComponentBelow<Draggable>() is { } leftHalfWay) LetGo(leftHalfWay);
+        _top = GetComponentBelow<Socket>()!;
+        WhenReceived(_top, BeginSlide);
+
+        // Somebody may have been on their way down when the room was saved. They get off where they are.
+        if (_top.GetComponentBelow<Draggable>() is { } halfWay) LetGo(halfWay);
     }
 
-    private void Socket_receivedHandlerBase(SocketHandlerBase child)
+    private void BeginSlide(SocketHandlerBase item)
     {
-        if (child is DraggableSocketHandler rider) StartRoutine(SlideCharacter(rider.draggable));
+        if (item is DraggableSocketHandler rider) StartRoutine(IE_SlideDown(rider.draggable));
     }
 
-    private IEnumerator SlideCharacter(Draggable draggable)
+    private IEnumerator IE_SlideDown(Draggable rider)
     {
-        draggable.draggableRigidbody2D.IsSimulated = false;
-        yield return Wait.Seconds(WAITS_FOR);
-        if (!StillHolds(draggable)) yield break;
+        rider.draggableRigidbody2D.IsSimulated = false;
+        yield return Wait.Seconds(SECONDS_AT_TOP);
+        if (!IsOnSlide(rider)) yield break;
 
         SoundManager.GetSoundManager()?.Play(slideSound);
-        Tween sliding = draggable.Transform.TweenPosition(endPoint.Position, duration).Eased(easetype);
+        Tween sliding = rider.Transform.TweenPosition(endPoint.Position, duration).Eased(easetype);
         yield return Wait.Seconds(duration);
         sliding.Kill(complete: true);
-        if (!StillHolds(draggable)) yield break;
+        if (!IsOnSlide(rider)) yield break;
 
-        LetGo(draggable);
-        draggable.SetParent(endPoint);
+        LetGo(rider);
+        rider.SetParent(endPoint);
     }
 
-    // A finger that caught it on its way in may have pulled it off.
-    private bool StillHolds(Draggable draggable) => draggable != null && socket!.IsHoldingMe(draggable.GameObject);
+    /// <summary>Returns whether the rider is still there. A finger may have taken them off at any time.</summary>
+    private bool IsOnSlide(Draggable rider) => rider != null && _top!.IsHoldingMe(rider.GameObject);
 
-    private void LetGo(Draggable draggable)
+    private void LetGo(Draggable rider)
     {
-        draggable.draggableRigidbody2D.IsSimulated = true;
-        socket!.TryToRemove(draggable, drop: true);
+        rider.draggableRigidbody2D.IsSimulated = true;
+        _top!.TryToRemove(rider, drop: true);
     }
 }

@@ -1,24 +1,30 @@
 namespace Framework.Custom;
 
-/// <summary>A backdrop that passes by without end, made of three copies of one picture.</summary>
+/// <summary>A backdrop that passes by without end, such as the stars behind a rocket ride.</summary>
 [Saved]
 public sealed class GraphicAnimation : Prop
 {
-    public LoopAnimation[] loopAnimations = [];
+    public LoopAnimation[] loopAnimations = []; // one for each picture that passes by
 
-    private bool inited;
+    private bool _wasEnabledBefore; // the first time, the animation starts in Start
 
     protected override void WhenEnabled() => ResumeAnimation();
 
     protected override void Start()
     {
         PlayAnimation();
-        BeforeSave(() => Array.ForEach(loopAnimations, loop => loop.PutBack())); // else each visit would shorten its way
-        AfterPause(BeginAnew);
+
+        // A copy that is saved half way would begin there at the next visit, and its way would get shorter each time.
+        BeforeSave(() =>
+        {
+            foreach (LoopAnimation loop in loopAnimations) loop.PutBack();
+        });
+        AfterPause(PlayAgain);
     }
 
     protected override void WhenDisabled() => PauseAnimation();
 
+    /// <summary>Starts the animation from its beginning.</summary>
     public void PlayAnimation()
     {
         foreach (LoopAnimation loop in loopAnimations)
@@ -30,36 +36,45 @@ public sealed class GraphicAnimation : Prop
 
     public void ResumeAnimation()
     {
-        if (inited) Array.ForEach(loopAnimations, loop => loop.Resume());
-        inited = true;
+        if (_wasEnabledBefore)
+        {
+            foreach (LoopAnimation loop in loopAnimations) loop.Resume();
+        }
+        _wasEnabledBefore = true;
     }
 
-    public void PauseAnimation() => Array.ForEach(loopAnimations, loop => loop.Pause());
+    public void PauseAnimation()
+    {
+        foreach (LoopAnimation loop in loopAnimations) loop.Pause();
+    }
 
-    private void BeginAnew()
+    private void PlayAgain()
     {
         PlayAnimation();
         if (!IsEnabled) PauseAnimation();
     }
 
-    /// <summary>The first copy starts half way and leaves once; the other two take turns.</summary>
+    /// <summary>
+    /// Moves three copies of one picture to the same goal. The first one starts half way, and leaves only once. The other two start at the
+    /// far end, half a round after each other, and come again and again. So there is never a gap.
+    /// </summary>
     [Saved]
     public class LoopAnimation
     {
         public GraphicAnimation? owner;
-        public Transform transformToMoveTo = null!;
-        public Transform firstSprite = null!;
-        public Transform secondSprite = null!;
-        public Transform thirdSprite = null!;
-        public float duration;
+        public Transform transformToMoveTo = null!; // the goal, where a copy is out of sight
+        public Transform firstSprite = null!; // starts half way
+        public Transform secondSprite = null!; // starts at the far end
+        public Transform thirdSprite = null!; // starts at the far end
+        public float duration; // seconds from the far end to the goal
         public Transform? copyPicture1; // only the save format asks for it
 
-        private Tween? firstTweener;
-        private Tween? secondTweener;
-        private Tween? thirdTweener;
-        private (Vector3 First, Vector3 Second, Vector3 Third)? _starts;
+        private Tween? _firstMove;
+        private Tween? _secondMove;
+        private Tween? _thirdMove;
+        private (Vector3 First, Vector3 Second, Vector3 Third)? _starts; // local positions; null until the first start
 
-        private Tween?[] Tweeners => [firstTweener, secondTweener, thirdTweener];
+        private Tween?[] Moves => [_firstMove, _secondMove, _thirdMove];
 
         public void SetOwner(GraphicAnimation animation)
         {
@@ -67,32 +82,42 @@ public sealed class GraphicAnimation : Prop
             copyPicture1 = firstSprite;
         }
 
-        /// <summary>From the beginning.</summary>
+        /// <summary>Starts from the beginning, if the backdrop is shown.</summary>
         public void Play()
         {
             PutBack();
             if (owner == null || !owner.GameObject.IsActiveInHierarchy) return;
 
             Vector3 goal = transformToMoveTo.Position;
-            firstTweener = firstSprite.TweenPosition(goal, duration / 2).Eased(Ease.Linear);
-            secondTweener = secondSprite.TweenPosition(goal, duration).Eased(Ease.Linear).Looping();
-            thirdTweener = thirdSprite.TweenPosition(goal, duration, delay: duration / 2).Eased(Ease.Linear).Looping();
+            _firstMove = firstSprite.TweenPosition(goal, duration / 2).Eased(Ease.Linear);
+            _secondMove = secondSprite.TweenPosition(goal, duration).Eased(Ease.Linear).Looping();
+            _thirdMove = thirdSprite.TweenPosition(goal, duration, delay: duration / 2).Eased(Ease.Linear).Looping();
         }
 
-        /// <summary>The copies rest where they begin.</summary>
+        /// <summary>Stops the copies, and puts them back where they start.</summary>
         public void PutBack()
         {
-            foreach (Tween? tween in Tweeners) tween?.Kill();
+            foreach (Tween? move in Moves) move?.Kill();
             _starts ??= (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition);
-            (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition) = _starts.Value;
+            firstSprite.LocalPosition = _starts.Value.First;
+            secondSprite.LocalPosition = _starts.Value.Second;
+            thirdSprite.LocalPosition = _starts.Value.Third;
         }
 
-        public void Pause() => Array.ForEach(Tweeners, tween => tween?.Pause());
+        public void Pause()
+        {
+            foreach (Tween? move in Moves) move?.Pause();
+        }
 
         public void Resume()
         {
-            if (secondTweener is { IsActive: false }) Play(); // a save came while it was hidden
-            else Array.ForEach(Tweeners, tween => tween?.Resume());
+            bool wasPutBack = _secondMove is { IsActive: false }; // the room was saved while the backdrop was hidden
+            if (wasPutBack)
+            {
+                Play();
+                return;
+            }
+            foreach (Tween? move in Moves) move?.Resume();
         }
     }
 }

@@ -2,74 +2,79 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Rolls on with whoever stands on it, and then goes into no hand, shelf, bag or bin.</summary>
+/// <summary>
+/// A board or vehicle that rolls on with the person in its only socket, such as a skateboard, a scooter or a sledge. While somebody is on
+/// it, it goes into no hand, shelf, bag or bin.
+/// </summary>
 [Saved]
 public class Skateboard : DraggableSlideOnCollider
 {
-    private static readonly string[] _emptyOnly =
+    // The names of the tags that are off while somebody is on the board.
+    private static readonly string[] _emptyBoardTags =
         ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "CONTAINER_BAG", "SANITARY_TRASHCAN"];
 
-    public Vector3 socketScale = Vector3.One; // of the deck's place, when the board faces left
+    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket when the board faces left
 
-    private Socket socket = null!;
-    private DraggableSocketHandler socketHandler = null!;
-    private Collider2D? socketCollider;
+    private Socket _riderSocket = null!;
+    private Collider2D? _riderZone; // where a rider can be let go
+    private DraggableSocketHandler _boardHandler = null!; // tells when something takes the board
 
     protected override void Start()
     {
-        socket = GetComponentBelow<Socket>()!;
+        _riderSocket = GetComponentBelow<Socket>()!;
         base.Start();
-        socketHandler = GetRequiredComponent<DraggableSocketHandler>();
-        socketCollider = socket.GetComponent<BoxCollider2D>();
-        socketHandler.onReceivedBySocket += Board_OnReceived;
-        socketHandler.onRemovedFromSocket += Board_OnRemoved;
-        socket.onReceivedHandlerBase += Socket_OnReceived;
-        socket.onRemovedHandlerBase += Socket_OnRemoved;
+        _boardHandler = GetRequiredComponent<DraggableSocketHandler>();
+        _riderZone = _riderSocket.GetComponent<BoxCollider2D>();
+        _boardHandler.onReceivedBySocket += RefuseRiders;
+        _boardHandler.onRemovedFromSocket += AcceptRiders;
+        _riderSocket.onReceivedHandlerBase += TakeRider;
+        _riderSocket.onRemovedHandlerBase += ReleaseRider;
 
-        // Its rider may have been fetched away while the child was elsewhere.
-        SetTags(active: socket.Count == 0);
-        Rider()?.SetFreeze(true);
+        // Another place may have fetched the rider while the child was away. So the tags are set anew at each visit.
+        SetTags(active: _riderSocket.Count == 0);
+        _riderSocket.GetComponentBelow<Limbs>()?.SetFreeze(true);
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        if (socketHandler is null) return;
-        socketHandler.onReceivedBySocket -= Board_OnReceived;
-        socketHandler.onRemovedFromSocket -= Board_OnRemoved;
-        socket.onReceivedHandlerBase -= Socket_OnReceived;
-        socket.onRemovedHandlerBase -= Socket_OnRemoved;
+        if (_boardHandler is null) return; // the board was destroyed before its Start
+        _boardHandler.onReceivedBySocket -= RefuseRiders;
+        _boardHandler.onRemovedFromSocket -= AcceptRiders;
+        _riderSocket.onReceivedHandlerBase -= TakeRider;
+        _riderSocket.onRemovedHandlerBase -= ReleaseRider;
     }
 
+    /// <summary>Sets whether the board can be put into hands, shelves, bags and bins.</summary>
     public void SetTags(bool active)
     {
-        foreach (SocketHandlerTagData? entry in socketHandler.tagData)
+        foreach (SocketHandlerTagData? entry in _boardHandler.tagData)
         {
-            if (entry?.tag is { } tag && _emptyOnly.Contains(tag.Name)) entry.enabled = active;
+            if (entry?.tag is { } tag && _emptyBoardTags.Contains(tag.Name)) entry.enabled = active;
         }
     }
 
     public override void ResetScale()
     {
         base.ResetScale();
-        socket.Transform.LocalScale = socketScale;
+        _riderSocket.Transform.LocalScale = socketScale;
     }
 
     public override void FlipX()
     {
         base.FlipX();
-        socket.Transform.LocalScale = Transform.GetChild(0).LocalScale;
+        Transform picture = Transform.GetChild(0);
+        _riderSocket.Transform.LocalScale = picture.LocalScale;
     }
 
-    private Limbs? Rider() => socket.GetComponentBelow<Limbs>();
+    // Nobody gets onto a board that is held by something, such as a hand or a shelf.
+    private void RefuseRiders(Socket holder) => _riderZone?.IsEnabled = false;
 
-    private void Board_OnReceived(Socket holder) => socketCollider?.IsEnabled = false;
+    private void AcceptRiders(Socket holder) => _riderZone?.IsEnabled = true;
 
-    private void Board_OnRemoved(Socket holder) => socketCollider?.IsEnabled = true;
+    private void TakeRider(SocketBase socket, SocketHandlerBase rider) => SetTags(active: false);
 
-    private void Socket_OnReceived(SocketBase deck, SocketHandlerBase rider) => SetTags(active: false);
-
-    private void Socket_OnRemoved(SocketBase deck, SocketHandlerBase rider)
+    private void ReleaseRider(SocketBase socket, SocketHandlerBase rider)
     {
         SetTags(active: true);
         rider.GetComponentBelow<Limbs>()?.SetFreeze(false);

@@ -3,49 +3,48 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Now and then a bubble rises from it, and takes along who or what is dropped into it, until it pops. It swells for all that are larger.
+/// Sends up one large bubble after another. A person or thing that is put into a bubble rises with it, and falls down when it pops.
 /// </summary>
 public class CorvelleFirstBubbleLauncher : Prop
 {
-    private const int HOLDER = 1; // among the bubble's children
-    private const int BEHIND_THE_GLASS = 2;
-    private const int BEFORE_THE_GLASS = 5;
-    private const float GROWS_IN = 0.5f; // seconds
-    private const float SWELLS_IN = 0.3f; // seconds
+    private const int SOCKET_INDEX = 1; // the socket's place among the bubble's children
+    private const float GROWING_SECONDS = 0.5f;
+    private const float SWELLING_SECONDS = 0.3f;
 
-    // Units a frame, more or less.
-    public float launchForce = 10;
-    public float randomLaunchForce = 2;
-    public float forceDamping = 0.1f; // lost in a second
-    public float minOrientation = 45; // degrees
-    public float maxOrientation = 60; // degrees
-    public float minCooldown = 10; // seconds
-    public float maxCooldown = 15; // seconds
-    public float risingForce = 1;
-    public float noiseForce = 0.1f;
-    public float noiseFrequency = 2;
-    public float ceiling = 7.6f; // of the world
+    // Sorting orders of the bubble's socket. The front of the glass lies between them.
+    private const int EMPTY_SOCKET_ORDER = 5;
+    private const int FULL_SOCKET_ORDER = 2;
+
+    // How a bubble moves. All forces are speeds, in units a frame.
+    public float launchForce = 10; // at the start, in the direction of the launch
+    public float randomLaunchForce = 2; // the launch is faster or slower by up to this much
+    public float forceDamping = 0.1f; // how much of the launch's speed is lost in a second
+    public float minOrientation = 45; // degrees: the launch's direction lies between this …
+    public float maxOrientation = 60; // … and this
+    public float minCooldown = 10; // seconds: the pause between two bubbles lasts from this …
+    public float maxCooldown = 15; // … to this
+    public float risingForce = 1; // how much faster the bubble rises after each second
+    public float noiseForce = 0.1f; // how strongly the bubble sways to both sides
+    public float noiseFrequency = 2; // how quickly the bubble sways
+    public float ceiling = 7.6f; // the height in the world at which the bubble pops by itself
     public Transform bubble = null!;
-    public ParticleSystemEntity? psEntity;
-    public AudioClip? popSound;
+    public ParticleSystemEntity? psEntity; // the spray of a bubble that pops
+    public AudioClip? popSound; // heard only when a finger pops the bubble
 
     private readonly VaryingWait _pause = new();
-    private AudioController? soundAC;
-    private Socket bubbleSocket = null!;
-    private RoomManager? roomManager;
-    private bool alive;
+    private AudioController? _popAudio;
+    private Socket _socket = null!; // takes the passenger
+    private SpriteRenderer[] _glass = []; // the back and the front of the bubble
+    private bool _isRising;
     private Tween? _growth;
-    private SpriteRenderer[] _glass = [];
-
-    private SortingGroup? HolderOrder => bubbleSocket.GetComponent<SortingGroup>();
 
     protected override void Start()
     {
-        soundAC = this.AllocateHere(popSound);
-        bubbleSocket = bubble.GetChild(HOLDER).GetComponent<Socket>()!;
+        _popAudio = this.AllocateHere(popSound);
+        _socket = bubble.GetChild(SOCKET_INDEX).GetComponent<Socket>()!;
         _glass = [.. bubble.Children.Select(part => part.GetComponent<SpriteRenderer>()).OfType<SpriteRenderer>()];
-        WhenReceived(bubbleSocket, CorvelleFirstBubbleLauncher_onReceivedHandlerBase);
-        WhenPressed(GetComponentBelow<Clickable>(), CorvelleFirstBubbleLauncher_onPointerDown);
+        WhenReceived(_socket, SwellAround);
+        WhenPressed(GetComponentBelow<Clickable>(), PopByTouch);
         Vanish();
         StartRoutine(IE_Begin());
     }
@@ -53,88 +52,102 @@ public class CorvelleFirstBubbleLauncher : Prop
     private IEnumerator IE_Begin()
     {
         yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
-        StartRoutine(Launch());
-        roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
-        roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
-        roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        StartRoutine(IE_LaunchBubbles());
+
+        // Listening any earlier would start a second row of bubbles, because the room tells of its loading only after Start.
+        RoomManager? rooms = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
+        rooms?.OnRoomBeforeSave += StopForSave;
+        rooms?.OnRoomLoaded += GoOnAfterLoad;
         WhenGone(() =>
         {
-            roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-            roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+            rooms?.OnRoomBeforeSave -= StopForSave;
+            rooms?.OnRoomLoaded -= GoOnAfterLoad;
         });
     }
 
-    private IEnumerator Launch()
+    private IEnumerator IE_LaunchBubbles()
     {
         while (true)
         {
-            bubbleSocket.IsEnabled = true;
-            bubble.LocalPosition = Vector3.Zero;
-            float angle = Chance.Range(minOrientation, maxOrientation);
-            // The bubble stays upright.
-            Transform.LocalAngle = angle;
-            bubble.LocalAngle = -angle;
-            alive = true;
-            bubble.LocalScale = Vector3.Zero;
-            foreach (SpriteRenderer side in _glass) side.Transform.LocalScale = Vector3.One;
-            _growth = bubble.TweenScale(1, GROWS_IN, reuse: _growth);
-
+            Blow();
             float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
-            var way = new Ascent(speed, forceDamping, risingForce, noiseForce, noiseFrequency);
-            while (alive && bubble.Y <= ceiling)
+            var ascent = new Ascent(speed, forceDamping, risingForce, noiseForce, noiseFrequency);
+            while (_isRising && bubble.Y <= ceiling)
             {
-                way.Move(bubble, Transform.Up);
+                ascent.Move(bubble, Transform.Up);
                 yield return Wait.NextFrame;
             }
-            if (alive) Kill();
+            if (_isRising) Pop();
             yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
         }
     }
 
-    /// <summary>It pops, and what it carried falls down.</summary>
-    private void Kill()
+    /// <summary>Makes a new, empty bubble grow at the launcher, which is turned to the direction of the launch.</summary>
+    private void Blow()
+    {
+        _socket.IsEnabled = true;
+        bubble.LocalPosition = Vector3.Zero;
+        float angle = Chance.Range(minOrientation, maxOrientation);
+        Transform.LocalAngle = angle;
+        bubble.LocalAngle = -angle; // the bubble itself stays upright
+        _isRising = true;
+        bubble.LocalScale = Vector3.Zero;
+        foreach (SpriteRenderer side in _glass) side.Transform.LocalScale = Vector3.One;
+        _growth = bubble.TweenScale(1, GROWING_SECONDS, reuse: _growth);
+    }
+
+    private void PopByTouch()
+    {
+        _popAudio.OrNone()?.Play();
+        Pop();
+    }
+
+    /// <summary>Bursts the bubble, and drops its passenger.</summary>
+    private void Pop()
     {
         psEntity.OrNone()?.Play();
-        if (bubbleSocket.Count > 0 && bubble.GetComponentBelow<Draggable>() is { } passenger)
-            bubbleSocket.TryToRemove(passenger, drop: true);
+        if (_socket.Count > 0 && FindPassenger() is { } passenger) _socket.TryToRemove(passenger, drop: true);
         Vanish();
     }
 
     private void Vanish()
     {
-        alive = false;
+        _isRising = false;
         _growth?.Kill();
-        HolderOrder?.SortingOrder = BEFORE_THE_GLASS;
-        bubbleSocket.IsEnabled = false;
+        SetSocketOrder(EMPTY_SOCKET_ORDER);
+        _socket.IsEnabled = false;
         bubble.LocalScale = Vector3.Zero;
     }
 
-    private void CorvelleFirstBubbleLauncher_onPointerDown()
+    /// <summary>Makes the glass large enough for a new passenger.</summary>
+    private void SwellAround(SocketHandlerBase passenger)
     {
-        soundAC.OrNone()?.Play();
-        Kill();
-    }
-
-    private void CorvelleFirstBubbleLauncher_onReceivedHandlerBase(SocketHandlerBase item)
-    {
-        HolderOrder?.SortingOrder = BEHIND_THE_GLASS;
-        float across = item.GameObject.CalculateBoundsFromRenderers().Size.Length();
+        SetSocketOrder(FULL_SOCKET_ORDER);
+        float diagonal = passenger.GameObject.CalculateBoundsFromRenderers().Size.Length();
         foreach (SpriteRenderer side in _glass)
-            side.Transform.TweenScale(MathF.Max(1, across / side.CalculateBoundsFromRenderers().Width), SWELLS_IN).Eased(Ease.OutBack);
+        {
+            float scale = MathF.Max(1, diagonal / side.CalculateBoundsFromRenderers().Width);
+            side.Transform.TweenScale(scale, SWELLING_SECONDS).Eased(Ease.OutBack);
+        }
     }
 
-    // No fall would end before the room is written, so what it carries grows back in its first place, if it ever does.
-    private void RoomManager_OnRoomBeforeSave(Room room)
+    private void StopForSave(Room room)
     {
-        if (bubble.GetComponentBelow<Draggable>() is { } passenger)
+        if (FindPassenger() is { } passenger)
         {
-            bubbleSocket.TryToRemove(passenger, drop: true);
-            bool growsBack = !passenger.destroyForever && passenger.IsToy;
-            if (growsBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+            _socket.TryToRemove(passenger, drop: true);
+
+            // A fall would not end before the room is written. So a toy that can come back to its first place goes there instead.
+            bool comesBack = !passenger.destroyForever && SeatFinder.IsToy(passenger);
+            if (comesBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         }
-        Kill();
+        Pop();
         StopAllRoutines();
     }
 
-    private void RoomManager_OnRoomLoaded(Room room) => StartRoutine(Launch());
+    private void GoOnAfterLoad(Room room) => StartRoutine(IE_LaunchBubbles());
+
+    private Draggable? FindPassenger() => bubble.GetComponentBelow<Draggable>();
+
+    private void SetSocketOrder(int order) => _socket.GetComponent<SortingGroup>()?.SortingOrder = order;
 }

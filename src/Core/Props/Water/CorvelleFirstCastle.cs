@@ -1,64 +1,69 @@
 namespace Framework.Custom;
 
-/// <summary>A sand castle that a press crumbles, and the next one builds up again.</summary>
+/// <summary>A sand castle that crumbles to a heap when it is pressed. The next press builds it up again.</summary>
 public class CorvelleFirstCastle : Prop
 {
-    private const int HEAP = 3;
-    private const float SECONDS_A_STEP = 0.1f;
+    private const int HEAP_INDEX = 3; // of the picture that shows the castle as a heap
+    private const float SECONDS_PER_PICTURE = 0.1f;
 
-    public List<Sprite> sprites = []; // from whole to heap, at least four
-    public int index; // the one that is shown
-    public AudioClip? sound;
-    public AudioClip? rewindSound;
-    public bool isDestroyed;
+    public List<Sprite> sprites = []; // four pictures, from the whole castle to the heap
+    public int index; // of the picture that is shown
+    public AudioClip? sound; // heard when the castle begins to crumble
+    public AudioClip? rewindSound; // heard at further presses while it crumbles
+    public bool isDestroyed; // since the castle has begun to crumble, until it is built up again
 
-    private Clickable clickable = null!;
-    private SpriteRenderer sr = null!;
-    private Action _answer = null!;
+    private SpriteRenderer _picture = null!;
+    private bool _isHeap; // the castle has crumbled completely, and waits to be built up
     private Routine? _rebuilding;
 
     protected override void Start()
     {
-        sr = GetComponent<SpriteRenderer>()!;
-        clickable = GetComponent<Clickable>()!;
-        sr.Sprite = sprites[index];
-        _answer = HandlePointerDown;
-        WhenPressed(clickable, () => _answer());
+        _picture = GetComponent<SpriteRenderer>()!;
+        _picture.Sprite = sprites[index];
+        WhenPressed(GetComponent<Clickable>()!, AnswerPress);
     }
 
-    // A second press while it crumbles hurries it on.
-    private void HandlePointerDown()
+    private void AnswerPress()
+    {
+        if (_isHeap) Rebuild();
+        else Crumble();
+    }
+
+    /// <summary>Makes the castle crumble, or crumble faster if it does so already.</summary>
+    private void Crumble()
     {
         SoundManager.GetSoundManager()?.Play(isDestroyed ? rewindSound : sound);
         isDestroyed = true;
-        StopRoutine(_rebuilding); // or the two would undo each other for ever
-        StartRoutine(DestroyOneState());
+        StopRoutine(_rebuilding); // otherwise the two would undo each other's steps for ever
+        StartRoutine(IE_Crumble());
     }
 
-    private void Reset()
+    private void Rebuild()
     {
-        _answer = HandlePointerDown;
-        _rebuilding = StartRoutine(Rebuild());
+        _isHeap = false;
+        _rebuilding = StartRoutine(IE_Rebuild());
     }
 
-    private IEnumerator DestroyOneState()
+    private IEnumerator IE_Crumble()
     {
-        while (index != HEAP)
+        while (index != HEAP_INDEX)
         {
-            sr.Sprite = sprites[++index];
-            yield return Wait.Seconds(SECONDS_A_STEP);
+            index++;
+            _picture.Sprite = sprites[index];
+            yield return Wait.Seconds(SECONDS_PER_PICTURE);
         }
-        StopAllRoutines(); // a second run that is still on would crumble what is built up next
-        _answer = Reset;
+        StopAllRoutines(); // each press has started such a routine, and one that still runs would crumble the rebuilt castle
+        _isHeap = true;
     }
 
-    private IEnumerator Rebuild()
+    private IEnumerator IE_Rebuild()
     {
         isDestroyed = false;
         while (index != 0)
         {
-            sr.Sprite = sprites[--index];
-            yield return Wait.Seconds(SECONDS_A_STEP);
+            index--;
+            _picture.Sprite = sprites[index];
+            yield return Wait.Seconds(SECONDS_PER_PICTURE);
         }
     }
 }

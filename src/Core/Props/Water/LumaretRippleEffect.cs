@@ -2,15 +2,13 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>
-/// Six rings on the water: at a tap one after the other lights up, from the middle outwards. Each one's tint reverts to the
-/// colour that it has at rest.
-/// </summary>
+/// <summary>Six rings on a water surface. After a tap, one ring after another flashes white, from the middle outwards.</summary>
 [Saved]
 public class LumaretRippleEffect : Prop
 {
-    private const float FLASHES_IN = 0.1f; // seconds, and as long back again
+    private const float FADE_SECONDS = 0.1f; // from a ring's own colour to white, and again for the way back
 
+    // The parts of each ring, from the innermost ring to the outermost. Each part needs an ActionSpriteTint that reverts to its own colour.
     public SpriteRenderer[] middle = [];
     public SpriteRenderer[] middleOuter1 = [];
     public SpriteRenderer[] middleOuter2 = [];
@@ -18,47 +16,48 @@ public class LumaretRippleEffect : Prop
     public SpriteRenderer[] outterOutside2 = [];
     public SpriteRenderer[] outterOutside3 = [];
 
-    private ActionSpriteTint[][] rippleEffect = [];
-    private int _ripples; // on their way
+    private ActionSpriteTint[][] _rings = []; // the tints of each ring's parts
+    private int _runningRipples; // several, if the water is tapped again before the first has reached the outermost ring
 
     protected override void Start()
     {
         SpriteRenderer[][] rings = [middle, middleOuter1, middleOuter2, outterOutside1, outterOutside2, outterOutside3];
-        rippleEffect = Array.ConvertAll(rings, ring => Array.ConvertAll(ring, part => part.GetRequiredComponent<ActionSpriteTint>()));
+        _rings = Array.ConvertAll(rings, ring => Array.ConvertAll(ring, part => part.GetRequiredComponent<ActionSpriteTint>()));
         WhenTapped(GetComponent<Clickable>(), () => StartRoutine(IE_Ripple()));
-        BeforeSave(CalmDown);
-    }
-
-    private static void Lighten(ActionSpriteTint[] ring, float share)
-    {
-        foreach (ActionSpriteTint part in ring)
-        {
-            part.SetExecuteColor(Color.Lerp(part.tint.revertValue, Color.White, share));
-            part.Execute();
-        }
-    }
-
-    private static IEnumerator IE_Flash(ActionSpriteTint[] ring)
-    {
-        yield return Progress.Over(FLASHES_IN, share => Lighten(ring, share));
-        yield return Progress.Over(FLASHES_IN, share => Lighten(ring, 1 - share));
+        BeforeSave(EndRipples);
     }
 
     private IEnumerator IE_Ripple()
     {
-        _ripples++;
-        foreach (ActionSpriteTint[] ring in rippleEffect) yield return IE_Flash(ring);
-        _ripples--;
+        _runningRipples++;
+        foreach (ActionSpriteTint[] ring in _rings) yield return IE_Flash(ring);
+        _runningRipples--;
     }
 
-    private void CalmDown()
+    private static IEnumerator IE_Flash(ActionSpriteTint[] ring)
     {
-        if (_ripples == 0) return;
-        _ripples = 0;
-        StopAllRoutines();
-        foreach (ActionSpriteTint[] ring in rippleEffect)
+        yield return Progress.Over(FADE_SECONDS, progress => Whiten(ring, progress));
+        yield return Progress.Over(FADE_SECONDS, progress => Whiten(ring, 1 - progress));
+    }
+
+    /// <param name="whiteness">From 0, which is the ring's own colour, to 1, which is white.</param>
+    private static void Whiten(ActionSpriteTint[] ring, float whiteness)
+    {
+        foreach (ActionSpriteTint part in ring)
         {
-            Lighten(ring, 0);
+            part.SetExecuteColor(Color.Lerp(part.tint.revertValue, Color.White, whiteness));
+            part.Execute();
+        }
+    }
+
+    private void EndRipples()
+    {
+        if (_runningRipples == 0) return;
+        _runningRipples = 0;
+        StopAllRoutines();
+        foreach (ActionSpriteTint[] ring in _rings)
+        {
+            Whiten(ring, 0);
             foreach (ActionSpriteTint part in ring) part.Halt(finish: true);
         }
     }

@@ -2,81 +2,85 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A fish in its hole. Two taps make it blink, the third drives it out; after a swim it comes home.</summary>
+/// <summary>
+/// A shy fish in the hole of a rock. It blinks at the first two taps, and swims away at the third. After a while it comes back into its
+/// hole.
+/// </summary>
 public class CorvelleFirstHidingFish : Prop
 {
-    private const int TAPS = 3;
-    private const float BLINKS_FOR = 0.5f; // seconds
-    private const float SWIMS_HOME_AT = 2; // units a second
+    private const int TAPS_TO_LEAVE = 3;
+    private const float BLINK_SECONDS = 0.5f;
+    private const float RETURN_SPEED = 2; // units a second
 
-    public float callBackDelay = 30; // seconds
-    public bool flipX = true; // the swimming one is drawn facing left
+    public float callBackDelay = 30; // seconds that the fish stays away
+    public bool flipX = true; // whether the picture of the swimming fish is drawn facing left
     public Sprite closedEyes = null!;
     public Sprite openedEyes = null!;
-    public SwimmingFish swimmingFish = null!; // in its place while it is out
+    public SwimmingFish swimmingFish = null!; // another object, which is shown instead of this one while the fish is away
     public AudioClip? blinkSound;
     public AudioClip? leavingSound;
 
-    private AudioController? soundAc;
-    private AudioController? leavingSoundAc;
-    private Clickable clickable = null!;
-    private SpriteRenderer sr = null!;
-    private CircleCollider2D cc = null!;
-    private int tapIndex;
+    private AudioController? _blinkAudio;
+    private AudioController? _leavingAudio;
+    private SpriteRenderer _picture = null!; // the fish in its hole
+    private CircleCollider2D _touchArea = null!;
+    private int _taps; // since the fish was last away
 
     protected override void Start()
     {
-        leavingSoundAc = this.AllocateHere(leavingSound);
-        soundAc = this.AllocateHere(blinkSound);
-        clickable = GetComponent<Clickable>()!;
-        sr = GetComponent<SpriteRenderer>()!;
-        cc = GetComponent<CircleCollider2D>()!;
-        WhenTapped(clickable, Clickable_onPointerTap);
+        _leavingAudio = this.AllocateHere(leavingSound);
+        _blinkAudio = this.AllocateHere(blinkSound);
+        _picture = GetComponent<SpriteRenderer>()!;
+        _touchArea = GetComponent<CircleCollider2D>()!;
+        WhenTapped(GetComponent<Clickable>()!, AnswerTap);
 
-        // Its parts come back as they were saved, while it starts afresh.
-        sr.Sprite = openedEyes;
+        // The pictures are saved, but this component is not. So the fish begins at home, wherever it was when the room was saved.
+        _picture.Sprite = openedEyes;
         swimmingFish.Transform.LocalPosition = Vector3.Zero;
-        BeHome();
+        ShowAtHome();
     }
 
-    private void Clickable_onPointerTap()
+    private void AnswerTap()
     {
-        if (++tapIndex < TAPS)
-        {
-            StartRoutine(Blink());
-            return;
-        }
-        leavingSoundAc.OrNone()?.Play();
-        tapIndex = 0;
-        sr.IsEnabled = false;
-        cc.IsEnabled = false;
+        _taps++;
+        if (_taps < TAPS_TO_LEAVE) StartRoutine(IE_Blink());
+        else Leave();
+    }
+
+    private IEnumerator IE_Blink()
+    {
+        _blinkAudio.OrNone()?.Play();
+        _touchArea.IsEnabled = false;
+        _picture.Sprite = closedEyes;
+        yield return Wait.Seconds(BLINK_SECONDS);
+        _picture.Sprite = openedEyes;
+        _touchArea.IsEnabled = true;
+    }
+
+    private void Leave()
+    {
+        _leavingAudio.OrNone()?.Play();
+        _taps = 0;
+        _picture.IsEnabled = false;
+        _touchArea.IsEnabled = false;
         swimmingFish.GameObject.IsActiveSelf = true;
         swimmingFish.StartSwimming();
-        CallLater(nameof(CallBackFish), callBackDelay);
+        CallLater(nameof(SwimHome), callBackDelay);
     }
 
-    private IEnumerator Blink()
-    {
-        soundAc.OrNone()?.Play();
-        cc.IsEnabled = false;
-        sr.Sprite = closedEyes;
-        yield return Wait.Seconds(BLINKS_FOR);
-        sr.Sprite = openedEyes;
-        cc.IsEnabled = true;
-    }
-
-    private void CallBackFish()
+    private void SwimHome()
     {
         Transform swimmer = swimmingFish.Transform;
-        swimmer.GetComponentBelow<SpriteRenderer>()?.FlipX = swimmer.LocalX < 0 == flipX;
+        bool mustSwimRight = swimmer.LocalX < 0;
+        swimmer.GetComponentBelow<SpriteRenderer>()?.FlipX = mustSwimRight == flipX;
         swimmingFish.StopSwimming();
-        swimmer.TweenLocalPosition(Vector3.Zero, SWIMS_HOME_AT).SpeedBased().Eased(Ease.InOutSine).WhenComplete(BeHome);
+        swimmer.TweenLocalPosition(Vector3.Zero, RETURN_SPEED).SpeedBased().Eased(Ease.InOutSine).WhenComplete(ShowAtHome);
     }
 
-    private void BeHome()
+    private void ShowAtHome()
     {
         swimmingFish.GameObject.IsActiveSelf = false;
-        sr.IsEnabled = true;
-        cc.IsEnabled = true;
+        _picture.IsEnabled = true;
+        _touchArea.IsEnabled = true;
     }
 }

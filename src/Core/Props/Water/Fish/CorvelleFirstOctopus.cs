@@ -1,13 +1,7 @@
 namespace Framework.Custom;
 
-/// <summary>An octopus. What it does at a touch is wired to its clickable.</summary>
+/// <summary>Marks the octopus of the sea bed. It does nothing itself: the octopus's answers to a touch are saved events.</summary>
 public class CorvelleFirstOctopus : Prop
 {
-    public List<Sprite> upperTentacleSprites = []; // not read
-
-    private Clickable? clickable;
-
-    protected override void Start() => WhenPressed(clickable = GetComponent<Clickable>(), Clickable_onPointerDown);
-
-    private void Clickable_onPointerDown() { }
+    public List<Sprite> upperTentacleSprites = []; // not used
 }

@@ -1,93 +1,111 @@
 namespace Framework.Custom;
 
-/// <summary>Sea weed that sways at a press. Then a crab climbs out, takes a walk and hides again.</summary>
+/// <summary>
+/// Sea weed with a crab in it. When the weed is pressed, it sways, and the crab climbs out, takes a walk and hides again.
+/// </summary>
 public class CorvelleFirstSeaWeed : Prop
 {
-    private const float SECONDS_A_PICTURE = 0.1f;
-    private const float SECONDS_A_LEG = 1;
+    private const float SECONDS_PER_PICTURE = 0.1f;
+    private const float SECONDS_PER_STRETCH = 1; // of the crab's walk
 
-    // As it sways, and as the crab climbs out.
-    public List<Sprite> seaWeedSprites = [];
-    public List<Sprite> crabSprites = [];
+    public List<Sprite> seaWeedSprites = []; // from the weed at rest to the weed bent aside
+    public List<Sprite> crabSprites = []; // from the hidden crab to the walking crab
     public SpriteRenderer crabSR = null!;
-    // The crab's walk, in the world; it begins and ends at the first.
+
+    // The crab walks from A to B, then to C, and back to A. These are positions in the world.
     public Vector3 posA;
     public Vector3 posB;
     public Vector3 posC;
-    public AudioClip? loopSound;
 
-    private AudioController? ac;
-    private SpriteRenderer sr = null!;
-    private Work _walk = null!;
+    public AudioClip? loopSound; // heard while the crab walks
+
+    private AudioController? _walkingAudio;
+    private SpriteRenderer _weed = null!;
+    private Work _show = null!;
 
     protected override void Start()
     {
-        sr = GetComponent<SpriteRenderer>()!;
-        ac = this.AllocateLoop(loopSound);
-        _walk = new Work(this, AnimateSeaWeed, ComeToRest) { WhenInterrupted = Work.Interruption.BreaksOff };
-        WhenPressed(GetComponent<Clickable>(), _walk.Begin);
-        ComeToRest(); // it may have been saved half way
+        _weed = GetComponent<SpriteRenderer>()!;
+        _walkingAudio = this.AllocateLoop(loopSound);
+        _show = new Work(this, IE_PlayShow, ComeToRest) { WhenInterrupted = Work.Interruption.BreaksOff };
+        WhenPressed(GetComponent<Clickable>(), _show.Begin);
+        ComeToRest(); // the pictures may have been saved in the middle of the show
     }
 
     private void ComeToRest()
     {
-        ac.OrNone()?.Stop();
+        _walkingAudio.OrNone()?.Stop();
         crabSR.Transform.KillTweens();
         crabSR.Transform.Position = posA;
-        sr.IsEnabled = true;
+        _weed.IsEnabled = true;
         crabSR.IsEnabled = false;
         crabSR.FlipX = false;
-        sr.Sprite = seaWeedSprites[0];
+        _weed.Sprite = seaWeedSprites[0];
         crabSR.Sprite = crabSprites[0];
     }
 
-    private IEnumerator AnimateSeaWeed()
+    private IEnumerator IE_PlayShow()
+    {
+        yield return IE_BendWeed();
+        yield return IE_ClimbOut();
+        yield return IE_Walk();
+        yield return IE_HideCrab();
+        yield return IE_StraightenWeed();
+    }
+
+    private IEnumerator IE_BendWeed()
     {
         for (int i = 1; i < seaWeedSprites.Count; i++)
         {
-            yield return Wait.Seconds(SECONDS_A_PICTURE);
-            sr.Sprite = seaWeedSprites[i];
+            yield return Wait.Seconds(SECONDS_PER_PICTURE);
+            _weed.Sprite = seaWeedSprites[i];
         }
-        yield return AnimateCrab();
-        yield return HideCrab();
-        yield return ReEnableWeed();
     }
 
-    private IEnumerator AnimateCrab()
+    private IEnumerator IE_ClimbOut()
     {
         crabSR.IsEnabled = true;
         for (int i = 1; i < crabSprites.Count; i++)
         {
-            yield return Wait.Seconds(SECONDS_A_PICTURE);
+            yield return Wait.Seconds(SECONDS_PER_PICTURE);
             crabSR.Sprite = crabSprites[i];
-        }
-        ac.OrNone()?.Play();
-        foreach ((Vector3 stop, bool turnsRound) in new (Vector3, bool)[] { (posB, true), (posC, false), (posA, false) })
-        {
-            crabSR.Transform.TweenPosition(stop, SECONDS_A_LEG).Eased(Ease.Linear);
-            yield return Wait.Seconds(SECONDS_A_LEG);
-            crabSR.FlipX = turnsRound;
         }
     }
 
-    private IEnumerator HideCrab()
+    private IEnumerator IE_Walk()
     {
-        ac.OrNone()?.Stop();
+        _walkingAudio.OrNone()?.Play();
+        yield return IE_WalkTo(posB);
+        crabSR.FlipX = true;
+        yield return IE_WalkTo(posC);
+        crabSR.FlipX = false;
+        yield return IE_WalkTo(posA);
+        _walkingAudio.OrNone()?.Stop();
+    }
+
+    private IEnumerator IE_WalkTo(Vector3 goal)
+    {
+        crabSR.Transform.TweenPosition(goal, SECONDS_PER_STRETCH).Eased(Ease.Linear);
+        yield return Wait.Seconds(SECONDS_PER_STRETCH);
+    }
+
+    private IEnumerator IE_HideCrab()
+    {
         for (int i = crabSprites.Count - 1; i >= 0; i--)
         {
-            yield return Wait.Seconds(SECONDS_A_PICTURE);
+            yield return Wait.Seconds(SECONDS_PER_PICTURE);
             crabSR.Sprite = crabSprites[i];
         }
-        sr.IsEnabled = true;
+        _weed.IsEnabled = true;
         crabSR.IsEnabled = false;
     }
 
-    private IEnumerator ReEnableWeed()
+    private IEnumerator IE_StraightenWeed()
     {
         for (int i = seaWeedSprites.Count - 1; i >= 0; i--)
         {
-            sr.Sprite = seaWeedSprites[i];
-            yield return Wait.Seconds(SECONDS_A_PICTURE);
+            _weed.Sprite = seaWeedSprites[i];
+            yield return Wait.Seconds(SECONDS_PER_PICTURE);
         }
     }
 }

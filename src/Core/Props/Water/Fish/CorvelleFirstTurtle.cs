@@ -2,69 +2,80 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A small fish plays hide-and-seek behind a turtle: it pops up here and there, and ducks away again.</summary>
+/// <summary>
+/// A small fish that plays hide-and-seek behind a turtle. It pops up at one spot after another, looks out for a moment, and ducks away.
+/// </summary>
 public class CorvelleFirstTurtle : Prop
 {
-    private const float SHORTEST = 0.5f; // seconds
-    private const float LONGEST = 2; // seconds
+    // The fish stays up, and then stays away, for a time between these two.
+    private const float SHORTEST_SECONDS = 0.5f;
+    private const float LONGEST_SECONDS = 2;
 
-    public GameObject fish = null!; // its flip book shows how it ducks
-    public List<Vector3> positionsToSpawn = []; // in the world, at least one
+    public GameObject fish = null!; // has an ActionSpriteAnimator, whose pictures show how the fish ducks
+    public List<Vector3> positionsToSpawn = []; // where the fish pops up, in the world; at least one
 
-    private readonly VaryingWait _while = new();
+    private readonly VaryingWait _wait = new();
     private Clickable _touch = null!;
     private SpriteRenderer _picture = null!;
     private ActionSpriteAnimator _ducking = null!;
+
+    private int LastPicture => _ducking.AnimationStatesCount - 1; // the fish has ducked completely
 
     protected override void Start()
     {
         _touch = fish.GetComponent<Clickable>()!;
         _picture = fish.GetComponent<SpriteRenderer>()!;
         _ducking = fish.GetComponent<ActionSpriteAnimator>()!;
-        WhenPressed(_touch, CorvelleFirstTurtle_onPointerDown);
-        SetThere(false);
-        StartRoutine(IE_Play(isUp: false));
+        WhenPressed(_touch, StayUp);
+        SetVisible(false);
+        StartRoutine(IE_PlayHideAndSeek(beginsVisible: false));
     }
 
-    // It stays a little longer to be looked at.
-    private void CorvelleFirstTurtle_onPointerDown()
+    /// <summary>Makes a fish that is touched come up completely, and wait again before it ducks.</summary>
+    private void StayUp()
     {
         StopAllRoutines();
-        StartRoutine(IE_Play(isUp: true));
+        StartRoutine(IE_PlayHideAndSeek(beginsVisible: true));
     }
 
-    // The game has no end, so it leaves no garbage: the fish is never switched off, and its flip book is turned by hand.
-    private IEnumerator IE_Play(bool isUp)
+    // This runs for as long as the room is open, so it must leave no garbage. That is why the fish is never switched off, and why its
+    // pictures are turned here instead of by an action.
+    private IEnumerator IE_PlayHideAndSeek(bool beginsVisible)
     {
+        bool isVisible = beginsVisible;
         while (true)
         {
-            if (!isUp)
+            if (!isVisible)
             {
-                yield return _while.Seconds(Chance.Range(SHORTEST, LONGEST));
-                SpawnFish();
+                yield return _wait.Seconds(Chance.Range(SHORTEST_SECONDS, LONGEST_SECONDS));
+                AppearSomewhere();
             }
-            while (_ducking.currentIndex > 0) yield return TurnBy(-1);
-            yield return _while.Seconds(Chance.Range(SHORTEST, LONGEST));
-            while (_ducking.currentIndex < _ducking.AnimationStatesCount - 1) yield return TurnBy(1);
-            HideFish();
-            isUp = false;
+            while (_ducking.currentIndex > 0) yield return ShowPicture(_ducking.currentIndex - 1);
+            yield return _wait.Seconds(Chance.Range(SHORTEST_SECONDS, LONGEST_SECONDS));
+            while (_ducking.currentIndex < LastPicture) yield return ShowPicture(_ducking.currentIndex + 1);
+            SetVisible(false);
+            isVisible = false;
         }
     }
 
-    private Wait TurnBy(int frames)
+    /// <returns>The time for which the picture should be seen.</returns>
+    private Wait ShowPicture(int index)
     {
-        _ducking.Display(_ducking.currentIndex + frames, 0);
+        _ducking.Display(index, 0);
         return Wait.Seconds(_ducking.changeInterval);
     }
 
-    private void SpawnFish()
+    /// <summary>Puts the fish at a spot by chance, still ducked.</summary>
+    private void AppearSomewhere()
     {
         fish.Transform.Position = positionsToSpawn[Chance.Range(0, positionsToSpawn.Count)];
-        _ducking.Display(_ducking.AnimationStatesCount - 1, 0);
-        SetThere(true);
+        _ducking.Display(LastPicture, 0);
+        SetVisible(true);
     }
 
-    private void HideFish() => SetThere(false);
-
-    private void SetThere(bool isThere) => _picture.IsEnabled = _touch.IsEnabled = isThere;
+    private void SetVisible(bool isVisible)
+    {
+        _touch.IsEnabled = isVisible;
+        _picture.IsEnabled = isVisible;
+    }
 }

@@ -1,72 +1,73 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A fish that swims about in its water as it likes, comes when it is called, and darts away from a finger that taps the glass.
-/// It swims the way its up axis points.
+/// A fish in a tank. It swims about as it likes, comes when it is called, and darts away from a finger that taps the glass. It swims in the
+/// direction of its up axis.
 /// </summary>
 [Saved]
 public sealed class FishMovement : Prop
 {
-    private const float CALM_AGAIN_AFTER = 2; // seconds
-    private const float NOSE = 90; // degrees from its right to its up axis
+    private const float SECONDS_BETWEEN_FRIGHTS = 2;
+    private const float UP_AXIS_DEGREES = 90; // from the right axis, from which headings are counted, to the up axis
 
-    // Each interval is from … to; speeds are in units a second.
-    public Vector2 speedInterval = Vector2.One;
-    public Vector2 moveDistanceInterval;
-    public Vector2 stopDurationInterval;
+    // Each interval is from X to Y. The fish chooses a value in it by chance for each stretch that it swims.
+    public Vector2 speedInterval = Vector2.One; // units a second
+    public Vector2 moveDistanceInterval; // units
+    public Vector2 stopDurationInterval; // seconds of rest after a stretch
     public bool moveOnStart;
-    public bool checkBounds; // it is in the water if all of its picture is, and not if it touches that
-    public bool useTurnBackDistance;
-    public float turnBackDistance; // how far it swims once it is back in the water
-    // How its picture is mirrored …
-    public bool flipX;
+    public bool checkBounds; // whether the fish must be in the water as a whole; otherwise, it need only touch it
+    public bool useTurnBackDistance; // whether turnBackDistance counts
+    public float turnBackDistance; // units that the fish swims on after it has come back into the water
+    public bool flipX; // whether the picture is mirrored while the fish swims in certain directions …
     public bool flipY;
-    public Vector2 flipRotationIntervall; // … while it heads that way, in degrees
-    public Clickable? scareClickable;
-    public Vector2 scareDurationInterval;
-    public Vector2 scareSpeedInterval = Vector2.One;
+    public Vector2 flipRotationIntervall; // … which are these, in degrees from X to Y
+    public Clickable? scareClickable; // the glass, where a tap frightens the fish
+    public Vector2 scareDurationInterval; // seconds that the fish darts away
+    public Vector2 scareSpeedInterval = Vector2.One; // units a second meanwhile
     public Collider2D[] myColliders = [];
 
     private readonly VaryingWait _rest = new();
-    private Collider2D? zoneCollider;
-    private SpriteRenderer? spriteRenderer;
-    private bool isMoving;
-    private Vector2 lastPosition; // in the water
-    private PolygonCollider2D? polyColl;
-    private float lastTime = -CALM_AGAIN_AFTER; // when it last got over a fright
+    private Collider2D? _water;
+    private SpriteRenderer? _picture;
+    private PolygonCollider2D? _glassArea; // where the glass can be tapped; off during a fright
+    private bool _isSwimming;
+    private Vector2 _lastPositionInWater;
+    private float _lastFrightEnd = -SECONDS_BETWEEN_FRIGHTS; // in game time
 
     protected override void Start()
     {
-        polyColl = scareClickable.OrNone()?.GetComponent<PolygonCollider2D>();
-        spriteRenderer = GetComponentBelow<SpriteRenderer>(includeInactive: true);
-        lastPosition = Transform.PositionXY;
-        zoneCollider = Transform.Parent?.GetComponentAbove<Collider2D>(includeInactive: true);
+        _glassArea = scareClickable.OrNone()?.GetComponent<PolygonCollider2D>();
+        _picture = GetComponentBelow<SpriteRenderer>(includeInactive: true);
+        _lastPositionInWater = Transform.PositionXY;
+        _water = Transform.Parent?.GetComponentAbove<Collider2D>(includeInactive: true);
         if (moveOnStart)
         {
-            AddToCollider2D(zoneCollider);
+            AddToCollider2D(_water);
             StartMove();
         }
-        scareClickable.OrNone()?.onPointerTap += ScareClickable_onPointerTap;
-        WhenGone(() => scareClickable.OrNone()?.onPointerTap -= ScareClickable_onPointerTap);
+        scareClickable.OrNone()?.onPointerTap += DartAway;
+        WhenGone(() => scareClickable.OrNone()?.onPointerTap -= DartAway);
     }
 
-    public void StartMove() => StartRoutine(IE_Wander());
+    /// <summary>Makes the fish swim about as it likes.</summary>
+    public void StartMove() => StartRoutine(IE_SwimAbout());
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Makes the fish stay where it is.</summary>
     public void StopMove()
     {
-        isMoving = false;
+        _isSwimming = false;
         StopAllRoutines();
     }
 
-    /// <summary>After so many seconds it swims there, or as far as its water goes, and then on as it likes.</summary>
+    /// <summary>Makes the fish swim to a point, or as far as its water goes in that direction, and then about as it likes.</summary>
+    /// <param name="delay">Seconds before the fish sets out.</param>
     public void MoveTo(Vector3 position, float delay)
     {
         StopMove();
-        StartRoutine(IE_MoveTo(position.XY(), delay));
+        StartRoutine(IE_SwimTo(position.XY(), delay));
     }
 
-    /// <summary>Puts it into other water, where it is.</summary>
+    /// <summary>Moves the fish into other water. It stays at its position in the world.</summary>
     public void AddToCollider2D(Collider2D? water)
     {
         if (water == null) return;
@@ -74,6 +75,7 @@ public sealed class FishMovement : Prop
         Transform.SetParent(water.Transform, keepWorld: true);
     }
 
+    /// <summary>Moves the fish into other water, to a position there.</summary>
     public void AddToCollider2D(Collider2D? water, Vector2 localPosition)
     {
         if (water == null) return;
@@ -81,7 +83,8 @@ public sealed class FishMovement : Prop
         Transform.LocalPosition = localPosition.WithZ(0);
     }
 
-    public void ChangeZoneCollider(Collider2D? water) => zoneCollider = water;
+    /// <summary>Sets the water in which the fish stays.</summary>
+    public void ChangeZoneCollider(Collider2D? water) => _water = water;
 
     public void SetSpeedInterval(Vector2 interval) => speedInterval = interval;
 
@@ -93,127 +96,134 @@ public sealed class FishMovement : Prop
 
     public void MoveOnStart(bool moves) => moveOnStart = moves;
 
-    public bool HasReferences() => zoneCollider != null && myColliders.Length > 0;
+    public bool HasReferences() => _water != null && myColliders.Length > 0;
 
+    /// <summary>Returns whether the fish is in its water: see <see cref="checkBounds"/>.</summary>
     public bool IsTouchingZone()
     {
         if (!HasReferences()) return false;
-        if (checkBounds) return IsAllInZone(spriteRenderer.OrNone()?.Sprite?.Bounds.Extents.XY() ?? default);
+        if (checkBounds) return IsWholePictureInWater();
         foreach (Collider2D own in myColliders)
         {
-            if (own != null && own.IsTouching(zoneCollider)) return true;
+            if (own != null && own.IsTouching(_water)) return true;
         }
         return false;
     }
 
-    public bool IsZoneOverlapingMyCenter() => Contains(Transform.PositionXY);
+    public bool IsZoneOverlapingMyCenter() => IsInWater(Transform.PositionXY);
 
-    /// <summary>The heading from one point to another, in degrees.</summary>
-    public static float AngleDirection(Vector2 from, Vector2 to) => (to - from).Normalized().Heading() - NOSE;
+    /// <summary>Returns the angle of a fish that swims from one point to another, in degrees.</summary>
+    public static float AngleDirection(Vector2 from, Vector2 to) => (to - from).Normalized().Heading() - UP_AXIS_DEGREES;
 
-    /// <summary>Mirrors its picture as its heading wants it, so that it never swims on its back.</summary>
+    /// <summary>Mirrors the picture if the fish would swim on its back otherwise.</summary>
     public void Flip()
     {
-        float heading = Transform.LocalAngle;
-        bool isInside = flipRotationIntervall.X <= heading && heading <= flipRotationIntervall.Y;
-        if (flipX) spriteRenderer.OrNone()?.FlipX = isInside;
-        if (flipY) spriteRenderer.OrNone()?.FlipY = isInside;
+        float angle = Transform.LocalAngle;
+        bool isFlipped = flipRotationIntervall.X <= angle && angle <= flipRotationIntervall.Y;
+        if (flipX) _picture.OrNone()?.FlipX = isFlipped;
+        if (flipY) _picture.OrNone()?.FlipY = isFlipped;
     }
 
-    private static float Draw(Vector2 interval) => Chance.Range(interval.X, interval.Y);
+    private static float ChooseFrom(Vector2 interval) => Chance.Range(interval.X, interval.Y);
 
-    private IEnumerator IE_Wander()
+    /// <summary>Swims one stretch after another in directions by chance, with a rest after each.</summary>
+    private IEnumerator IE_SwimAbout()
     {
         if (!HasReferences()) yield break;
-        isMoving = true;
-        while (isMoving)
+        _isSwimming = true;
+        while (_isSwimming)
         {
-            Vector2 start = Transform.PositionXY;
-            float length = Draw(moveDistanceInterval);
-            float speed = Draw(speedInterval);
+            float distance = ChooseFrom(moveDistanceInterval);
+            float speed = ChooseFrom(speedInterval);
             if (IsTouchingZone())
             {
-                Head(Chance.Range(0, 359));
+                TurnTo(Chance.Range(0, 359));
             }
             else
             {
-                Head(AngleDirection(start, WayBack()));
-                if (useTurnBackDistance) length = turnBackDistance;
+                TurnTo(AngleDirection(Transform.PositionXY, FindWayBack()));
+                if (useTurnBackDistance) distance = turnBackDistance;
                 while (!IsTouchingZone())
                 {
-                    Swim(speed);
+                    SwimOn(speed);
                     yield return Wait.NextFrame;
                 }
-                start = Transform.PositionXY;
             }
 
-            while (IsTouchingZone() && Vector2.Distance(start, Transform.PositionXY) < length)
+            Vector2 start = Transform.PositionXY;
+            while (IsTouchingZone() && Vector2.Distance(start, Transform.PositionXY) < distance)
             {
-                if (IsZoneOverlapingMyCenter()) lastPosition = Transform.PositionXY;
-                Swim(speed);
+                if (IsZoneOverlapingMyCenter()) _lastPositionInWater = Transform.PositionXY;
+                SwimOn(speed);
                 yield return Wait.NextFrame;
             }
 
-            yield return _rest.Seconds(Draw(stopDurationInterval));
-            polyColl.OrNone()?.IsEnabled = true;
+            yield return _rest.Seconds(ChooseFrom(stopDurationInterval));
+            _glassArea.OrNone()?.IsEnabled = true;
         }
     }
 
-    private void ScareClickable_onPointerTap(UpInputData tap)
+    private void DartAway(UpInputData tap)
     {
-        // One that stands still on purpose, or has yet to set out for somewhere, would never get going again.
-        if (!isMoving || Time.Now <= lastTime + CALM_AGAIN_AFTER) return;
-        polyColl.OrNone()?.IsEnabled = false;
+        // A fish that was told to stay stays, and one that is about to set out for its food is not kept from it.
+        if (!_isSwimming) return;
+        if (Time.Now <= _lastFrightEnd + SECONDS_BETWEEN_FRIGHTS) return;
+
+        _glassArea.OrNone()?.IsEnabled = false;
         StopAllRoutines();
-        StartRoutine(IE_Scare(tap.worldPosition));
+        StartRoutine(IE_DartAway(tap.worldPosition));
     }
 
-    private IEnumerator IE_Scare(Vector2 finger)
+    private IEnumerator IE_DartAway(Vector2 finger)
     {
-        Head(AngleDirection(finger, Transform.PositionXY));
-        float endTime = Time.Now + Draw(scareDurationInterval);
-        float speed = Draw(scareSpeedInterval);
+        TurnTo(AngleDirection(finger, Transform.PositionXY));
+        float endTime = Time.Now + ChooseFrom(scareDurationInterval);
+        float speed = ChooseFrom(scareSpeedInterval);
         while (IsTouchingZone() && Time.Now < endTime)
         {
-            Swim(speed);
+            SwimOn(speed);
             yield return Wait.NextFrame;
         }
-        lastTime = Time.Now;
+        _lastFrightEnd = Time.Now;
         StartMove();
     }
 
-    private IEnumerator IE_MoveTo(Vector2 target, float delay)
+    private IEnumerator IE_SwimTo(Vector2 target, float delay)
     {
         yield return Wait.Seconds(delay);
-        isMoving = true;
-        float speed = Draw(speedInterval);
-        Head(AngleDirection(Transform.PositionXY, target));
+        _isSwimming = true;
+        float speed = ChooseFrom(speedInterval);
+        TurnTo(AngleDirection(Transform.PositionXY, target));
         while (IsTouchingZone() && !Maths.Approximately(Transform.PositionXY, target))
         {
-            Swim(speed, atMost: Vector2.Distance(Transform.PositionXY, target));
+            SwimOn(speed, maxDistance: Vector2.Distance(Transform.PositionXY, target));
             yield return Wait.NextFrame;
         }
         StartMove();
     }
 
-    private void Head(float heading)
+    private void TurnTo(float angle)
     {
-        Transform.LocalAngle = heading;
+        Transform.LocalAngle = angle;
         Flip();
     }
 
-    private void Swim(float speed, float atMost = float.PositiveInfinity) =>
-        Transform.Position += Transform.Up * MathF.Min(speed * Time.Delta, atMost);
+    /// <summary>Moves the fish by as much as it swims in one frame.</summary>
+    private void SwimOn(float speed, float maxDistance = float.PositiveInfinity) =>
+        Transform.Position += Transform.Up * MathF.Min(speed * Time.Delta, maxDistance);
 
-    // The water may have moved away from where it last was in it.
-    private Vector2 WayBack() => Contains(lastPosition) ? lastPosition : zoneCollider!.Bounds.Center.XY();
+    /// <summary>Finds a point in the water. The last known one may be outside by now, if the water has moved.</summary>
+    private Vector2 FindWayBack() => IsInWater(_lastPositionInWater) ? _lastPositionInWater : _water!.Bounds.Center.XY();
 
-    private bool IsAllInZone(Vector2 half)
+    private bool IsWholePictureInWater()
     {
         Vector2 middle = Transform.PositionXY;
-        return Contains(middle + half with { Y = 0 }) && Contains(middle - half with { Y = 0 })
-            && Contains(middle + half with { X = 0 }) && Contains(middle - half with { X = 0 });
+        Vector2 halfSize = _picture.OrNone()?.Sprite?.Bounds.Extents.XY() ?? default;
+        var halfWidth = new Vector2(halfSize.X, 0);
+        var halfHeight = new Vector2(0, halfSize.Y);
+        return IsInWater(middle + halfWidth) && IsInWater(middle - halfWidth)
+            && IsInWater(middle + halfHeight) && IsInWater(middle - halfHeight);
     }
 
-    private bool Contains(Vector2 point) => zoneCollider != null && zoneCollider.Contains(point);
+    private bool IsInWater(Vector2 point) => _water != null && _water.Contains(point);
 }

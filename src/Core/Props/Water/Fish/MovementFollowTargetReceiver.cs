@@ -1,15 +1,17 @@
 namespace Framework.Custom;
 
-/// <summary>While something that its socket would take is held over that, fish come to it.</summary>
+/// <summary>
+/// Calls fish to their food: while a thing that its socket would take is held over the socket, the fish come to that thing.
+/// </summary>
 [Saved]
 public class MovementFollowTargetReceiver : Prop
 {
-    public bool repeatFollowOrder; // they are called again and again
-    public float followOrderIntervall = 0.5f; // seconds
-    public Vector3 followOffset; // from the thing
-    public FishMovement[] items = [];
-    public bool goToConstantOffset; // they come to a fixed point of the world instead
-    public Vector2 goToConstantOffsetWorld;
+    public bool repeatFollowOrder; // whether the fish are called again and again, and so follow the thing
+    public float followOrderIntervall = 0.5f; // seconds between two calls
+    public Vector3 followOffset; // where the fish come to, in units from the thing
+    public FishMovement[] items = []; // the fish
+    public bool goToConstantOffset; // whether the fish come to a fixed point instead of the thing
+    public Vector2 goToConstantOffsetWorld; // that fixed point, in the world
 
     protected override void Start()
     {
@@ -20,13 +22,13 @@ public class MovementFollowTargetReceiver : Prop
 
     public void StartFollowTarget(Transform? target)
     {
-        if (repeatFollowOrder) StartRoutine(IE_Follow(target));
+        if (repeatFollowOrder) StartRoutine(IE_CallAgainAndAgain(target));
         else FollowTarget(target);
     }
 
     public void StopFollowTarget() => StopAllRoutines();
 
-    /// <summary>Calls them once.</summary>
+    /// <summary>Calls the fish once.</summary>
     public void FollowTarget(Transform? target)
     {
         if (target == null) return;
@@ -34,7 +36,7 @@ public class MovementFollowTargetReceiver : Prop
         foreach (FishMovement fish in items) fish.OrNone()?.MoveTo(point, 0);
     }
 
-    private IEnumerator IE_Follow(Transform? target)
+    private IEnumerator IE_CallAgainAndAgain(Transform? target)
     {
         while (target != null)
         {

@@ -2,119 +2,128 @@ using Framework.Custom;
 
 namespace Framework.Extensions;
 
-/// <summary>Takes something on a round trip through random points of a box, without a sharp turn: a jellyfish, a fly.</summary>
+/// <summary>
+/// Moves something that swims or flies, such as a jellyfish, on a round trip: from where it is through random points of a box, without
+/// sharp turns, and back.
+/// </summary>
 [Saved]
 public sealed class SmoothTransformMovement : Behaviour
 {
-    private const int WANDERS = 7; // points of a road
-    private const int POINTS = 74; // once its corners are cut
-    private const float SPECK = 0.0001f; // units, so that no stretch takes no time
+    private const int RANDOM_POINTS = 7; // of a tour
+    private const int ROUTE_POINTS = 74; // of the same tour, once its corners are rounded
+    private const float MIN_LENGTH = 0.0001f; // units: no stretch may take 0 seconds, by which its progress is divided
 
-    // Paces are in seconds a unit.
-    // Of the world, from … to.
-    public Vector2 xPosRange;
+    public Vector2 xPosRange; // the box of the random points, in the world: from X to Y
     public Vector2 yPosRange;
     public Transform transformToMove = null!;
-    public float durationMultiplier = 0.8f;
-    public bool useFlipping;
-    public bool flipX; // how it is drawn while it moves to the right
-    public float onTapDurationMultiplier = 0.2f;
+    public float durationMultiplier = 0.8f; // the usual pace, in seconds for each unit
+    public bool useFlipping; // whether the picture is mirrored so that it looks ahead
+    public bool flipX; // whether the picture is mirrored while it moves to the right, and not to the left
+    public float onTapDurationMultiplier = 0.2f; // the pace of a dash, in seconds for each unit
 
-    private Vector3 startPosition;
-    private float duration = 0.9f;
+    private float _pace = 0.9f; // seconds for each unit
+    private float _paceChange; // how much the pace grows in a second, after a dash; otherwise 0
 
-    // Kept, for tours may follow each other for ever.
-    private List<Vector2> _road = new(POINTS);
-    private List<Vector2> _spare = new(POINTS);
-    private int _reached; // points of the road; all of them at rest
+    // The tour. Both lists are kept, because a new one for each tour would leave garbage.
+    private bool _isOnTour;
+    private Vector3 _home;
+    private List<Vector2> _route = new(ROUTE_POINTS);
+    private List<Vector2> _spareRoute = new(ROUTE_POINTS);
+    private int _nextPoint; // index in the route
+
+    // The present stretch, from one point of the route to the next.
     private Vector3 _from;
     private Vector3 _to;
-    private float _length;
-    private float _endTime;
-    private float _easing; // seconds a unit that the pace gains in a second after a dash
+    private float _length; // units
+    private float _endTime; // in game time
 
-    /// <summary>A tour begins, or has come home.</summary>
     public event Action? OnMovementStarted;
+
+    /// <summary>The tour has ended where it began. It is not raised for a tour that is stopped.</summary>
     public event Action? OnMovementEnded;
 
-    private bool IsOnTour { get; set; }
+    protected override void Start() => _pace = durationMultiplier;
 
-    protected override void Start() => duration = durationMultiplier;
-
-    /// <summary>Sets out from where it is; a tour that it is on ends there.</summary>
+    /// <summary>Begins a tour from the present position, and gives up the one before.</summary>
     public void StartMovement()
     {
-        startPosition = transformToMove.Position;
-        WanderingRoad.Generate(ref _road, ref _spare, transformToMove.PositionXY, WANDERS, xPosRange, yPosRange);
-        _reached = 0;
+        _home = transformToMove.Position;
+        WanderingRoad.Generate(ref _route, ref _spareRoute, transformToMove.PositionXY, RANDOM_POINTS, xPosRange, yPosRange);
+        _nextPoint = 0;
         _endTime = float.NegativeInfinity;
-        IsOnTour = true;
+        _isOnTour = true;
         OnMovementStarted?.Invoke();
-        GoOn();
+        MoveOn();
     }
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Gives up the tour. What has moved stays where it is.</summary>
     public void StopMovement()
     {
-        IsOnTour = false;
-        _easing = 0;
+        _isOnTour = false;
+        _paceChange = 0;
     }
 
-    /// <summary>It dashes off on a new tour, and calms down in so many seconds.</summary>
+    /// <summary>Begins a new tour with a dash, such as after a tap, and slows down bit by bit.</summary>
+    /// <param name="slowDownDelay">Seconds until the usual pace is reached again.</param>
     public void SpeedUpMovement(float slowDownDelay)
     {
         StopMovement();
-        duration = onTapDurationMultiplier;
+        _pace = onTapDurationMultiplier;
         StartMovement();
-        _easing = (durationMultiplier - duration) / slowDownDelay;
+        _paceChange = (durationMultiplier - _pace) / slowDownDelay;
     }
 
+    /// <summary>Returns to the usual pace at once.</summary>
     public void SlowDownMovement()
     {
-        duration = durationMultiplier;
-        _easing = 0;
+        _pace = durationMultiplier;
+        _paceChange = 0;
     }
 
     protected override void Update(float seconds)
     {
-        if (_easing != 0) CalmDown(seconds);
-        if (IsOnTour) GoOn();
+        if (_paceChange != 0) SlowDownBy(_paceChange * seconds);
+        if (_isOnTour) MoveOn();
     }
 
-    private void CalmDown(float seconds)
+    private void SlowDownBy(float change)
     {
-        duration += _easing * seconds;
-        if (!(duration < durationMultiplier)) SlowDownMovement();
+        _pace += change;
+        bool isStillFast = _pace < durationMultiplier;
+        if (!isStillFast) SlowDownMovement();
     }
 
-    private void GoOn()
+    private void MoveOn()
     {
         while (Time.Now > _endTime)
         {
-            if (_reached == _road.Count)
+            if (_nextPoint == _route.Count)
             {
-                ComeHome();
+                EndTour();
                 return;
             }
-            HeadFor(_road[_reached++]);
+            BeginStretchTo(_route[_nextPoint]);
+            _nextPoint++;
         }
-        float left = (_endTime - Time.Now) / (_length * duration);
-        transformToMove.Position = Maths.Lerp(_from, _to, 1 - left);
+        float shareLeft = (_endTime - Time.Now) / (_length * _pace);
+        transformToMove.Position = Maths.Lerp(_from, _to, 1 - shareLeft);
     }
 
-    private void HeadFor(Vector2 point)
+    private void BeginStretchTo(Vector2 point)
     {
         _from = transformToMove.Position;
         _to = point.WithZ(_from.Z);
-        _length = Vector3.Distance(_from, _to) + SPECK;
-        _endTime = Time.Now + _length * duration;
-        if (useFlipping) transformToMove.GetComponentBelow<SpriteRenderer>()?.FlipX = _from.X < _to.X ? flipX : !flipX;
+        _length = Vector3.Distance(_from, _to) + MIN_LENGTH;
+        _endTime = Time.Now + _length * _pace;
+        if (!useFlipping) return;
+        bool movesRight = _from.X < _to.X;
+        transformToMove.GetComponentBelow<SpriteRenderer>()?.FlipX = movesRight ? flipX : !flipX;
     }
 
-    private void ComeHome()
+    private void EndTour()
     {
-        IsOnTour = false; // first: who hears of it may send it off again
-        transformToMove.Position = startPosition;
+        _isOnTour = false; // before the event, because its listeners may start the next tour
+        transformToMove.Position = _home;
         OnMovementEnded?.Invoke();
     }
 }

@@ -1,10 +1,10 @@
 namespace Framework.Extensions;
 
-/// <summary>Sends a swimmer on one tour after the other.</summary>
+/// <summary>Makes a fish or another animal swim without end: after each round trip it sets out on the next one.</summary>
 [Saved]
 public class SwimmingFish : Prop
 {
-    public SmoothTransformMovement smoothMovement = null!;
+    public SmoothTransformMovement smoothMovement = null!; // moves the fish on one round trip
     public bool swimOnStart = true;
 
     protected override void Start()
@@ -16,6 +16,6 @@ public class SwimmingFish : Prop
 
     public void StartSwimming() => smoothMovement.StartMovement();
 
-    /// <summary>It stays where it is until it is started again.</summary>
+    /// <summary>Makes the fish stay where it is until it is started again.</summary>
     public void StopSwimming() => smoothMovement.StopMovement();
 }

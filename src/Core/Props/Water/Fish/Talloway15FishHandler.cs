@@ -2,33 +2,39 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Keeps a water from running empty: what was carried away is there at the next visit. It also knows fish.</summary>
+/// <summary>
+/// Keeps water from running out of fish or shells: at each visit, there is at least one of each kind again. It also decides which things
+/// count as fish.
+/// </summary>
 [Saved]
 public class Talloway15FishHandler : Prop
 {
-    private const int IS_BARRED = 1; // index of the flag by which a fish stays out of the water
+    private const int STAYS_OUT_FLAG = 1; // index of the flag of a fish that doesn't go back into the water
+    private const float EDGE_WIDTH = 1; // units
 
-    public GameObject[] fishGameObjects = []; // templates: one each of the kinds that the water always holds
+    public GameObject[] fishGameObjects = []; // a template of each kind, known by the number in its DataHolderInt
     public Transform? waterTransform; // only the save format asks for it
-    public KeyTag fishKeyTag = null!;
-    // Only the save format asks for them.
-    public KeyTag? netKeyTag;
-    public KeyTag? fishingRodKeyTag;
-    public Talloway15FishMovement fishMovement = null!;
+    public KeyTag fishKeyTag = null!; // marks fish
+    public KeyTag? netKeyTag; // only the save format asks for it
+    public KeyTag? fishingRodKeyTag; // only the save format asks for it
+    public Talloway15FishMovement fishMovement = null!; // the fish in the water
 
     private Socket? Water => fishMovement.fishesParent.GetComponent<Socket>();
 
     protected override void Start() => WhenLoaded(OnRoomLoaded);
 
-    /// <summary>Whether it is a fish that may swim here. If it is in no socket, the water takes it.</summary>
+    /// <summary>Puts a fish back into the water, unless something else holds it.</summary>
+    /// <returns>Whether the thing is a fish that may swim here.</returns>
     public bool ReturnToWater(GameObject item)
     {
         if (item.GetComponent<DataHolderKeyTag>() is not { } kind || kind.GetValue() != fishKeyTag) return false;
-        if (item.GetComponent<DataHolderBool>()?.GetValue(IS_BARRED) == true) return false;
+        bool staysOut = item.GetComponent<DataHolderBool>()?.GetValue(STAYS_OUT_FLAG) == true;
+        if (staysOut) return false;
         StartRoutine(IE_Return(item));
         return true;
     }
 
+    /// <summary>Lets fingers pick a fish up.</summary>
     public void MakeTheFishDraggable(Transform fish, bool resetRotation)
     {
         fish.GetComponent<Draggable>()?.IsEnabled = true;
@@ -45,7 +51,7 @@ public class Talloway15FishHandler : Prop
         foreach (GameObject template in fishGameObjects.Distinct())
         {
             if (template == null || KindOf(template.Transform) is not { } kind || present.Contains(kind)) continue;
-            StartRoutine(new FishSpawner(this, template).IE_Spawn());
+            StartRoutine(IE_AddNew(template));
         }
     }
 
@@ -55,30 +61,23 @@ public class Talloway15FishHandler : Prop
         if (item != null) Water?.TryToReceive(item);
     }
 
-    /// <summary>Puts one new thing into the water.</summary>
-    private sealed class FishSpawner(Talloway15FishHandler fishHandler, GameObject gameObjectToSpawn)
+    private IEnumerator IE_AddNew(GameObject template)
     {
-        private const float FROM_THE_EDGE = 1; // units
+        yield return Wait.EndOfFrame;
+        if (template.GetComponent<Draggable>() is not { } draggable) yield break;
+        GameObject copy = Clone(template, ChoosePosition(draggable).WithZ(0), Quaternion.Identity, fishMovement.fishesParent);
+        Water?.TryToReceive(copy);
+    }
 
-        private readonly BoxCollider2D waterCollider = fishHandler.fishMovement.waterCollider;
+    private Vector2 ChoosePosition(Draggable template)
+    {
+        Bounds water = fishMovement.waterCollider.Bounds;
+        float x = Chance.Range(water.Min.X, water.Max.X);
 
-        public IEnumerator IE_Spawn()
-        {
-            yield return Wait.EndOfFrame;
-            if (gameObjectToSpawn.GetComponent<Draggable>() is not { } template) yield break;
-            Transform parent = fishHandler.fishMovement.fishesParent;
-            GameObject copy = Clone(gameObjectToSpawn, RandomPosition(template).WithZ(0), Quaternion.Identity, parent);
-            fishHandler.Water?.TryToReceive(copy);
-        }
-
-        private Vector2 RandomPosition(Draggable template)
-        {
-            Bounds water = waterCollider.Bounds;
-            Bounds size = template.draggableCollider.Bounds;
-            float x = Chance.Range(water.Min.X, water.Max.X);
-            if (size.Max.X >= water.Max.X) x -= FROM_THE_EDGE;
-            if (size.Min.X <= water.Min.X) x += FROM_THE_EDGE;
-            return new Vector2(x, water.Center.Y);
-        }
+        // This asks where the template lies, and not where the new fish would be. Fish have always appeared by this rule.
+        Bounds templateBounds = template.draggableCollider.Bounds;
+        if (templateBounds.Max.X >= water.Max.X) x -= EDGE_WIDTH;
+        if (templateBounds.Min.X <= water.Min.X) x += EDGE_WIDTH;
+        return new Vector2(x, water.Center.Y);
     }
 }

@@ -2,35 +2,35 @@ namespace Framework.Custom;
 
 public partial class Talloway15FishMovement
 {
-    /// <summary>One fish, and where it is swimming to.</summary>
+    /// <summary>One fish of the school. It swims to a point, then to the next, and so on.</summary>
     [Saved]
     public class IndividualFishes
     {
-        // Degrees: it would swim on its back.
-        private const float TURNED_FROM = 79;
-        private const float TURNED_TO = 269;
+        // Between these headings, in degrees, the fish would swim on its back, so its picture is turned over.
+        private const float FLIPPED_FROM = 79;
+        private const float FLIPPED_TO = 269;
 
         public Transform transform = null!;
         public bool isMoving;
-        public Collider2D? fishCollider; // all of it stays in the water
-        public bool initialized;
+        public Collider2D? fishCollider; // the outline of the fish, all of which stays in the water
+        public bool initialized; // the school has put the fish into the water since the room was loaded
 
-        [NotSaved] public Talloway15FishMovement fishBase = null!;
-        [NotSaved] public Tween? tween;
-        [NotSaved] public bool moveOnX;
-        [NotSaved] public bool moveOnY;
-        [NotSaved] public bool toggleDirection = true; // to the right, or up
-        [NotSaved] public Vector2 endValue;
+        [NotSaved] public Talloway15FishMovement fishBase = null!; // the school
+        [NotSaved] public Tween? tween; // the way to the next point
+        [NotSaved] public bool moveOnX; // as in the school
+        [NotSaved] public bool moveOnY; // as in the school
+        [NotSaved] public bool toggleDirection = true; // whether the fish swims to the right or up, if it swims from edge to edge
+        [NotSaved] public Vector2 endValue; // the next point, in the world
 
-        internal Vector2? calledTo; // by a bait
+        internal Vector2? baitPosition; // where the fish was last called by a bait
 
-        private readonly Action _arrive;
+        private readonly Action _swimOn; // kept, because a new one for each way would leave garbage
         private Action? _stopListening;
 
-        public IndividualFishes() => _arrive = Arrive;
+        public IndividualFishes() => _swimOn = SwimOn;
 
-        /// <summary>On its way to a bait.</summary>
-        internal bool IsCalled => isMoving && calledTo == endValue;
+        /// <summary>The fish is on its way to a bait.</summary>
+        internal bool IsCalledToBait => isMoving && baitPosition == endValue;
 
         private Draggable? Draggable => transform.GetComponent<Draggable>();
 
@@ -38,6 +38,7 @@ public partial class Talloway15FishMovement
 
         private Clickable? Tappable => transform.GetComponentBelow<Clickable>(includeInactive: true);
 
+        /// <summary>Makes the fish swim about, if it doesn't do so already.</summary>
         public void StartMovement(Talloway15FishMovement owner, bool moveOnX, bool moveOnY)
         {
             fishBase = owner;
@@ -53,28 +54,33 @@ public partial class Talloway15FishMovement
             isMoving = false;
         }
 
+        /// <summary>Makes the fish change its way: see <see cref="FishMovement"/>.</summary>
         public void MovementTo(Vector2 point)
         {
             StopMovement();
             FishMovement(point);
         }
 
-        /// <param name="point">The origin lets it choose for itself.</param>
+        /// <summary>Makes the fish swim to a point, and then on to others.</summary>
+        /// <param name="point">The point in the world, or (0, 0) to let the fish choose one.</param>
         public void FishMovement(Vector2 point)
         {
             if (transform == null) return;
             isMoving = true;
             toggleDirection = !toggleDirection;
             tween?.Kill();
-            if (point.LengthSquared() < 1e-10f) GetMovementPosition();
+
+            bool choosesPoint = point.LengthSquared() < 1e-10f;
+            if (choosesPoint) GetMovementPosition();
             else endValue = point;
+
             tween = transform.TweenPosition(endValue.WithZ(0), fishBase.SpeedInterval, reuse: tween)
-                .SpeedBased().Eased(Ease.Linear).WhenComplete(_arrive);
+                .SpeedBased().Eased(Ease.Linear).WhenComplete(_swimOn);
             TurnTo(endValue - transform.PositionXY);
         }
 
-        /// <summary>Lets a finger pick it up, or keeps it from that.</summary>
-        /// <param name="toggleOnlyDraggableComponent">It keeps its layer, and the way it lies.</param>
+        /// <summary>Sets whether fingers can pick up the fish.</summary>
+        /// <param name="toggleOnlyDraggableComponent">Whether the fish keeps its layer and its angle.</param>
         public void ToggleDraggable(bool activate, bool toggleOnlyDraggableComponent)
         {
             if (transform == null || Draggable is not { } draggable) return;
@@ -90,7 +96,7 @@ public partial class Talloway15FishMovement
             draggable.IsEnabled = activate;
         }
 
-        /// <summary>To a tap, and to whatever catches it.</summary>
+        /// <summary>Makes the fish answer taps, and notice when something catches it.</summary>
         internal void Listen()
         {
             if (fishBase.flipOnTap && Tappable is { } tappable)
@@ -99,7 +105,8 @@ public partial class Talloway15FishMovement
                 _stopListening += fishBase.WhenTapped(tappable, () => MovementTo(default));
                 _stopListening += () => tappable.clickableCollider.OrNone()?.IsEnabled = false;
             }
-            if (Draggable is { } body) _stopListening += fishBase.WhenPutAway(body.GetComponent<DraggableSocketHandler>(), Catch);
+            if (Draggable is { } body)
+                _stopListening += fishBase.WhenPutAway(body.GetComponent<DraggableSocketHandler>(), _ => BeCaught());
         }
 
         internal void StopListening()
@@ -108,58 +115,55 @@ public partial class Talloway15FishMovement
             _stopListening = null;
         }
 
-        private void Catch(Socket socket)
+        private void BeCaught()
         {
             StopMovement();
             StopListening();
             transform.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         }
 
-        private void Arrive()
+        private void SwimOn()
         {
             isMoving = false;
             FishMovement(default);
         }
 
-        private void TurnTo(Vector2 way)
+        private void TurnTo(Vector2 direction)
         {
-            transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-            Picture?.FlipY = transform.LocalAngle is >= TURNED_FROM and <= TURNED_TO;
+            transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+            Picture?.FlipY = transform.LocalAngle is >= FLIPPED_FROM and <= FLIPPED_TO;
         }
 
+        /// <summary>Chooses the next point: anywhere, or at the opposite edge of the water.</summary>
         private void GetMovementPosition()
         {
             if (moveOnX && moveOnY)
             {
                 endValue = fishBase.GetRandomPosition();
                 LimitMovementPosition();
+                return;
             }
-            else if (moveOnX)
-            {
-                (Vector2 min, Vector2 max) = Reach();
-                endValue = new Vector2(toggleDirection ? max.X : min.X, transform.Y);
-            }
-            else if (moveOnY)
-            {
-                (Vector2 min, Vector2 max) = Reach();
-                endValue = new Vector2(transform.X, toggleDirection ? max.Y : min.Y);
-            }
+            if (!moveOnX && !moveOnY) return;
+
+            (Vector2 min, Vector2 max) = FindReach();
+            Vector2 edge = toggleDirection ? max : min;
+            endValue = moveOnX ? new Vector2(edge.X, transform.Y) : new Vector2(transform.X, edge.Y);
         }
 
-        // In this order: a fish that is longer than its water keeps to its left and its foot.
+        // The lower limits come last, so a fish that is longer than its water stays at the left and at the bottom.
         private void LimitMovementPosition()
         {
-            (Vector2 min, Vector2 max) = Reach();
+            (Vector2 min, Vector2 max) = FindReach();
             endValue = Vector2.Max(Vector2.Min(endValue, max), min);
         }
 
-        /// <summary>How far its middle gets while all of it stays in the water.</summary>
-        private (Vector2 Min, Vector2 Max) Reach()
+        /// <summary>Finds how far the position of the fish can go while all of the fish stays in the water.</summary>
+        private (Vector2 Min, Vector2 Max) FindReach()
         {
             Bounds water = fishBase.waterCollider.Bounds;
-            Vector2 half = fishCollider.OrNone()?.Bounds.Extents.XY() ?? default;
+            Vector2 halfSize = fishCollider.OrNone()?.Bounds.Extents.XY() ?? default;
             Vector2 offset = fishCollider.OrNone()?.Offset ?? default;
-            return (water.Min.XY() + half - offset, water.Max.XY() - half - offset);
+            return (water.Min.XY() + halfSize - offset, water.Max.XY() - halfSize - offset);
         }
     }
 }

@@ -1,59 +1,64 @@
 namespace Framework.Custom;
 
-/// <summary>A school in its water: each fish swims by itself, one thrown in joins, and one taken out leaves.</summary>
+/// <summary>
+/// A school of fish in its water, such as the sea. Each fish swims about by itself. A fish that is put into the water joins the school, and
+/// one that is taken out leaves it.
+/// </summary>
 [Saved]
 public partial class Talloway15FishMovement : Prop
 {
-    public const string _specialBaitString = "specialbait"; // every fish likes it
+    public const string _specialBaitString = "specialbait"; // the name of the bait that every fish likes
 
-    private const float FIRST_SWIM_AFTER = 0.5f; // seconds
+    private const float SECONDS_BEFORE_FIRST_SWIM = 0.5f;
 
-    [NotSaved] public Talloway15FishHandler? fishHandler; // says what is a fish
+    [NotSaved] public Talloway15FishHandler? fishHandler; // decides what counts as a fish
 
     public List<IndividualFishes> individualFishes = [];
-    public Transform fishesParent = null!; // the water; a socket on it tells of fish that come and go
-    public BoxCollider2D waterCollider = null!; // where they swim
-    public Vector2 speedInterval = new(1, 2); // from and to, units a second
-    public bool disableDraggableOnReceive = true; // no finger catches a fish that swims
-    public bool scaleDown;
+    public Transform fishesParent = null!; // the parent of all fish; it may have a socket, which then takes them
+    public BoxCollider2D waterCollider = null!; // the area in which the fish swim
+    public Vector2 speedInterval = new(1, 2); // units a second: each fish chooses its speed between X and Y, again for each way
+    public bool disableDraggableOnReceive = true; // whether fingers can't pick up a swimming fish
+    public bool scaleDown; // whether a fish gets the size of scaleValue as it joins
     public Vector2 scaleValue = Vector2.One;
-    // From edge to edge; with both, anywhere.
-    public bool moveOnX = true;
-    public bool moveOnY;
+    public bool moveOnX = true; // fish swim from the left edge to the right one and back …
+    public bool moveOnY; // … or from the bottom to the top and back; if both are true, they swim between random points
     public bool moveOnStart = true;
-    public bool flipOnTap;
+    public bool flipOnTap; // whether a tap makes a fish swim elsewhere
 
-    private Socket? socket;
+    private Socket? _socket; // takes the fish into the water
 
-    /// <summary>Another one at each reading.</summary>
+    /// <summary>A speed by chance, in units a second. Each reading gives another one.</summary>
     public float SpeedInterval => Chance.Range(speedInterval.X, speedInterval.Y);
 
     protected override void Start()
     {
         List<Talloway15FishHandler> handlers = Scenes.FindComponents<Talloway15FishHandler>();
         fishHandler = handlers.Find(handler => handler.fishMovement == this) ?? handlers.FirstOrDefault();
-        socket = fishesParent.GetComponent<Socket>();
-        WhenReceived(socket, SocketOnReceiveFish);
-        WhenRemoved(socket, SocketOnRemovedFish);
+        _socket = fishesParent.GetComponent<Socket>();
+        WhenReceived(_socket, WelcomeFish);
+        WhenRemoved(_socket, ReleaseFish);
         foreach (IndividualFishes fish in individualFishes.ToArray())
         {
             fish.isMoving = false;
             fish.initialized = false;
             InitFish(fish);
         }
-        foreach (SocketHandlerBase item in socket?.Elements ?? []) SocketOnReceiveFish(item); // it came just before the save
-        if (moveOnStart) StartRoutine(IE_SwimOff());
+
+        // A fish that came just before the room was saved may not have joined the school yet.
+        foreach (SocketHandlerBase item in _socket?.Elements ?? []) WelcomeFish(item);
+        if (moveOnStart) StartRoutine(IE_StartSwimming());
     }
 
-    /// <summary>A place in the water.</summary>
+    /// <summary>Returns a random point in the water.</summary>
     public Vector2 GetRandomPosition()
     {
         Bounds water = waterCollider.Bounds;
         float x = Chance.Range(water.Min.X, water.Max.X);
-        return new Vector2(x, Chance.Range(water.Min.Y, water.Max.Y));
+        float y = Chance.Range(water.Min.Y, water.Max.Y);
+        return new Vector2(x, y);
     }
 
-    /// <summary>Puts it into the water, where it waits to be told to swim.</summary>
+    /// <summary>Puts a fish of this school into the water, where it waits until it is told to swim.</summary>
     public void InitFish(IndividualFishes fish)
     {
         if (fish.initialized || fish.transform == null) return;
@@ -63,23 +68,26 @@ public partial class Talloway15FishMovement : Prop
             ? draggable.draggableCollider
             : fish.transform.GetComponentBelow<Collider2D>();
 
-        // First into the water: only what takes it from there has caught it.
-        if (socket == null) fish.transform.SetParent(fishesParent, keepWorld: true);
-        else socket.TryToReceive(fish.transform);
-        if (scaleDown) fish.transform.LocalScale = scaleValue.WithZ(0); // the water gives it its full size
+        // Before the fish listens to its sockets: the next one that takes it has caught it.
+        if (_socket == null) fish.transform.SetParent(fishesParent, keepWorld: true);
+        else _socket.TryToReceive(fish.transform);
+
+        if (scaleDown) fish.transform.LocalScale = scaleValue.WithZ(0); // after the socket, which gives the fish its full size
         fish.Listen();
         fish.isMoving = false;
         if (disableDraggableOnReceive) fish.ToggleDraggable(false, toggleOnlyDraggableComponent: false);
     }
 
-    /// <summary>Of that fish, or of all that are new.</summary>
+    /// <summary>Puts one fish into the water.</summary>
+    /// <param name="fish">Null for all that are not in the water yet.</param>
     public void HandleInitialization(IndividualFishes? fish)
     {
         if (fish is null) individualFishes.ToList().ForEach(InitFish);
         else InitFish(fish);
     }
 
-    /// <returns>None if it belongs to the school already.</returns>
+    /// <summary>Adds a fish to the school.</summary>
+    /// <returns>Null if the fish belongs to the school already.</returns>
     public IndividualFishes? AddNewFish(Transform fish)
     {
         if (individualFishes.Exists(listed => listed.transform == fish)) return null;
@@ -98,7 +106,7 @@ public partial class Talloway15FishMovement : Prop
     public void ToggleAllDraggables(bool enable, bool toggleOnlyDraggableComponent) =>
         individualFishes.ForEach(fish => fish.ToggleDraggable(enable, toggleOnlyDraggableComponent));
 
-    /// <summary>Sends it to a point, from where it swims on as it likes.</summary>
+    /// <summary>Sends a fish to a point. From there, it swims about as before.</summary>
     public void FishGoTo(Transform fishTransform, Vector2 point)
     {
         foreach (IndividualFishes fish in individualFishes)
@@ -113,12 +121,24 @@ public partial class Talloway15FishMovement : Prop
         else fish.StopMovement();
     }
 
-    private void SocketOnReceiveFish(SocketHandlerBase item)
+    private void WelcomeFish(SocketHandlerBase item)
     {
-        if (fishHandler.OrNone()?.ReturnToWater(item.GameObject) != false) StartRoutine(IE_Join(item));
+        bool isFish = fishHandler.OrNone()?.ReturnToWater(item.GameObject) ?? true; // without a handler, everything counts as a fish
+        if (isFish) StartRoutine(IE_Join(item));
     }
 
-    private void SocketOnRemovedFish(SocketHandlerBase item)
+    private IEnumerator IE_Join(SocketHandlerBase item)
+    {
+        yield return Wait.EndOfFrame;
+        bool isStillHere = item != null && item.CurrentSocket == _socket; // a hook may have caught the fish meanwhile
+        if (!isStillHere) yield break;
+
+        IndividualFishes? added = AddNewFish(item!.Transform);
+        HandleInitialization(added);
+        added?.StartMovement(this, moveOnX, moveOnY);
+    }
+
+    private void ReleaseFish(SocketHandlerBase item)
     {
         foreach (IndividualFishes fish in individualFishes.FindAll(fish => fish.transform == item.Transform))
         {
@@ -130,18 +150,9 @@ public partial class Talloway15FishMovement : Prop
         }
     }
 
-    private IEnumerator IE_SwimOff()
+    private IEnumerator IE_StartSwimming()
     {
-        yield return Wait.Seconds(FIRST_SWIM_AFTER);
+        yield return Wait.Seconds(SECONDS_BEFORE_FIRST_SWIM);
         ToggleMovementForAll(true);
-    }
-
-    private IEnumerator IE_Join(SocketHandlerBase item)
-    {
-        yield return Wait.EndOfFrame;
-        if (item == null || item.CurrentSocket != socket) yield break; // a hook was quicker
-        IndividualFishes? added = AddNewFish(item.Transform);
-        HandleInitialization(added);
-        added?.StartMovement(this, moveOnX, moveOnY);
     }
 }

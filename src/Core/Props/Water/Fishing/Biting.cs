@@ -4,78 +4,101 @@ using IndividualFishes = Framework.Custom.Talloway15FishMovement.IndividualFishe
 
 namespace Framework.Custom;
 
-/// <summary>What a school of fish does about a hook in its water.</summary>
+/// <summary>Decides which fish of a school come to the hook of a fishing rod. Each fish likes one kind of bait.</summary>
 internal static class Biting
 {
-    private const float A_LOOK_EACH = 1; // seconds
-    private const float LONGEST_WAIT = 10; // seconds
-    private const float NEXT_ONE_AFTER = 3; // seconds
-    private const int BITES_IN_A_HUNDRED = 10; // of the looks that a fish takes at the bait
-    private const float DANGLES_ON_LAND = 0.5f; // units
-    private const float BAIT_BELOW = 0.3f; // units
+    private const float SECONDS_BETWEEN_CHANCES = 1;
+    private const int CHANCE_PERCENT = 10; // of a fish coming, each time
+    private const float LONGEST_WAIT = 10; // seconds until the first fish comes for certain
+    private const float NEXT_FISH_AFTER = 3; // seconds until another fish comes for certain
+
+    private const float BAIT_LENGTH = 0.3f; // units from the line's end down to the bait
+    private const float LENGTH_ON_LAND = 0.5f; // units that the line is let down where there is no water
 
     extension(Talloway15FishMovement school)
     {
-        /// <summary>Lets the end of a line down to where the fish are, however high its rod is held.</summary>
-        public void Lower(ActionTransform line)
+        /// <summary>Lets the end of a line down to the depth at which the fish swim, however high the rod is held.</summary>
+        /// <param name="reel">The action of a fishing rod that moves the end of its line.</param>
+        public void LowerLine(ActionTransform reel)
         {
-            Transform tip = line.target!.Parent!;
-            Vector2 up = line.m_transform.Position.origin;
-            line.SetExecutePositionValue(school.HasWaterAt(tip)
-                ? tip.ToLocal(new Vector2(tip.X, school.waterCollider.Bounds.Center.Y + BAIT_BELOW))
-                : up - new Vector2(0, DANGLES_ON_LAND));
-            line.Execute();
+            Transform tip = reel.target!.Parent!;
+            Vector2 end;
+            if (school.IsAboveOrInWater(tip))
+            {
+                end = tip.ToLocal(new Vector2(tip.X, school.waterCollider.Bounds.Center.Y + BAIT_LENGTH));
+            }
+            else
+            {
+                Vector2 reeledIn = reel.m_transform.Position.origin;
+                end = reeledIn - new Vector2(0, LENGTH_ON_LAND);
+            }
+            reel.SetExecutePositionValue(end);
+            reel.Execute();
         }
 
-        /// <summary>Until something hangs on the hook, ever more fish that like its bait come to it.</summary>
-        public IEnumerator IE_Bite(Socket hook)
+        /// <summary>Calls one fish after another that likes the bait, until something hangs on the hook.</summary>
+        public IEnumerator IE_CallFishTo(Socket hook)
         {
-            float startingTime = Time.Now;
+            float waitingSince = Time.Now;
             while (true)
             {
-                yield return Wait.Seconds(A_LOOK_EACH);
+                yield return Wait.Seconds(SECONDS_BETWEEN_CHANCES);
                 if (hook == null || hook.Count > 0) yield break;
-                if (Time.Now <= startingTime + LONGEST_WAIT && Chance.Range(0, 100) >= BITES_IN_A_HUNDRED) continue;
-                if (!school.HasWaterAt(hook.Transform)) continue;
 
-                // One may be far away, and another hook or a net may get it: so the next comes, too.
-                if (school.FindHungry(hook).Find(fish => !fish.IsCalled) is not { } hungry) continue;
-                school.Call(hungry, hook);
-                startingTime = Time.Now - LONGEST_WAIT + NEXT_ONE_AFTER;
+                bool mustCome = Time.Now > waitingSince + LONGEST_WAIT;
+                if (!mustCome && Chance.Range(0, 100) >= CHANCE_PERCENT) continue;
+                if (!school.IsAboveOrInWater(hook.Transform)) continue;
+                if (school.FindFishThatLike(hook).Find(fish => !fish.IsCalledToBait) is not { } next) continue;
+
+                // The fish may be far away, or be caught by another hook or a net. So the next one is called soon after it.
+                school.Call(next, hook);
+                waitingSince = Time.Now - LONGEST_WAIT + NEXT_FISH_AFTER;
             }
         }
 
-        /// <summary>A finger holds the hook into the water: the nearest that likes its bait comes at once, and follows it.</summary>
-        public void BiteAtOnce(Socket hook)
+        /// <summary>
+        /// Calls the nearest fish that likes the bait, unless one is on its way to this point already. This is for a hook that a finger
+        /// moves through the water.
+        /// </summary>
+        public void CallNearestFishTo(Socket hook)
         {
-            List<IndividualFishes> hungry = school.FindHungry(hook);
+            List<IndividualFishes> hungry = school.FindFishThatLike(hook);
             Vector2 bait = hook.Transform.PositionXY;
-            if (hungry.Exists(fish => fish.IsCalled && fish.calledTo == bait)) return;
+            if (hungry.Exists(fish => fish.IsCalledToBait && fish.baitPosition == bait)) return;
             if (hungry.MinBy(fish => Vector2.Distance(fish.transform.PositionXY, bait)) is { } nearest) school.Call(nearest, hook);
         }
 
-        public bool HasInWater(Transform point) =>
-            school.HasWaterAt(point) && point.Y > school.waterCollider.Bounds.Min.Y && point.Y < school.waterCollider.Bounds.Max.Y;
+        /// <summary>Returns whether a point is in the water of this school.</summary>
+        public bool HasInWater(Transform point)
+        {
+            Bounds water = school.waterCollider.Bounds;
+            return school.IsAboveOrInWater(point) && point.Y > water.Min.Y && point.Y < water.Max.Y;
+        }
 
-        private List<IndividualFishes> FindHungry(Socket hook) =>
+        private bool IsAboveOrInWater(Transform point)
+        {
+            Bounds water = school.waterCollider.Bounds;
+            return point.X > water.Min.X && point.X < water.Max.X;
+        }
+
+        private List<IndividualFishes> FindFishThatLike(Socket hook) =>
             school.individualFishes.FindAll(fish => fish.transform != null && Likes(fish.transform, hook));
 
         private void Call(IndividualFishes fish, Socket hook)
         {
             school.FishGoTo(fish.transform, hook.Transform.PositionXY);
-            fish.calledTo = fish.endValue;
-        }
-
-        private bool HasWaterAt(Transform point)
-        {
-            Bounds water = school.waterCollider.Bounds;
-            return point.X > water.Min.X && point.X < water.Max.X;
+            fish.baitPosition = fish.endValue;
         }
     }
 
-    /// <summary>Whether the bait on that hook is what the fish eats.</summary>
-    public static bool Likes(Transform fish, Component hook) =>
-        fish.GetComponent<DataHolderString>()?.GetValue() is { } food &&
-        hook.GetComponent<DataHolderString>()?.GetValue() is { } bait &&
-        (bait == food || bait == Talloway15FishMovement._specialBaitString);
+    /// <summary>
+    /// Returns whether a fish likes the bait on a hook. The names of its food and of the bait are stored on the two objects.
+    /// </summary>
+    public static bool Likes(Transform fish, Component hook)
+    {
+        string? food = fish.GetComponent<DataHolderString>()?.GetValue();
+        string? bait = hook.GetComponent<DataHolderString>()?.GetValue();
+        if (food is null || bait is null) return false;
+        return bait == food || bait == Talloway15FishMovement._specialBaitString;
+    }
 }

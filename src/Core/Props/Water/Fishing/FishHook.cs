@@ -1,14 +1,17 @@
 namespace Framework.Custom;
 
-/// <summary>Takes a fish that touches it out of the water, if it likes the bait.</summary>
+/// <summary>A hook or a net that takes a fish out of the water as soon as the fish touches it, if it likes the bait.</summary>
 [Saved]
 public class FishHook : Behaviour
 {
-    /// <summary>For the trigger beside it.</summary>
+    /// <summary>Catches a fish. A trigger around the hook calls this through a saved event.</summary>
     public void Catch(Transform fish)
     {
-        if (!Biting.Likes(fish, this) || GetComponent<Socket>() is not { IsFull: false } hook) return;
+        if (!Biting.Likes(fish, this)) return;
+        if (GetComponent<Socket>() is not { IsFull: false } hook) return;
         if (fish.GetComponent<DraggableSocketHandler>() is not { CurrentSocket: { } water } handler) return;
-        if (handler.DiscardFromCurrentSocket(drop: false) && !hook.TryToReceive(handler)) water.TryToReceive(handler);
+
+        bool hasLeftWater = handler.DiscardFromCurrentSocket(drop: false);
+        if (hasLeftWater && !hook.TryToReceive(handler)) water.TryToReceive(handler);
     }
 }

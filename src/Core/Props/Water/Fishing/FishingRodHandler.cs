@@ -2,20 +2,19 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>The rods with which one fishes from certain places: out of a kayak, from the edge of a pier.</summary>
+/// <summary>Makes those fishing rods work that catch fish only at certain places: in a kayak, or on the edge of a pier.</summary>
 [Saved]
 public class FishingRodHandler : RodKeeper
 {
-    public List<FishingRods> fishingRods = []; // found anew at each visit
+    public List<FishingRods> fishingRods = []; // all rods of this kind; found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
-    public Talloway15FishMovement fishMovement = null!;
-    // The first tags of the two sockets on a line.
-    public SocketTag fishSocketTag = null!;
-    public SocketTag baitSocketTag = null!;
+    public Talloway15FishMovement fishMovement = null!; // the fish that can be caught
+    public SocketTag fishSocketTag = null!; // the first tag of a line's socket for fish
+    public SocketTag baitSocketTag = null!; // the first tag of a line's socket for bait
     public SocketTag[] handSocketTags = []; // only the save format asks for them
-    public KeyTag fishingRodKeyTag = null!;
-    public KeyTag kayakKeyTag = null!;
-    public KeyTag fishingPlaceKeyTag = null!; // held by whatever one can fish from
+    public KeyTag fishingRodKeyTag = null!; // marks the rods of this kind
+    public KeyTag kayakKeyTag = null!; // marks boats
+    public KeyTag fishingPlaceKeyTag = null!; // marks everything that one can fish from, boats among them
 
     protected override KeyTag RodKind => fishingRodKeyTag;
 
@@ -40,26 +39,24 @@ public class FishingRodHandler : RodKeeper
     private static Socket? FindSocketBySocketTag(Transform owner, SocketTag tag) =>
         owner.GetComponentsBelow<Socket>(includeInactive: true).Find(socket => socket.tags is [{ } first, ..] && first == tag);
 
-    /// <summary>One of them.</summary>
+    /// <summary>One rod of this kind.</summary>
     [Saved]
     public class FishingRods(Draggable rod, FishingRodHandler handler)
         : Rod(rod, handler, FindSocketBySocketTag(rod.Transform, handler.baitSocketTag))
     {
         public Draggable rodDraggable = rod;
-        [Saved] private Draggable? _kayak; // in which it was last seen
+        [Saved] private Draggable? _kayak; // the boat in which the rod was last seen
 
         protected override Socket? Hook => FindSocketBySocketTag(rodDraggable.Transform, handler.fishSocketTag);
 
         protected override bool CanFishHere => Place != null &&
             rodDraggable.GetComponentsAbove<DataHolderKeyTag>().Exists(place => place.ValueExists(handler.fishingPlaceKeyTag));
 
-        protected override IEnumerable<Draggable> Company
+        protected override IEnumerable<Draggable> FindCarriers()
         {
-            get
-            {
-                _kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag) ?? _kayak;
-                return _kayak == null ? base.Company : base.Company.Append(_kayak);
-            }
+            _kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag) ?? _kayak;
+            IEnumerable<Draggable> carriers = base.FindCarriers();
+            return _kayak == null ? carriers : carriers.Append(_kayak);
         }
 
         protected override void RodRopeExecuteEnd()

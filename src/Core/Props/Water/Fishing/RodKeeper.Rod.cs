@@ -5,146 +5,150 @@ namespace Framework.Custom;
 
 public abstract partial class RodKeeper
 {
-    /// <summary>One rod. Its line carries a bait, and that a hook.</summary>
+    /// <summary>One fishing rod. A bait hangs on its line, and a fish hangs on the hook of the bait or of the line.</summary>
     public abstract class Rod
     {
-        private const float NEXT_CAST_AFTER = 0.7f; // seconds: one sees that the hook is empty
+        private const float SECONDS_BEFORE_NEXT_CAST = 0.7f; // long enough for a child to see that the hook is empty
 
-        private readonly RodKeeper _rodOwner;
+        private readonly RodKeeper _keeper;
         private readonly Draggable _rod;
-        private readonly ActionTransform? rodActionTransform; // lowers the line's end
+        private readonly ActionTransform? _reel; // lets the line down when it is executed, and brings it up when it is reverted
         private readonly Socket? _baitSocket;
-        private readonly DraggableSocketHandler? _rodSocketHandler;
-        private bool goingInWater;
-        private Routine? _bite;
+        private readonly DraggableSocketHandler? _socketHandler; // tells which hand or holder the rod is in
+        private bool _isFishing; // the line is down or on its way down
+        private Routine? _callingFish;
+
+        // Each of these stops listening to a part of what the rod answers to.
         private Action? _forgetRod;
         private Action? _forgetHook;
-        private Action? _forgetCompany;
+        private Action? _forgetCarriers;
 
-        protected Rod(Draggable rod, RodKeeper owner, Socket? baitSocket)
+        protected Rod(Draggable rod, RodKeeper keeper, Socket? baitSocket)
         {
             _rod = rod;
-            _rodOwner = owner;
+            _keeper = keeper;
             _baitSocket = baitSocket;
-            rodActionTransform = rod.GetComponent<ActionTransform>();
-            _rodSocketHandler = rod.GetComponent<DraggableSocketHandler>();
+            _reel = rod.GetComponent<ActionTransform>();
+            _socketHandler = rod.GetComponent<DraggableSocketHandler>();
             SubscribeToEvents();
         }
 
-        /// <summary>What holds the rod.</summary>
-        protected Socket? Place => _rodSocketHandler.OrNone()?.CurrentSocket;
+        /// <summary>The hand or the holder that the rod is in.</summary>
+        protected Socket? Place => _socketHandler.OrNone()?.CurrentSocket;
 
-        /// <summary>The first thing in its bait socket.</summary>
         protected SocketHandlerBase? Bait => _baitSocket.OrNone()?.Elements.FirstOrDefault().OrNone();
 
-        /// <summary>What takes the fish. It may come and go with the bait.</summary>
+        /// <summary>The socket that takes the fish. If it is a part of the bait, it comes and goes with that.</summary>
         protected abstract Socket? Hook { get; }
 
         protected abstract bool CanFishHere { get; }
 
-        /// <summary>When one of these is moved, the line comes up.</summary>
-        protected virtual IEnumerable<Draggable> Company =>
-            _rod.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>() is { } person ? [person] : [];
+        protected bool IsDown => _reel is { isOn: true };
 
-        protected bool IsDown => rodActionTransform is { isOn: true };
-
-        // By its touch a fish is caught.
-        private TriggerEvents? Feeler => _baitSocket.OrNone()?.GetComponentBelow<TriggerEvents>(includeInactive: true);
+        /// <summary>Notices a fish that touches the hook, which is then caught.</summary>
+        private TriggerEvents? HookTrigger => _baitSocket.OrNone()?.GetComponentBelow<TriggerEvents>(includeInactive: true);
 
         internal bool Is(Draggable thing) => _rod == thing;
 
-        /// <summary>Lets the line down, if the rod is where one can fish, with a bait on it and no fish.</summary>
+        /// <summary>Lets the line down, if the rod is where one can fish, and has a bait but no fish on it.</summary>
         internal void DoFishing()
         {
-            if (goingInWater || rodActionTransform == null || Bait == null || Hook is { Count: > 0 } || !CanFishHere) return;
-            goingInWater = true;
-            Feeler?.IsEnabled = true;
-            foreach (Draggable companion in Company) _forgetCompany += _rodOwner.WhenMoved(companion, RevertFishingRod);
-            _rodOwner.School.Lower(rodActionTransform);
+            if (_isFishing || _reel == null || Bait == null || Hook is { Count: > 0 } || !CanFishHere) return;
+            _isFishing = true;
+            HookTrigger?.IsEnabled = true;
+            foreach (Draggable carrier in FindCarriers()) _forgetCarriers += _keeper.WhenMoved(carrier, RevertFishingRod);
+            _keeper.School.LowerLine(_reel);
         }
 
+        /// <summary>Brings the line up.</summary>
         internal void RevertFishingRod()
         {
-            if (IsDown) rodActionTransform!.Revert();
+            if (IsDown) _reel!.Revert();
         }
 
-        /// <summary>For a save: the line is up, and soon after it goes down again.</summary>
+        /// <summary>Brings the line up at once for a save, and lets it down again soon after.</summary>
         internal void Pause()
         {
-            if (!goingInWater || _rod == null) return;
+            if (!_isFishing || _rod == null) return;
             RevertFishingRod();
-            rodActionTransform!.m_transform.Position.Halt(finish: true);
-            _rodOwner.StartRoutine(IE_CastAgain());
+            _reel!.m_transform.Position.Halt(finish: true);
+            _keeper.StartRoutine(IE_CastAgain());
         }
 
         internal void UnSubscribeToEvents()
         {
             _forgetRod?.Invoke();
             _forgetHook?.Invoke();
-            _forgetCompany?.Invoke();
+            _forgetCarriers?.Invoke();
         }
 
-        /// <summary>The line is down: from now on the fish notice the bait.</summary>
+        /// <summary>Finds the person or the boat that the rod is carried by. The line comes up when a finger moves one of them.</summary>
+        protected virtual IEnumerable<Draggable> FindCarriers() =>
+            _rod.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>() is { } person ? [person] : [];
+
+        /// <summary>The line has come down. From now on, the bait attracts fish.</summary>
         protected virtual void RodRopeExecuteEnd()
         {
-            if (Hook is { } hook) _rodOwner.Restart(ref _bite, _rodOwner.School.IE_Bite(hook));
+            if (Hook is { } hook) _keeper.Restart(ref _callingFish, _keeper.School.IE_CallFishTo(hook));
         }
 
-        private void RodRopeRevertStart()
+        private void StopFishing()
         {
-            goingInWater = false;
-            _rodOwner.StopRoutine(_bite);
-            Feeler?.IsEnabled = false;
-            _forgetCompany?.Invoke();
-            _forgetCompany = null;
+            _isFishing = false;
+            _keeper.StopRoutine(_callingFish);
+            HookTrigger?.IsEnabled = false;
+            _forgetCarriers?.Invoke();
+            _forgetCarriers = null;
         }
 
         private void SubscribeToEvents()
         {
-            if (rodActionTransform is { m_transform: { } line })
+            if (_reel is { m_transform: { } line })
             {
-                line.OnRevertStart += RodRopeRevertStart;
-                _forgetRod += _rodOwner.WhenGone(() => line.OnRevertStart -= RodRopeRevertStart);
-                _forgetRod += _rodOwner.WhenExecuted(line, RodRopeExecuteEnd);
+                line.OnRevertStart += StopFishing;
+                _forgetRod += _keeper.WhenGone(() => line.OnRevertStart -= StopFishing);
+                _forgetRod += _keeper.WhenExecuted(line, RodRopeExecuteEnd);
             }
-            _forgetRod += _rodOwner.WhenPutAway(_rodSocketHandler, place => DoFishing());
-            _forgetRod += _rodOwner.WhenTakenOut(_rodSocketHandler, place => RevertFishingRod());
-            _forgetRod += _rodOwner.WhenTapped(_rod, DoFishing);
-            _forgetRod += _rodOwner.WhenMoved(_rod, () => _rodOwner.StartRoutine(IE_FishByHand()));
-            _forgetRod += _rodOwner.WhenReceived(_baitSocket, BaitSocket_onReceivedHandlerBase);
-            _forgetRod += _rodOwner.WhenRemoved(_baitSocket, bait => RevertFishingRod());
+            _forgetRod += _keeper.WhenPutAway(_socketHandler, _ => DoFishing());
+            _forgetRod += _keeper.WhenTakenOut(_socketHandler, _ => RevertFishingRod());
+            _forgetRod += _keeper.WhenTapped(_rod, DoFishing);
+            _forgetRod += _keeper.WhenMoved(_rod, () => _keeper.StartRoutine(IE_FishByHand()));
+            _forgetRod += _keeper.WhenReceived(_baitSocket, _ => TakeBait());
+            _forgetRod += _keeper.WhenRemoved(_baitSocket, _ => RevertFishingRod());
             ListenToHook();
         }
 
-        private void BaitSocket_onReceivedHandlerBase(SocketHandlerBase bait)
+        private void TakeBait()
         {
-            ListenToHook();
+            ListenToHook(); // a new bait may have a hook of its own
             DoFishing();
         }
 
         private void ListenToHook()
         {
             _forgetHook?.Invoke();
-            _forgetHook = _rodOwner.WhenReceived(Hook, fish => RevertFishingRod()) +
-                _rodOwner.WhenRemoved(Hook, fish => _rodOwner.StartRoutine(IE_CastAgain()));
+            _forgetHook = _keeper.WhenReceived(Hook, _ => RevertFishingRod());
+            _forgetHook += _keeper.WhenRemoved(Hook, _ => _keeper.StartRoutine(IE_CastAgain()));
         }
 
-        /// <summary>While a finger has it, the line stays up: the hook is in the water if it is held there.</summary>
+        /// <summary>Lets a finger catch fish by holding the hook into the water. The line stays up meanwhile.</summary>
         private IEnumerator IE_FishByHand()
         {
             do
             {
                 yield return null;
-                bool isInWater = _rod != null && _rod.IsInHand && Hook is { Count: 0 } hook && _rodOwner.School.HasInWater(hook.Transform);
-                if (isInWater) _rodOwner.School.BiteAtOnce(Hook!);
-                if (!goingInWater) Feeler?.IsEnabled = isInWater;
+                bool isInWater = IsInHand() && Hook is { Count: 0 } emptyHook && _keeper.School.HasInWater(emptyHook.Transform);
+                if (isInWater) _keeper.School.CallNearestFishTo(Hook!);
+                if (!_isFishing) HookTrigger?.IsEnabled = isInWater;
             }
-            while (_rod != null && _rod.IsInHand);
+            while (IsInHand());
         }
+
+        private bool IsInHand() => _rod != null && _rod.IsInHand;
 
         private IEnumerator IE_CastAgain()
         {
-            yield return Wait.Seconds(NEXT_CAST_AFTER);
+            yield return Wait.Seconds(SECONDS_BEFORE_NEXT_CAST);
             if (_rod != null) DoFishing();
         }
     }

@@ -3,13 +3,15 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Fishes with all rods of a kind: a baited line goes down, before long a fish that likes the bait comes to the hook, and both
-/// come up.
+/// Finds all fishing rods of one kind in a place with fish, and makes them work: a line with a bait goes down, a fish that likes the bait
+/// comes to the hook, and the line comes up with it.
 /// </summary>
 public abstract partial class RodKeeper : Prop
 {
+    /// <summary>Marks the rods of this kind.</summary>
     protected abstract KeyTag RodKind { get; }
 
+    /// <summary>The fish that can be caught.</summary>
     protected abstract Talloway15FishMovement School { get; }
 
     protected abstract IReadOnlyList<Rod> Rods { get; }
@@ -17,17 +19,19 @@ public abstract partial class RodKeeper : Prop
     protected override void Start()
     {
         WhenLoaded(() => StartRoutine(GetFishingRods(roomLoad: true)));
-        WhenSomebodyComes(_ => StartRoutine(GetFishingRods(roomLoad: false))); // with a rod in hand
+        WhenSomebodyComes(_ => StartRoutine(GetFishingRods(roomLoad: false))); // a newcomer may bring a rod
     }
 
-    /// <summary>Also those in closed boxes, which will be taken out one day.</summary>
+    /// <summary>Finds all rods that are not known yet, also in closed boxes, because a child may take them out later.</summary>
+    /// <param name="roomLoad">Whether to forget all known rods first.</param>
     public IEnumerator GetFishingRods(bool roomLoad)
     {
         if (roomLoad) ForgetRods();
         yield return Wait.EndOfFrame;
         foreach (Draggable thing in Scenes.FindComponents<Draggable>(includeInactive: true))
         {
-            if (thing.GetComponent<DataHolderKeyTag>()?.ValueExists(RodKind) == true && !Rods.Any(rod => rod.Is(thing))) AddRod(thing);
+            bool isRod = thing.GetComponent<DataHolderKeyTag>()?.ValueExists(RodKind) == true;
+            if (isRod && !Rods.Any(rod => rod.Is(thing))) AddRod(thing);
         }
     }
 

@@ -1,17 +1,15 @@
 namespace Framework.Custom;
 
-/// <summary>The rods that fish in any hand, and by themselves in a rod holder.</summary>
+/// <summary>Makes short fishing rods work, which catch fish in anybody's hand, and by themselves in a rod holder.</summary>
 [Saved]
 public class Talloway15FishingRod : RodKeeper
 {
-    private const int HANDS = 2;
-
-    public List<FishingRods> fishingRods = []; // found anew at each visit
+    public List<FishingRods> fishingRods = []; // all rods of this kind; found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
-    public Talloway15FishMovement fishMovement = null!;
-    public KeyTag fishingRodKeyTag = null!;
+    public Talloway15FishMovement fishMovement = null!; // the fish that can be caught
+    public KeyTag fishingRodKeyTag = null!; // marks the rods of this kind
     public SocketTag rodHolderSocketTag = null!;
-    public SocketTag[] handSocketTags = [];
+    public SocketTag[] handSocketTags = []; // of the right and the left hand
 
     protected override KeyTag RodKind => fishingRodKeyTag;
 
@@ -29,24 +27,30 @@ public class Talloway15FishingRod : RodKeeper
     {
         var added = new FishingRods(rod, this);
         fishingRods.Add(added);
-        added.GoOn();
+        added.GoOnFishing();
     }
 
-    /// <summary>One of them.</summary>
+    /// <summary>One rod of this kind.</summary>
     [Saved]
     public class FishingRods(Draggable rod, Talloway15FishingRod handler)
         : Rod(rod, handler, rod.GetComponentBelow<Socket>(includeInactive: true))
     {
         public Draggable rodDraggable = rod; // only the save format asks for it
 
-        // A bait is a thing of its own, with a hook on it.
+        /// <summary>The socket of the bait, which is a thing with a hook below its first child.</summary>
         protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>(includeInactive: true);
 
-        protected override bool CanFishHere =>
-            Place is { } place && (place.HasTag(handler.rodHolderSocketTag) || place.HasTag([.. handler.handSocketTags.Take(HANDS)]));
+        protected override bool CanFishHere
+        {
+            get
+            {
+                if (Place is not { } place) return false;
+                return place.HasTag(handler.rodHolderSocketTag) || place.HasTag(handler.handSocketTags);
+            }
+        }
 
-        /// <summary>The room was left with the line down.</summary>
-        internal void GoOn()
+        /// <summary>Fishes on, if the line was down when the child left the room.</summary>
+        internal void GoOnFishing()
         {
             if (IsDown) DoFishing();
         }

@@ -2,78 +2,83 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A seat under water in which one changes one's fish tail: its two buttons go through those that nobody wears.</summary>
+/// <summary>
+/// An underwater booth in which a person changes their fish tail. Its two buttons go forwards and backwards through the tails that nobody
+/// wears.
+/// </summary>
 public class CorvelleFirstTailChanger : Prop
 {
-    private const float CHANGES_FOR = 2; // seconds
+    private const float CHANGE_SECONDS = 2;
 
-    public ParticleSystemEntity? leftPs;
+    public ParticleSystemEntity? leftPs; // foam that hides the change
     public ParticleSystemEntity? rightPs;
     public Clickable leftButton = null!;
     public Clickable rightButton = null!;
-    public AudioClip? sound;
-    public AudioClip? bubblesSound;
-    public Socket socket = null!;
-    public BoxCollider2D? blocker; // keeps whoever sits there in their seat meanwhile
+    public AudioClip? sound; // heard when the new tail is there
+    public AudioClip? bubblesSound; // heard during the change
+    public Socket socket = null!; // holds the person
+    public BoxCollider2D? blocker; // keeps fingers from taking the person out during a change
 
-    private AudioController? ac;
-    private AudioController? acBubble;
-    private List<CharacterFishTail> unUsedTails = [];
-    private int tailIndex;
-    private CorvelleManager? corvelleManager;
+    private AudioController? _successAudio;
+    private AudioController? _bubblesAudio;
+    private CorvelleManager? _tails; // knows all tails, and puts them on
     private Work _change = null!;
-    private int _direction;
+    private int _tailIndex; // among the tails that were free at the last change
+    private int _direction; // 1 for the next tail, -1 for the previous one
 
     protected override void Start()
     {
-        acBubble = this.AllocateHere(bubblesSound);
-        ac = this.AllocateHere(sound);
-        corvelleManager = ManagerRunner.Find<CorvelleManager>();
-        _change = new Work(this, ChangeTail, () => SetReady(true)) { WhenInterrupted = Work.Interruption.BreaksOff };
-        WhenPressed(leftButton, LeftButton_onPointerDown);
-        WhenPressed(rightButton, RightButton_onPointerDown);
+        _bubblesAudio = this.AllocateHere(bubblesSound);
+        _successAudio = this.AllocateHere(sound);
+        _tails = ManagerRunner.Find<CorvelleManager>();
+        _change = new Work(this, IE_ChangeTail, () => SetReady(true)) { WhenInterrupted = Work.Interruption.BreaksOff };
+        WhenPressed(leftButton, () => BeginChange(-1));
+        WhenPressed(rightButton, () => BeginChange(1));
         SetReady(true);
     }
 
-    private void LeftButton_onPointerDown() => BeginChange(-1);
-
-    private void RightButton_onPointerDown() => BeginChange(1);
-
     private void BeginChange(int direction)
     {
-        if (corvelleManager == null || socket.Count == 0 || _change.IsOn) return;
+        if (_tails == null || socket.Count == 0 || _change.IsOn) return;
         _direction = direction;
         _change.Begin();
     }
 
-    private IEnumerator ChangeTail()
+    private IEnumerator IE_ChangeTail()
     {
-        acBubble.OrNone()?.Play();
-        // A doll has none, and may be taken out again.
-        if (socket.GetComponentBelow<CharacterController>() is not { } character) yield break;
-        if (character.GetComponentBelow<CharacterFishTail>() is not { } worn) yield break;
+        _bubblesAudio.OrNone()?.Play();
+
+        // Dolls and pets have no tail. They get only the sound, and a finger may take them out at any time.
+        if (socket.GetComponentBelow<CharacterController>() is not { } person) yield break;
+        if (person.GetComponentBelow<CharacterFishTail>() is not { } worn) yield break;
 
         SetReady(false);
-        unUsedTails = TailsFor(character.age, worn.Name);
+        List<CharacterFishTail> choice = FindTailsFor(person.age, worn.Name);
         if (leftPs != null && rightPs != null)
         {
             leftPs.Play();
             rightPs.Play();
         }
-        yield return Wait.Seconds(CHANGES_FOR);
+        yield return Wait.Seconds(CHANGE_SECONDS);
 
-        ac.OrNone()?.Play();
-        tailIndex += _direction;
-        if (tailIndex < 0) tailIndex = unUsedTails.Count - 1;
-        else if (tailIndex >= unUsedTails.Count) tailIndex = 0;
-        if (character != null && unUsedTails.ElementAtOrDefault(tailIndex) is { } tail) corvelleManager!.EquipTail(character, tail);
+        _successAudio.OrNone()?.Play();
+        StepThrough(choice);
+        if (person != null && choice.ElementAtOrDefault(_tailIndex) is { } tail) _tails!.EquipTail(person, tail);
     }
 
-    /// <summary>Those that are free; if none is, any but the one that is worn already.</summary>
-    private List<CharacterFishTail> TailsFor(CharacterAge age, string worn)
+    /// <summary>Moves on to the next or previous tail. After the last one comes the first.</summary>
+    private void StepThrough(List<CharacterFishTail> choice)
     {
-        List<CharacterFishTail> free = corvelleManager!.GetUnusedTails(age);
-        return free.Count > 0 ? free : [.. corvelleManager.corvelleManagerData!.TailsFor(age).Where(tail => tail.Name != worn)];
+        _tailIndex += _direction;
+        if (_tailIndex < 0) _tailIndex = choice.Count - 1;
+        else if (_tailIndex >= choice.Count) _tailIndex = 0;
+    }
+
+    /// <summary>Finds the tails that nobody wears. If there are none, finds all but the one that this person wears.</summary>
+    private List<CharacterFishTail> FindTailsFor(CharacterAge age, string wornName)
+    {
+        List<CharacterFishTail> free = _tails!.GetUnusedTails(age);
+        return free.Count > 0 ? free : [.. _tails.corvelleManagerData!.TailsFor(age).Where(tail => tail.Name != wornName)];
     }
 
     private void SetReady(bool isReady)

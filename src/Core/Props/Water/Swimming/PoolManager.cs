@@ -1,58 +1,60 @@
 namespace Framework.Custom;
 
-/// <summary>A swimming pool: whatever falls into it, or is let go in it, gets a holder, and floats and bumps with that.</summary>
+/// <summary>
+/// The water of a swimming pool. A thing or person that falls into it, or is let go in it, gets a holder that floats about with them and
+/// bumps into the others.
+/// </summary>
 [Saved]
 public class PoolManager : Behaviour
 {
-    private const float JUST_LET_GO = 0.05f; // units of a fall
+    private const float JUST_LET_GO = 0.05f; // units that a thing has fallen at most if a finger has just let it go
 
-    public int maxAcceptedItems = 3;
-    public float fallDetectionSenzitivity = -0.5f; // units a second, upwards: slower things drift by
-    public bool discardIfFull; // the last holder drops what it has, for the newcomer
-    public GameObject socketHolder = null!; // a template
-    public List<PoolSocket> charactersHolders = []; // in the order in which they were made
+    public int maxAcceptedItems = 3; // how many can float at the same time
+    public float fallDetectionSenzitivity = -0.5f; // units a second, upwards: only what falls faster than this has fallen into the pool
+    public bool discardIfFull; // a newcomer gets the newest holder of a full pool, which drops what it has
+    public GameObject socketHolder = null!; // the template of a holder, with a PoolSocket
+    public List<PoolSocket> charactersHolders = []; // all holders, from the oldest to the newest; some may be empty
 
-    private Rigidbody2D? currentRigidbody2D;
-    private DraggableSocketHandler? currentDraggableHandler;
-    private int currentSortingOrder;
+    private int _frontSortingOrder; // that of the latest newcomer, who is drawn before all others
 
-    // The newcomer is in front of all who swam here before, also in the last game.
     protected override void Start()
     {
         foreach (PoolSocket holder in charactersHolders)
-            currentSortingOrder = Math.Max(currentSortingOrder, holder.GetComponent<SortingGroup>()?.SortingOrder ?? 0);
+            _frontSortingOrder = Math.Max(_frontSortingOrder, holder.GetComponent<SortingGroup>()?.SortingOrder ?? 0);
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        // Only what a thing stands on counts: it may be much wider, and fall past the rim.
-        if (other.IsTrigger || other.GetComponent<DraggableSocketHandler>() is not { InSocket: false } item) return;
+        // A thing's trigger may be much wider than the thing, and reach into the water as it falls past the rim. So only its solid foot
+        // counts.
+        if (other.IsTrigger) return;
+        if (other.GetComponent<DraggableSocketHandler>() is not { InSocket: false } item) return;
         if (item.GetComponent<Rigidbody2D>() is not { } body) return;
 
-        currentDraggableHandler = item;
-        currentRigidbody2D = body;
-        if (body.Velocity.Y < fallDetectionSenzitivity || IsLetGoHere(item.draggable)) TryToAddDraggableToSocket(item);
-        currentDraggableHandler = null;
+        bool hasFallenIn = body.Velocity.Y < fallDetectionSenzitivity;
+        if (hasFallenIn || IsLetGoInWater(item.draggable)) TryToAddDraggableToSocket(item);
     }
 
+    /// <summary>Makes a thing float where it is, unless the pool is full.</summary>
     public void TryToAddDraggableToSocket(DraggableSocketHandler handler)
     {
         if (GetSocket(handler) is not { } holder) return;
-        currentRigidbody2D = handler.GetComponent<Rigidbody2D>();
         holder.Transform.Rotation = Quaternion.Identity;
         holder.Transform.Position = handler.Transform.Position;
         holder.rigidbody2d.AngularVelocity = 0;
-        holder.rigidbody2d.Velocity = currentRigidbody2D?.Velocity ?? Vector2.Zero;
-        holder.AddDraggable(handler, ++currentSortingOrder);
+        holder.rigidbody2d.Velocity = handler.GetComponent<Rigidbody2D>()?.Velocity ?? Vector2.Zero;
+        _frontSortingOrder++;
+        holder.AddDraggable(handler, _frontSortingOrder);
     }
 
-    /// <returns>None if the pool is full.</returns>
+    /// <summary>Finds an empty holder for a newcomer, or makes one.</summary>
+    /// <returns>Null if the pool is full.</returns>
     public PoolSocket? GetSocket(DraggableSocketHandler handler)
     {
         if (charactersHolders.Find(holder => holder.isEmpty && !holder.socket.IsFull) is { } free) return free;
         if (charactersHolders.Count < maxAcceptedItems) return CreateNewPoolHolder(handler);
-        if (!discardIfFull || charactersHolders is not [.., var last]) return null;
-        return last.socket.TryToRemoveAll(drop: true) ? last : null;
+        if (!discardIfFull || charactersHolders is not [.., var newest]) return null;
+        return newest.socket.TryToRemoveAll(drop: true) ? newest : null;
     }
 
     public PoolSocket CreateNewPoolHolder(DraggableSocketHandler handler)
@@ -64,6 +66,9 @@ public class PoolManager : Behaviour
         return holder;
     }
 
-    // From a finger it enters the physics inside the water, before it has any speed. What was hardly lifted sinks back to the bottom.
-    private static bool IsLetGoHere(Draggable? item) => item is { IsFalling: true, HasFallen: < JUST_LET_GO, IsPutBack: false };
+    /// <summary>
+    /// Returns whether a finger has just let a thing go inside the water, where the thing has no speed yet. This doesn't count for a thing
+    /// that is put back where it lay: it sinks to the bottom again.
+    /// </summary>
+    private static bool IsLetGoInWater(Draggable? item) => item is { IsFalling: true, HasFallen: < JUST_LET_GO, IsPutBack: false };
 }

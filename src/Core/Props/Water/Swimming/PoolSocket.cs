@@ -1,36 +1,38 @@
 namespace Framework.Custom;
 
-/// <summary>One of a pool's holders: a body that swims with what it carries, and is not there while it is empty.</summary>
+/// <summary>
+/// A holder in a swimming pool: a body that floats about with the thing or person in its socket. While it is empty, nothing bumps into it.
+/// </summary>
 [Saved]
 public class PoolSocket : Prop
 {
     public Socket socket = null!;
     public Rigidbody2D rigidbody2d = null!;
     public bool isEmpty = true;
-    public float massTransfere = 0.5f; // for each unit of half its item's height
+    public float massTransfere = 0.5f; // mass for each unit of half the height of what floats
 
-    private SortingGroup? sortingGroup;
+    private SortingGroup? _sortingGroup;
 
-    protected override void WhenCreated() => sortingGroup = GetComponent<SortingGroup>();
+    protected override void WhenCreated() => _sortingGroup = GetComponent<SortingGroup>();
 
     protected override void Start()
     {
-        WhenReceived(socket, Socket_OnReceived);
+        WhenReceived(socket, BeginToFloat);
         WhenRemoved(socket, _ => ResetSocketBehaviour());
 
-        // A new one is filled in the very frame in which it is made.
+        // A new holder is filled in the frame in which it is made, and so before this listens to its socket.
         if (socket.Count == 0) ResetSocketBehaviour();
-        else if (isEmpty) Socket_OnReceived(socket.Elements[0]);
+        else if (isEmpty) BeginToFloat(socket.Elements[0]);
     }
 
     public void AddDraggable(DraggableSocketHandler? handler, int sortingOrder)
     {
         if (handler == null) return;
         socket.TryToReceive(handler);
-        sortingGroup?.SortingOrder = sortingOrder;
+        _sortingGroup?.SortingOrder = sortingOrder;
     }
 
-    /// <summary>Empty, it must be in nobody's way.</summary>
+    /// <summary>Takes the empty body out of the physics, where others would bump into it.</summary>
     public void ResetSocketBehaviour()
     {
         rigidbody2d.BodyType = BodyType2D.Kinematic;
@@ -39,6 +41,7 @@ public class PoolSocket : Prop
         isEmpty = true;
     }
 
+    /// <summary>Lets the physics move the body, which is heavier the taller its thing is.</summary>
     public void SetSocketBehaviour(Draggable item)
     {
         rigidbody2d.BodyType = BodyType2D.Dynamic;
@@ -47,7 +50,7 @@ public class PoolSocket : Prop
         isEmpty = false;
     }
 
-    private void Socket_OnReceived(SocketHandlerBase handler)
+    private void BeginToFloat(SocketHandlerBase handler)
     {
         if (handler.GetComponent<Draggable>() is { } item) SetSocketBehaviour(item);
     }

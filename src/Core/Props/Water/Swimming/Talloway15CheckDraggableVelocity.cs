@@ -1,8 +1,10 @@
-/// <summary>For wiring that makes a splash as large as the fall: notes how fast whatever came last fell into the water.</summary>
+/// <summary>
+/// Notes how fast the latest thing fell into some water. Saved events can read this speed, to make a splash that is as large as the fall.
+/// </summary>
 [Saved]
 public class Talloway15CheckDraggableVelocity : Behaviour
 {
-    public float yVelocity; // units a second; below 0 on its way down
+    public float yVelocity; // units a second; less than 0 for a thing that falls
 
     protected override void WhenTriggerEntered(Collider2D other)
     {

@@ -5,28 +5,34 @@ namespace Framework.Custom;
 
 public partial class Talloway15ObjectFloatingOnCollider
 {
-    /// <summary>One thing on the water. The taller it is, the deeper it lies, and the slower it bobs.</summary>
+    /// <summary>One thing or person on the water. A taller thing lies deeper, and bobs more slowly.</summary>
     [Saved]
     public class DraggableTween
     {
-        private const float LEAST_DIP = 0.3f; // units
-        private const float DIP_FOR_VELOCITY = 0.1f; // units
-        private const float HIGHEST = 100; // units
-        private const float LONGEST = 5; // seconds
+        private const float DIP_DEPTH = 0.3f; // units; tall things dip deeper
+        private const float HIGHEST_DIP_Y = 100; // units
+        private const float LONGEST_MOVE_SECONDS = 5;
 
         public Draggable draggable = null!;
-        public float collisionYOffset; // where it lay when it last went in; only the save format asks for it
+        public float collisionYOffset; // only the save format asks for it
+
+        // The same as in the water that the thing floats on.
         public AnimationCurve? animationCurve;
         public float fallYClamp;
-        public float velocityValue;
-        // It bobs from here to there.
+
+        public float velocityValue; // only the save format asks for it
+
+        // The heights in the world between which the thing bobs. A toy is then under water by a quarter and by half of its height.
         public float colliderQuarterValue;
         public float colliderHalfValue;
+
+        // The same as in the water that the thing floats on.
         public float floatingSpeed;
         public float fallSpeed;
-        public Talloway15ObjectFloatingOnCollider objectFloating = null!;
 
-        private Tween? tween;
+        public Talloway15ObjectFloatingOnCollider objectFloating = null!; // the water
+
+        private Tween? _movement;
 
         public DraggableTween() { }
 
@@ -39,46 +45,47 @@ public partial class Talloway15ObjectFloatingOnCollider
             Listen();
         }
 
-        private bool IsCharacter => draggable.GetComponent<CharacterController>() is not null;
+        private bool IsPerson => draggable.GetComponent<CharacterController>() is not null;
 
+        /// <summary>The height that the thing would have if its lowest point were on the surface.</summary>
+        private float StandingOnWaterY =>
+            draggable.Transform.Y - draggable.GetLowestPoint + objectFloating._waterCollider!.Bounds.Max.Y;
+
+        /// <summary>Makes the thing dip in from the surface, come up and bob.</summary>
         internal void FallIn()
         {
-            draggable.Transform.Y = StandingOnWater;
+            draggable.Transform.Y = StandingOnWaterY;
             Dip();
         }
 
-        /// <summary>After a load. The water itself may have gone up or down since.</summary>
+        /// <summary>Makes the thing bob without a dip, such as after the room has been loaded.</summary>
         internal void Restart()
         {
             Listen();
-            Measure();
+            Measure(); // the water may have gone up or down since the room was saved
             draggable.Transform.Y = colliderQuarterValue;
             Bob();
         }
 
         internal void Stop()
         {
-            tween?.Kill();
+            _movement?.Kill();
             if (draggable is null) return;
-            draggable.onPointerDown -= Draggable_OnPointerDown;
-            draggable.onPointerUp -= Draggable_OnPointerUp;
+            draggable.onPointerDown -= StopUnderFinger;
+            draggable.onPointerUp -= DipAfterTap;
         }
-
-        /// <summary>Its height if its foot were on the surface.</summary>
-        private float StandingOnWater =>
-            draggable.Transform.Y - draggable.GetLowestPoint + objectFloating.floatingCollider!.Bounds.Max.Y;
 
         private void Listen()
         {
             Stop();
-            draggable.onPointerDown += Draggable_OnPointerDown;
-            draggable.onPointerUp += Draggable_OnPointerUp;
+            draggable.onPointerDown += StopUnderFinger;
+            draggable.onPointerUp += DipAfterTap;
         }
 
-        private void Draggable_OnPointerDown(DownInputData press) => tween?.Kill();
+        private void StopUnderFinger(DownInputData press) => _movement?.Kill();
 
-        // It was only tapped, or it would have left.
-        private void Draggable_OnPointerUp(UpInputData release)
+        // A thing that was carried away has left the water before this, and no longer listens.
+        private void DipAfterTap(UpInputData release)
         {
             collisionYOffset = draggable.Transform.Y;
             Measure();
@@ -91,7 +98,7 @@ public partial class Talloway15ObjectFloatingOnCollider
             fallYClamp = objectFloating.fallYClamp;
             floatingSpeed = objectFloating.floatingSpeed;
             fallSpeed = objectFloating.fallSpeed;
-            if (IsCharacter)
+            if (IsPerson)
             {
                 colliderQuarterValue = objectFloating.Transform.Y;
                 colliderHalfValue = colliderQuarterValue - objectFloating.characterFloatingSubstractionValue;
@@ -99,43 +106,46 @@ public partial class Talloway15ObjectFloatingOnCollider
             else
             {
                 float height = draggable.draggableCollider.Bounds.Size.Y;
-                colliderQuarterValue = StandingOnWater - height / 4;
-                colliderHalfValue = StandingOnWater - height / 2;
+                colliderQuarterValue = StandingOnWaterY - height / 4;
+                colliderHalfValue = StandingOnWaterY - height / 2;
             }
         }
 
         private void Dip()
         {
-            StandStill();
-            float depth = MathF.Max(DIP_FOR_VELOCITY * MathF.Abs(velocityValue), LEAST_DIP);
-            float lowest = MathF.Min(draggable.Transform.Y - depth, colliderHalfValue); // or a tall thing would not come up
-            Move(Math.Clamp(lowest, MathF.Min(fallYClamp, draggable.Transform.Y), HIGHEST), fallSpeed).WhenComplete(Rise);
-            objectFloating.Splash(IsCharacter);
+            StopPet();
+            float y = draggable.Transform.Y;
+            float dipY = MathF.Min(y - DIP_DEPTH, colliderHalfValue); // a tall thing must dip deeper than it floats, to come up again
+            float lowestY = MathF.Min(fallYClamp, y); // a thing that is already deeper than the limit is not lifted to it
+            MoveTo(Math.Clamp(dipY, lowestY, HIGHEST_DIP_Y), fallSpeed).WhenComplete(Rise);
+            objectFloating.PlaySplash(IsPerson);
         }
 
-        // The water may have gone up or down since it fell in.
         private void Rise()
         {
-            Measure();
-            Move(colliderQuarterValue, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
+            Measure(); // the water may have gone up or down during the dip
+            MoveTo(colliderQuarterValue, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
         }
 
         private void Bob()
         {
             Measure();
-            Move(colliderHalfValue, floatingSpeed).Eased(animationCurve).Looping();
+            MoveTo(colliderHalfValue, floatingSpeed).Eased(animationCurve).Looping();
         }
 
-        private Tween Move(float to, float speed)
+        private Tween MoveTo(float y, float speed)
         {
-            tween?.Kill();
-            float way = to - draggable.Transform.Y;
-            float seconds = MathF.Min(MathF.Abs(way) / speed, LONGEST);
-            return tween = draggable.Transform.TweenLocalY(draggable.Transform.LocalY + way, seconds); // it goes along with the water
+            _movement?.Kill();
+            float distance = y - draggable.Transform.Y;
+            float seconds = MathF.Min(MathF.Abs(distance) / speed, LONGEST_MOVE_SECONDS);
+
+            // The local position, so that the thing goes along if the water goes up or down.
+            _movement = draggable.Transform.TweenLocalY(draggable.Transform.LocalY + distance, seconds);
+            return _movement;
         }
 
-        // A pet neither walks on the water nor hops there.
-        private void StandStill()
+        /// <summary>Keeps a pet from walking or doing tricks on the water.</summary>
+        private void StopPet()
         {
             if (!draggable.GetComponent(out PetAnimator? animator)) return;
             animator.SetToIdle();

@@ -2,54 +2,69 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A sheet of water: what falls onto it dips in, comes up again and bobs until it is fetched. Fish swim off.</summary>
+/// <summary>
+/// The surface of the sea. A thing or person that falls onto it dips in, comes up again, and bobs until it is fetched. Fish swim away in
+/// the water below.
+/// </summary>
 [Saved]
 public partial class Talloway15ObjectFloatingOnCollider : Prop
 {
-    public Talloway15FishHandler? fishHandler;
-    public AnimationCurve? animationCurve; // of the bobbing: out and back
-    public KeyTag[] exceptionKeyTags = []; // these lie still
-    public float fallSpeed; // units a second: down and up again
-    public float floatingSpeed; // of the bobbing
-    public float fallYClamp; // nothing dips below
-    public float characterFloatingSubstractionValue = 0.4f; // units that people bob
+    public Talloway15FishHandler? fishHandler; // takes fish into the water
+    public AnimationCurve? animationCurve; // of one bob: from the upper position (0) towards the lower one (1) and back
+    public KeyTag[] exceptionKeyTags = []; // things with these tags don't bob, but lie still
+    public float fallSpeed; // units a second, for the dip and for coming up again
+    public float floatingSpeed; // units a second, for bobbing
+    public float fallYClamp; // the height in the world below which nothing dips
+    public float characterFloatingSubstractionValue = 0.4f; // how far people bob, in units
     public AudioClip? characterInWaterSound;
     public AudioClip? itemInWaterSound;
-    public PlacementCollider? placementCollider; // holds all that floats
+    public PlacementCollider? placementCollider; // the parent of everything that floats here
     public List<SaveKinematicWhenDown> savedKinematicWhenDown = [];
-    public List<DraggableTween> draggablesTween = [];
+    public List<DraggableTween> draggablesTween = []; // one for each thing that bobs
 
-    private Collider2D? floatingCollider;
-    private AudioController? characterInWaterAudioController;
-    private AudioController? itemInWaterAudioController;
+    private Collider2D? _waterCollider; // its upper edge is the surface
+    private AudioController? _personSplash;
+    private AudioController? _thingSplash;
 
     protected override void Start()
     {
         placementCollider = GetComponent<PlacementCollider>();
-        floatingCollider = GetComponent<Collider2D>();
-        if (placementCollider is null || floatingCollider is null)
+        _waterCollider = GetComponent<Collider2D>();
+        if (placementCollider is null || _waterCollider is null)
         {
             Debug.LogError("Placement Collider or Floating Collider are null", this);
             return;
         }
-        characterInWaterAudioController = Allocate(characterInWaterSound);
-        itemInWaterAudioController = Allocate(itemInWaterSound);
+        _personSplash = Allocate(characterInWaterSound);
+        _thingSplash = Allocate(itemInWaterSound);
         WhenLoaded(RestartFloating);
     }
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (floatingCollider is null || contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item) return;
-        if (fishHandler.OrNone()?.ReturnToWater(item.GameObject) == true) return;
+        if (_waterCollider is null || contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item) return;
+
+        bool isFish = fishHandler.OrNone()?.ReturnToWater(item.GameObject) == true;
+        if (isFish) return;
 
         if (!item.kinematicWhenDown) savedKinematicWhenDown.Add(new SaveKinematicWhenDown(item, this));
         if (!item.IsInHand && Add(item) is { } floating) floating.FallIn();
     }
 
-    // However a thing leaves, by a finger or by a net, it is no longer held here.
+    // A thing may leave in many ways, such as by a finger or in a net. In all cases, it is no longer a child of the surface.
     protected override void WhenChildrenChanged()
     {
-        if (floatingCollider is null) return; // the room is still being put together
+        if (_waterCollider is null) return; // the room is still being built or loaded
+        ReleaseLeavers();
+        FloatNewcomers();
+    }
+
+    /// <summary>Returns whether a thing lies still on the water instead of bobbing.</summary>
+    public bool CheckIfException(Draggable draggable) =>
+        draggable.keyTag != null && Array.Exists(exceptionKeyTags, tag => tag == draggable.keyTag);
+
+    private void ReleaseLeavers()
+    {
         foreach (DraggableTween left in draggablesTween.FindAll(floating => !IsHere(floating.draggable)))
         {
             left.Stop();
@@ -60,27 +75,29 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
             left.draggable.OrNone()?.kinematicWhenDown = false;
             savedKinematicWhenDown.Remove(left);
         }
+    }
 
-        // Somebody was photographed for the strip of people, and is back. Who still falls has yet to dip in, and what grows back
-        // has yet to come.
+    /// <summary>Lets things and people bob that came here without falling in.</summary>
+    private void FloatNewcomers()
+    {
         foreach (Draggable item in placementCollider!.GetChildDraggables())
         {
             if (item.IsRespawning)
             {
-                item.onRespawned -= Item_OnRespawned;
-                item.onRespawned += Item_OnRespawned;
+                // The thing is growing back in its first place, which is here. It floats when it has its full size.
+                item.onRespawned -= FloatAfterRespawn;
+                item.onRespawned += FloatAfterRespawn;
             }
             else if (item.GetComponent<CharacterController>()?.GetComponent<Rigidbody2D>() is { BodyType: BodyType2D.Kinematic })
             {
+                // This person was away for a moment, to be photographed for the strip of people. Somebody who is still falling has a
+                // dynamic body, and is added when they touch the water.
                 Add(item)?.Restart();
             }
         }
     }
 
-    public bool CheckIfException(Draggable draggable) =>
-        draggable.keyTag != null && Array.Exists(exceptionKeyTags, tag => tag == draggable.keyTag);
-
-    /// <summary>All that lies on it bobs, also what was there from the beginning.</summary>
+    /// <summary>Lets everything bob that lies on the water when the room has been loaded.</summary>
     private void RestartFloating()
     {
         WhenChildrenChanged(); // somebody who swam here may have been called to another place meanwhile
@@ -88,13 +105,13 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
         foreach (DraggableTween floating in draggablesTween) floating.Restart();
     }
 
-    // It has not fallen in.
-    private void Item_OnRespawned(Draggable item)
+    private void FloatAfterRespawn(Draggable item)
     {
-        item.onRespawned -= Item_OnRespawned;
+        item.onRespawned -= FloatAfterRespawn;
         if (this != null && IsHere(item)) Add(item)?.Restart();
     }
 
+    /// <returns>Null if the thing lies still, or floats already.</returns>
     private DraggableTween? Add(Draggable item)
     {
         if (CheckIfException(item) || draggablesTween.Exists(floating => floating.draggable == item)) return null;
@@ -105,13 +122,16 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
 
     private bool IsHere(Draggable item) => item != null && item.Transform.Parent == Transform;
 
-    private void Splash(bool isCharacter) =>
-        (isCharacter ? characterInWaterAudioController : itemInWaterAudioController).OrNone()?.Play();
+    private void PlaySplash(bool isPerson)
+    {
+        AudioController? splash = isPerson ? _personSplash : _thingSplash;
+        splash.OrNone()?.Play();
+    }
 
     private AudioController? Allocate(AudioClip? clip) => clip == null
         ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: false, is3D: false, Transform);
 
-    /// <summary>A ball that lies still while it is on the water; ashore it bounces again.</summary>
+    /// <summary>A thing that bounces on land, such as a ball. It doesn't bounce while it is on the water.</summary>
     [Saved]
     public class SaveKinematicWhenDown
     {

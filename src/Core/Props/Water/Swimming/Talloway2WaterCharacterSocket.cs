@@ -2,19 +2,20 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A place in the water that seats whoever an event names, by any part of them.</summary>
+/// <summary>Seats a person in the water. Saved events call it when any part of a person, such as a hand, touches a trigger there.</summary>
 [Saved]
 public class Talloway2WaterCharacterSocket : Behaviour
 {
-    public Socket socket = null!;
+    public Socket socket = null!; // the seat
 
-    /// <summary>The whole person that it is, or is a part of.</summary>
+    /// <summary>Finds the whole person to whom a part belongs.</summary>
     public GameObject? GetCharacterGameObject(GameObject part) => part.GetComponentAbove<CharacterController>()?.GameObject;
 
-    /// <summary>Whoever is being carried stays in the finger.</summary>
+    /// <summary>Seats the person to whom a part belongs, unless a finger carries them.</summary>
     public void TryToSetCharacterInSocket(GameObject part)
     {
         if (GetCharacterGameObject(part) is not { } person) return;
-        if (person.GetComponent<Rigidbody2D>() is { IsSimulated: true }) socket.TryToReceive(person.GetComponent<DraggableSocketHandler>());
+        bool isCarried = person.GetComponent<Rigidbody2D>() is not { IsSimulated: true };
+        if (!isCarried) socket.TryToReceive(person.GetComponent<DraggableSocketHandler>());
     }
 }
