@@ -138,7 +138,7 @@ public class CorvelleFirstBubbleLauncher : Prop
             _socket.TryToRemove(passenger, drop: true);
 
             // A fall would not end before the room is written. So a toy that can come back to its first place goes there instead.
-            bool comesBack = !passenger.destroyForever && SeatFinder.IsToy(passenger);
+            bool comesBack = !passenger.destroyForever && passenger.IsToy;
             if (comesBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         }
         Pop();
