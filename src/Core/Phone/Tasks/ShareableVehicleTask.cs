@@ -1,3 +1,6 @@
+using Framework.Extensions;
+using Framework.UI;
+
 namespace Framework.Core;
 
 /// <summary>Drives into the street when it is called, waits there for the child to play, and drives out to the right.</summary>
@@ -12,6 +15,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 
     /// <summary>Whether to call it once more is to ask for more than that it waits: it has to drive off and come again.</summary>
     protected internal virtual bool BringsSomethingNew => false;
+
+    /// <summary>Names the person who comes with the vehicle whenever it is called. None for one that drives itself.</summary>
+    protected virtual CharacterTag? DriverTag => null;
 
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
@@ -264,12 +270,26 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Passengers never get out beyond the street's ends, where no finger reaches.</summary>
     protected void LetOutInStreet() => WithinStreet(DiscardSockets);
 
-    /// <summary>It was sent away with whoever sat in it: they are back where the child looks, and not screens away.</summary>
-    protected virtual void LetOutAfterRide() => LetOutInView();
+    /// <summary>
+    /// Lets everybody out once the vehicle has driven out. The driver goes home, and all others are back where the child looks.
+    /// </summary>
+    protected void LetOutAfterRide()
+    {
+        CharacterController? driver = FindDriverAboard();
+        if (driver is not null) MenuCharacter.PutAway(driver);
+        LetOutInView();
+
+        // Whoever was in the vehicle on the first day is at home there. The others came out of the strip of people.
+        if (DraggableBase.FindStored(driver?.GetComponent<Draggable>()?.OriginalParent) is Socket home && home.IsChildOf(this))
+            TryToSeat(driver!, home, disableAllElements: false);
+    }
 
     /// <summary>Does something that drops things or people, from where the child can reach them.</summary>
     protected void WithinStreet(Action drop) => At(
         Math.Clamp(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END), drop);
+
+    private CharacterController? FindDriverAboard() => DriverTag == null ? null : GetComponentsBelow<Shareable>()
+        .Find(passenger => passenger.shareableTag == DriverTag)?.GetComponent<CharacterController>();
 
     // Back without anything saved elsewhere: the other app has ended before the vehicle got there.
     private void RoomManager_OnSimpleUnfocusFocus()

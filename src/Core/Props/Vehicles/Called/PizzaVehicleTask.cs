@@ -13,6 +13,8 @@ public class PizzaVehicleTask : ShareableVehicleTask
 
     protected internal override bool BringsSomethingNew => true;
 
+    protected override CharacterTag? DriverTag => characterTag;
+
     private Vector2 DeliveredTo => new(gotoPositionX, Kerb.PAVEMENT_Y);
 
     protected override void Start()
@@ -64,9 +66,6 @@ public class PizzaVehicleTask : ShareableVehicleTask
         chairSocket.EnableAllElements();
         chairSocket.TryToRemoveAll(drop: true, supressErrors: true);
     }
-
-    // Who has delivered it is gone.
-    protected override void LetOutAfterRide() => LetOutInStreet();
 
     public void HideUnusedPizzaBoxes()
     {

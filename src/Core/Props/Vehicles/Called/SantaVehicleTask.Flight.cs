@@ -143,7 +143,7 @@ public sealed partial class SantaVehicleTask
 
     public void VehicleDoneReset()
     {
-        LetOutInStreet();
+        LetOutAfterRide();
         base.MoveToInitialPosition();
         baseTransform.Position = new Vector3(Transform.X - BESIDE_THE_PARKING, Transform.Y, 0);
         StreetSoundsManager(turnOff: false);

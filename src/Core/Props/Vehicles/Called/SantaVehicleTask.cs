@@ -52,6 +52,10 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     private Routine? _departure;
     private Tween? _cameraReset;
 
+    protected override CharacterTag? DriverTag => characterTag;
+
+    private bool IsLeaving => currentSantaVehicleState is SantaVehicleStates.GoingUp or SantaVehicleStates.CameraGoingDown;
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
@@ -134,7 +138,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
             pass.Halt(finish: false);
         }
         baseTransform.LocalPosition = Vector3.Zero;
-        LetOutInStreet(); // from where the sleigh is now, not from the sky
+        if (!IsLeaving) LetOutInStreet(); // from where the sleigh is now, not from the sky
 
         switch (currentSantaVehicleState)
         {

@@ -15,6 +15,8 @@ public class SimpleVehicleTask : ShareableVehicleTask
 
     private Clickable[] _doorClickables = [];
 
+    protected override CharacterTag? DriverTag => hasDefaultCharacter ? characterTag : null;
+
     protected override void Start()
     {
         base.Start();
@@ -51,13 +53,6 @@ public class SimpleVehicleTask : ShareableVehicleTask
     }
 
     public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
-
-    // Who always drives it has gone home.
-    protected override void LetOutAfterRide()
-    {
-        if (sockets is [var seat, ..] && IsDriving(seat)) WithinStreet(() => LetOut(seat));
-        base.LetOutAfterRide();
-    }
 
     public void SaveAnimatorClickables() => _doorClickables = HandlesOf(doorAnimators);
 
