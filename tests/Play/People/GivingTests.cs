@@ -186,6 +186,21 @@ public class GivingTests : PeopleTest
     }
 
     [Fact]
+    public void Clothes_that_a_baby_in_a_wardrobe_cannot_wear_come_to_lie_beside_its_face()
+    {
+        Enter(FairyHouse.Definition);
+        Tap("Petal wardrobe/wardrobe-closed");
+        CharacterController baby = Bring(Cast.Otto, 1200);
+        Carry(baby.GetRequiredComponent<Draggable>(), Part<Socket>("Petal wardrobe/Open/Seat"));
+        Draggable pullover = Bring(Clothes.Pullover.Make, 1400);
+
+        LetGo(pullover, EyesOf(baby));
+
+        Assert.True(baby.IsInSocket);
+        Assert.False(pullover.draggableCollider.Contains(EyesOf(baby)));
+    }
+
+    [Fact]
     public void A_drink_let_go_on_somebodys_shirt_is_only_held()
     {
         CharacterController mum = Bring(Cast.Mum);

@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>Finds a spot on a surface where a thing can land without hiding another one of its kind, or a sleeper's face.</summary>
+/// <summary>Finds a spot on a surface where a thing can land without hiding another one of its kind, or somebody's face.</summary>
 internal static class FreeSpotFinder
 {
     private const float SAME_GROUND = 0.2f; // units: things whose feet differ less in height stand on the same ground
@@ -25,7 +25,7 @@ internal static class FreeSpotFinder
         thing.FindSurfaceAt(x) is { } surface && thing.HidesNothingOn(surface, x) ? surface : null;
 
     private static bool HidesNothingOn(this Draggable thing, PlacementCollider surface, float x) =>
-        !thing.HidesFallingThing(surface, x) && !thing.HidesSleeper(surface, x) && !thing.HidesLyingThing(new Vector2(x, surface.Top));
+        !thing.HidesFallingThing(surface, x) && !thing.HidesFace(surface, x) && !thing.HidesLyingThing(new Vector2(x, surface.Top));
 
     /// <summary>Whether another thing is falling to the same spot, as when a child presses a machine's button in a hurry.</summary>
     private static bool HidesFallingThing(this Draggable thing, PlacementCollider surface, float x)
@@ -39,20 +39,19 @@ internal static class FreeSpotFinder
     }
 
     /// <summary>
-    /// Whether a thing would lie on the face of somebody who lies on the same furniture. A bottle would stay on the face that has just
-    /// drunk from it.
+    /// Whether a thing would be before the face of somebody who sits or lies in the same furniture. A bottle would stay on the face that
+    /// has just drunk from it, and a dress before whoever hides in a wardrobe.
     /// </summary>
-    private static bool HidesSleeper(this Draggable thing, PlacementCollider surface, float x)
+    private static bool HidesFace(this Draggable thing, PlacementCollider surface, float x)
     {
         Bounds box = thing.draggableCollider.Bounds;
-        float aside = x - thing.Transform.X;
+        box.Center += new Vector3(x - thing.Transform.X, surface.Top - thing.GetLowestPoint, 0);
         foreach (CharacterController person in CharacterController.Present)
         {
-            if (!person.state.IsLying() || WholeFurniture.Of(person) != WholeFurniture.Of(surface)) continue;
-            if (person.Eyes is not { Bounds: var eyes } || person.socketData.mouth.OrNone() is not { Transform.X: var mouth }) continue;
-            float faceStart = MathF.Min(eyes.Min.X, mouth);
-            float faceEnd = MathF.Max(eyes.Max.X, mouth);
-            if (box.Min.X + aside <= faceEnd && faceStart <= box.Max.X + aside) return true;
+            if (!person.IsInSocket || WholeFurniture.Of(person) != WholeFurniture.Of(surface)) continue;
+            bool isSurfaceBefore =
+                IBlockerExtensions.ComesBefore(surface.GetComponent<SortingGroup>(), person.GetComponent<SortingGroup>());
+            if (isSurfaceBefore && person.Face is { } face && face.Overlaps(box)) return true;
         }
         return false;
     }
