@@ -4,6 +4,7 @@ using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Toys;
+using Content.Water;
 using Framework.Extensions;
 
 namespace Play;
@@ -326,6 +327,18 @@ public class GivingTests : PeopleTest
         LetGo(band, kofi.socketData.mouth!.Transform.PositionXY);
 
         Assert.True(band.IsChildOf(kofi));
+    }
+
+    [Theory, InlineData("seal"), InlineData("squid")]
+    public void A_starfish_let_go_on_a_toy_animal_sits_on_its_head_and_is_no_tiny_clip(string animal)
+    {
+        Draggable toy = Bring(() => (animal == "seal" ? CuddlyToys.Seal : CuddlyToys.Squid).New(), 3300);
+        Draggable starfish = Bring(() => SeaFinds.CoralStarfish.New(), 3600);
+
+        LetGo(starfish, toy.draggableCollider.Bounds.Center.XY());
+
+        Assert.True(starfish.IsChildOf(toy));
+        Assert.True(starfish.draggableCollider.Bounds.Size.X > toy.draggableCollider.Bounds.Size.X / 3);
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public static class Tags
     /// <summary>For a seat behind a hole for faces. It is placed by the chin, so that people of any height look out.</summary>
     public static readonly Asset<SocketTag> FaceHole = SocketTagValues.DefineTag("FACE_HOLE");
 
+    /// <summary>For the head of an animal or a doll. What people wear in their hair is worn there as a hat.</summary>
+    public static readonly Asset<SocketTag> HeadWithoutHair = SocketTagValues.DefineTag("HEAD_WITHOUT_HAIR");
+
     /// <summary>For the opening of a vessel, over which other vessels pour.</summary>
     public static readonly Asset<SocketTag> Vessel = SocketTagValues.DefineTag("VESSEL");
 

@@ -33,7 +33,7 @@ public static class Wearing
         public Toy WornOnHair(float width, float higher = 0)
         {
             float size = toy.SizeFor(width);
-            return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
+            return toy.WornAt(CHARACTER_HAT, size, toy.WayOntoHead(size, higher));
         }
 
         /// <summary>A bird: it sits on a head, unless there is a hat.</summary>
@@ -41,11 +41,18 @@ public static class Wearing
         public Toy PerchesOnHeads(float feet = 0) =>
             toy.Tagged(new SocketHandlerTagData(CHARACTER_HAT).With(Effect.Offset, 0, Board.Units(CROWN) - feet));
 
-        /// <summary>A flower, a shell or whatever else is pretty: it is tucked into the hair, above an ear.</summary>
+        /// <summary>
+        /// A flower, a shell or whatever else is pretty: it is tucked into the hair, above an ear. Animals have it on their head, as wide as
+        /// that. Above an ear it would be too small to be seen.
+        /// </summary>
         public Toy WornInTheHair(float width = 46)
         {
             float size = toy.SizeFor(width);
-            return toy.WornAt(CHARACTER_HAT, size, Board.Offset(TEMPLE_X, -TEMPLE_Y) - toy.Outline.Center * size);
+            float sizeOnAnimals = toy.SizeFor(Headwear.PERSONS_HEAD_WIDTH);
+            Vector2 wayOntoAnimals = toy.WayOntoHead(sizeOnAnimals);
+            return toy.WornAt(CHARACTER_HAT, size, Board.Offset(TEMPLE_X, -TEMPLE_Y) - toy.Outline.Center * size)
+                .Tagged(new SocketHandlerTagData(Tags.HeadWithoutHair)
+                    .With(Effect.Scale, sizeOnAnimals, sizeOnAnimals).With(Effect.Offset, wayOntoAnimals.X, wayOntoAnimals.Y));
         }
 
         /// <summary>A plaster. Nobody just holds it, also if it is meant for a knee.</summary>
@@ -111,6 +118,10 @@ public static class Wearing
         }
 
         internal Toy PressesHairFlat() => toy.Affects([CHARACTER_HAT], DraggableCharacterEffects.EffectType.SetSafeHair);
+
+        /// <summary>The way from a hat's place to the pivot of a toy of that size that stands on the head.</summary>
+        private Vector2 WayOntoHead(float size, float higher = 0) =>
+            new(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size);
 
         private float SizeFor(float width) => Board.Units(width) / toy.Outline.Width;
     }
