@@ -20,4 +20,14 @@ public class CellarPuzzleTests() : PlaceTest(Cellar.Definition)
         Assert.Equal(name, Assert.Single(Part<Socket>("Puzzle chest/Inside").Elements).Name);
         Assert.False(Part<CorvelleSecondPuzzleGame>("Puzzle board").chestSocketCanAccept);
     }
+
+    [Fact]
+    public void Pieces_that_only_a_key_gets_out_of_their_boxes_are_not_seen_in_them()
+    {
+        Bounds front = Part<SpriteRenderer>("Puzzle stacks/stacks-front").Bounds;
+        List<SpriteRenderer> pieces = [.. Part<Transform>("Puzzle stacks").GetComponentsBelow<Draggable>()
+            .SelectMany(piece => piece.GetComponentsBelow<SpriteRenderer>())];
+        Assert.NotEmpty(pieces);
+        Assert.All(pieces, piece => Assert.True(front.Contains(piece.Bounds.Min.XY()) && front.Contains(piece.Bounds.Max.XY())));
+    }
 }
