@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-// The trip: from a choice on the map to the other game, and the arrival there.
+// The trip: from a choice on the map to the other game, or to this game's next station, and the arrival there.
 public partial class MetroHandler
 {
     /// <summary>Closes the map.</summary>
@@ -56,7 +56,22 @@ public partial class MetroHandler
 
         // If the game was chosen after the door had closed, an empty train leaves the trip to the next one.
         if (goToApp && (_isBoundForApp || HasPassengers)) GoToApplication();
-        else LetPassengersOut();
+        else if (HasPassengers) GoToNextStation();
+    }
+
+    /// <summary>Takes the child to the station at the other end of the line, where the train then arrives with its passengers.</summary>
+    private void GoToNextStation()
+    {
+        // The marker of this game on the map names that station.
+        MetroGameMarker? thisGame = metroStationStatic.OrNone()?.metroCanvas.currentMarker.OrNone();
+        if (thisGame is null || roomManager!.FindRoom(thisGame.destiantionMetroRoomName) is not { } station)
+        {
+            LetPassengersOut();
+            return;
+        }
+        checkedGameId = thisGame.destinationGameId;
+        Guarded.Call(() => saveManager!.MetroDestinationBundleId = Platform.Current.AppIdentifier, this);
+        roomManager.SaveUnloadAndGoToRoom(station, MIDDLE);
     }
 
     private void GoToApplication()

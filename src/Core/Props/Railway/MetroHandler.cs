@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The metro. It comes in, waits for a while with its door open, and leaves with whoever has got in: to another game of the
-/// family if the child has chosen one on the map, or else only for a ride.
+/// family if the child has chosen one on the map, or else to the next station of this one.
 /// </summary>
 [Saved]
 public partial class MetroHandler : Prop

@@ -98,14 +98,18 @@ public class MetroTests : PlaceTest
     }
 
     [Theory, InlineData("Seat"), InlineData("Standing place")]
-    public void A_ride_to_nowhere_ends_on_the_platform(string place)
+    public void A_ride_without_a_choice_on_the_map_ends_at_the_next_station(string place)
     {
-        GetIn(YARA, place);
-        Tap(Door);
-        PassUntil(() => !IsAboard(YARA));
-        Assert.False(Door.clickableCollider.IsEnabled);
-        LeaveAndComeBack();
-        Carry(Toy(YARA), 1200, 700); // she can still be touched
+        foreach (PlaceDefinition next in new PlaceDefinition[] { SeaStation.Definition, Station.Definition })
+        {
+            GetIn(YARA, place);
+            Tap(Door);
+            AwaitRoom(next);
+            AwaitTrain();
+            Assert.True(IsAboard(YARA));
+            Carry(Toy(YARA), 1200, 700);
+        }
+        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
         Assert.Empty(Device.OpenedApps);
     }
 
