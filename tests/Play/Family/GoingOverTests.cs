@@ -83,6 +83,29 @@ public class GoingOverTests : PlaceTest
         }
     }
 
+    [Fact]
+    public void A_bus_that_had_not_arrived_when_the_child_went_back_waits_in_view_with_its_passenger_in_the_street_of_either_game()
+    {
+        var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Called.Id, App.IDENTIFIER)!;
+        PassUntil(() => bus.VehicleState == State.Wait);
+        Assert.True(bus.firstRowChair.TryToReceive(Toy("Jin").GetComponent<SocketHandlerBase>()));
+        RideTo(App.SEA, isCalled: true);
+        AwaitRoom(Street.Definition);
+        Tap("Way to the game");
+        PassUntil(() => Device.OpenedApps.LastOrDefault() == App.IDENTIFIER);
+        Assert.Equal(State.Execute, Find<BusVehicleTask>().VehicleState);
+
+        GoOnIn(App.IDENTIFIER, isCalled: true);
+        AwaitAnyRoom();
+        Enter(Street.Definition);
+        Assert.True(Who("Jin").IsChildOf(Find<BusVehicleTask>()) && Who("Jin").IsInView());
+
+        GoOnIn(App.SEA, isCalled: false);
+        AwaitAnyRoom();
+        Enter(Street.Definition);
+        Assert.True(Find<BusVehicleTask>().IsInView());
+    }
+
     private static void AssertArrivesIn(PlaceDefinition place, string who)
     {
         Assert.Same(place, Here);
@@ -100,9 +123,9 @@ public class GoingOverTests : PlaceTest
 
     private void RideTo(string game, bool isCalled)
     {
-        TaxiVehicleTask taxi = Find<TaxiVehicleTask>();
-        taxi.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(game);
-        taxi.StartLeaveTheSceneProcess();
+        ShareableVehicleTask vehicle = Scenes.FindComponents<ShareableVehicleTask>().Single(waiting => waiting.VehicleState == State.Wait);
+        vehicle.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(game);
+        vehicle.StartLeaveTheSceneProcess();
         PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
         GoOnIn(game, isCalled);
     }

@@ -197,6 +197,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     {
         if (vehicleState == State.Wait)
         {
+            WaitInView();
             ShowNavigation();
             return;
         }
@@ -267,6 +268,18 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         vehicleTween = Transform.TweenLocalX(x, VEHICLE_TWEEN_SPEED).SpeedBased().Eased(ease).WhenComplete(arrived);
     }
 
+    /// <summary>
+    /// Lets the vehicle wait where the child looks, if they would not see it where it stands. A save may have stopped it on its way, or the
+    /// child has come back through another door or from another game. Without the vehicle, nobody would know what its buttons are for.
+    /// </summary>
+    private void WaitInView()
+    {
+        if (this.IsInView()) return;
+        StopInView();
+        Transform.X = gotoPositionX;
+        Kerb.ClearTheRoad(this, Transform.PositionXY);
+    }
+
     /// <summary>Passengers never get out beyond the street's ends, where no finger reaches.</summary>
     protected void LetOutInStreet() => WithinStreet(DiscardSockets);
 
@@ -294,6 +307,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     // Back without anything saved elsewhere: the other app has ended before the vehicle got there.
     private void RoomManager_OnSimpleUnfocusFocus()
     {
+        if (_isBroughtIn) WaitInView();
         _isBroughtIn = false;
         if (vehicleState == State.Start && !IsTaskForCurrentGame) ComeToNothing();
     }
