@@ -25,7 +25,7 @@ public sealed class Person
         Toy.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
         Toy.Root.Glowing(OWN_LIGHT);
         Toy.Says(voice.Hello, voice.Giggle).StandingOn(SHADOW).PickedUp.Sounds(voice.Whee, volume: 0.6f);
-        _figure[CHARACTER_OUTFIT].Given.Sounds(voice.Pleased);
+        _figure[CHARACTER_OUTFIT].GivenByFinger.Sounds(voice.Pleased);
 
         FitToTheFinger();
         FitToFurniture();

@@ -125,9 +125,9 @@ public class Piece
     /// Gives this piece a name that is saved with it. At every visit, a <see cref="Fitting"/> finds the piece by that name, and adds the
     /// components that are never saved.
     /// </summary>
-    public Piece Marked(string name)
+    public Piece FindableAs(string name)
     {
-        Fittings.Mark(GameObject, name);
+        Fittings.MakeFindable(GameObject, name);
         return this;
     }
 

@@ -16,7 +16,7 @@ internal static class Heavens
     public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
-        Piece sky = scenery.Thing("Sky").StripAlong(place, SkyDay).BeyondLamps();
+        Piece sky = scenery.Thing("Sky").StripAlong(place, SkyDay).IgnoredByLamps();
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.Band("Grey", SkyGrey, place));
         sky.AllNight().Fades(sky.Band("Night", SkyNight, place).Glowing());
 

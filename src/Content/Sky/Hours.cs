@@ -42,7 +42,7 @@ public static class Hours
         /// <param name="behind">The place that they look into: they are only as bright as the child has left it.</param>
         public Piece LitAtNight(Picture lights, PlaceDefinition? behind = null)
         {
-            Piece windows = piece.Thing("Lights").Layers(lights).Glowing().BeyondLamps().IgnoredByFingers();
+            Piece windows = piece.Thing("Lights").Layers(lights).Glowing().IgnoredByLamps().IgnoredByFingers();
             piece.AllNight().Fades(windows);
             if (behind is null) return piece;
 

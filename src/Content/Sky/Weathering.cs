@@ -19,7 +19,7 @@ public static class Weathering
         /// <summary>Snow gathers on it: from the first flakes to a thick cover, each picture over the one before.</summary>
         public Piece SnowCovers(params Picture[] covers)
         {
-            Piece snow = piece.Thing("Snow").Layers(covers).FadingIn(Kind.Snow).BeyondLamps().IgnoredByFingers();
+            Piece snow = piece.Thing("Snow").Layers(covers).FadingIn(Kind.Snow).IgnoredByLamps().IgnoredByFingers();
             WeatherRoomOnGroundElement.WeatherElement[] stages = snow.GetOrAdd<WeatherRoomOnGroundElement>().weatherElements;
             foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
             {
@@ -42,7 +42,7 @@ public static class Weathering
         public Piece Vista(Picture fair, Picture snowy, float x, float y)
         {
             piece.Put(fair, x, y);
-            piece.Thing("Snow", x, y).Layers(snowy).FadingIn(Kind.Snow).BeyondLamps();
+            piece.Thing("Snow", x, y).Layers(snowy).FadingIn(Kind.Snow).IgnoredByLamps();
             return piece;
         }
 
@@ -94,7 +94,7 @@ public static class Weathering
         {
             Piece snow = scenery.Thing("Snow", end, scenery.Location.GroundLine).Strip(SnowCover, 0, scenery.Location.Width);
             snow.Put(SnowCoverEnd);
-            snow.Scaled(isToTheLeft ? -1 : 1, 1).FadingIn(Kind.Snow).BeyondLamps();
+            snow.Scaled(isToTheLeft ? -1 : 1, 1).FadingIn(Kind.Snow).IgnoredByLamps();
             if (depth is { } ground) snow.AtDepth(ground);
             return scenery;
         }
@@ -143,7 +143,7 @@ public static class Weathering
         internal Backdrop SnowAllAlong(Picture picture)
         {
             Piece snow = scenery.Thing("Snow").StripAlong(scenery.Location, picture);
-            snow.FadingIn(Kind.Snow).BeyondLamps();
+            snow.FadingIn(Kind.Snow).IgnoredByLamps();
             return scenery;
         }
     }

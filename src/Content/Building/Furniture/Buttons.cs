@@ -18,7 +18,7 @@ public static class Buttons
     /// <returns>The button.</returns>
     public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
-        Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(meanwhile);
+        Piece button = furniture.AddButton(up, x, y).HoldsRoomStill(meanwhile);
         Piece pressed = button.Put(down).Hidden();
         button.Pressed().Shows(pressed);
         button.Released().Hides(pressed);

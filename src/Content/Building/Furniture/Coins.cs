@@ -62,7 +62,7 @@ public static class Coins
     /// </summary>
     /// <returns>The moment at which somebody pays.</returns>
     public static Moment Sells(this Piece stall, float x, float y, float width, params Asset<GameObject>[] wares) =>
-        stall.Bin(x, y, width).Taking(_coin, Banknotes.Slot).Given.Sounds(Sounds.Shop.Coins)
+        stall.Bin(x, y, width).Taking(_coin, Banknotes.Slot).GivenByFinger.Sounds(Sounds.Shop.Coins)
             .Does(stall.Outlet(x, y - WARES_FALL_FROM, wares).SpawnItem);
 
     /// <summary>Lets a hat on the ground take coins and banknotes, as a busker's does. They look out of it.</summary>

@@ -15,7 +15,7 @@ public static class Hiding
     public static Holder HidingPlace(this Piece inside, float x, float y, float width = 150, float bottom = 0)
     {
         Holder place = inside.Seat(x, y, width).EndsBelow(bottom - y);
-        place.Given.Sounds(Sounds.Voice.Baby.Giggle);
+        place.GivenByFinger.Sounds(Sounds.Voice.Baby.Giggle);
 
         ActionConditions search = place.Add<ActionConditions>();
         ActionTransformPunch hop = Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f);

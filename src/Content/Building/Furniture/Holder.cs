@@ -50,7 +50,7 @@ public sealed class Holder : ToyHolder
     public Moment Received => new(Socket.handlerReceived, this, this);
 
     /// <summary>A finger lets a thing go, and this holder takes it.</summary>
-    public Moment Given => new(Socket.draggableDrop, this, this);
+    public Moment GivenByFinger => new(Socket.draggableDrop, this, this);
 
     public Moment Emptied => new(Socket.handlerRemoved, this, this);
 

@@ -50,7 +50,7 @@ public static class Holding
         {
             Holder bin = furniture.Container(x, y, width, reach, below).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
-            bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
+            bin.GivenByFinger.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
             return bin.ByTheFoot();
         }
 

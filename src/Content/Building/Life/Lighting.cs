@@ -21,7 +21,7 @@ public static class Lighting
         /// <summary>
         /// Keeps lamps from lighting this piece, which is so large that a lamp beside it would brighten all of it at once.
         /// </summary>
-        public Piece BeyondLamps()
+        public Piece IgnoredByLamps()
         {
             piece.GetOrAdd<FlatLightReceiver>().receiveSources = 0;
             return piece;
@@ -81,7 +81,7 @@ public static class Lighting
 
         /// <summary>
         /// Adds a lamp inside a stall, or a house that is open in front. It comes on when night falls, and lights the house and whoever is
-        /// in there. To leave out a part of the front, add that later and <see cref="BeyondLamps"/>.
+        /// in there. To leave out a part of the front, add that later and <see cref="IgnoredByLamps"/>.
         /// </summary>
         public Switch LampInside(float y, float size = 1)
         {

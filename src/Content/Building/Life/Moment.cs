@@ -57,6 +57,9 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
         return this with { Event = later };
     }
 
+    /// <summary>Waits for the next tick. By then, everything that this moment has set off at once is done.</summary>
+    public Moment NextTick() => After(0);
+
     private static void EndFlash(Moment end, Piece part, Piece? inPlaceOf)
     {
         end.Hides(part);

@@ -54,7 +54,7 @@ public sealed class Switch
     {
         foreach (Piece part in parts)
         {
-            PulledSwitch pulled = part.KeepsTheFinger().Add<PulledSwitch>();
+            PulledSwitch pulled = part.HoldsRoomStill().Add<PulledSwitch>();
             pulled.state = State;
             pulled.way = way;
         }

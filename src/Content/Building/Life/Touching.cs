@@ -18,7 +18,7 @@ public static class Touching
         /// A finger comes down on something that one pulls, pushes or turns, as a rope, a swing or a wheel. The room doesn't slide
         /// meanwhile.
         /// </summary>
-        public Moment Pulled() => piece.KeepsTheFinger().Pressed();
+        public Moment Pulled() => piece.HoldsRoomStill().Pressed();
 
         /// <summary>A finger leaves this piece.</summary>
         public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
@@ -97,7 +97,7 @@ public static class Touching
         /// Keeps the room from sliding with a finger that moves on this piece. This is for something that follows the finger, or that looks
         /// as if it could be taken along. An animal that <see cref="Feeding.Eats(Piece)"/> does so by itself.
         /// </summary>
-        public Piece KeepsTheFinger()
+        public Piece HoldsRoomStill()
         {
             piece.Touchable().shouldIgnoreBackground = true;
             return piece;
@@ -108,16 +108,16 @@ public static class Touching
         public Piece TurnsWithTheFinger(float atMost = 180)
         {
             // A mirror turns after a finger, and so does anything else with this component. It just has no other mirror to light.
-            CorvelleSecondSunPlay turning = piece.KeepsTheFinger().Add<CorvelleSecondSunPlay>();
+            CorvelleSecondSunPlay turning = piece.HoldsRoomStill().Add<CorvelleSecondSunPlay>();
             turning.minRotatingAngle = -atMost;
             turning.maxRotatingAngle = atMost;
             return piece;
         }
 
         /// <summary>Turns a switch on for as long as a finger stays on this piece, and keeps the room from sliding meanwhile.</summary>
-        public Piece KeepsTheFinger(Switch meanwhile)
+        public Piece HoldsRoomStill(Switch meanwhile)
         {
-            piece.KeepsTheFinger().Clickable.inputCoolDown = 0; // a finger that comes back at once, and stays, counts as well
+            piece.HoldsRoomStill().Clickable.inputCoolDown = 0; // a finger that comes back at once, and stays, counts as well
             piece.Pressed().TurnsOn(meanwhile);
             piece.Released().TurnsOff(meanwhile);
             return piece;

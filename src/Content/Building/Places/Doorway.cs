@@ -56,7 +56,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// </summary>
     public float ArrivesAside { init => Arrival = (value, -STANDING_HEIGHT); }
 
-    /// <summary>The name by which props find the point of arrival: see <see cref="Piece.Marked"/>.</summary>
+    /// <summary>The name by which props find the point of arrival: see <see cref="Piece.FindableAs"/>.</summary>
     public string? ArrivalMark { get; init; }
 
     /// <summary>An icon behind the door's round window. At night, it is as bright as the child left the room behind the door.</summary>
@@ -132,7 +132,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     {
         Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
-        if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
+        if (ArrivalMark is not null) arrival.FindableAs(ArrivalMark);
     }
 
     private Piece AddArrow(Piece door)

@@ -121,7 +121,7 @@ public static class Meetings
             rule.outOfSocket = true;
             rule.socketTags = [tag!];
             Draggable stamp = toy.Draggable;
-            Moment touched = toy.When(rule.Received).After(0);
+            Moment touched = toy.When(rule.Received).NextTick();
             touched.Event.WireCall(() => stamp.BeginFall());
             return touched;
         }
@@ -132,7 +132,7 @@ public static class Meetings
             DraggableSocketExclusive observer = toy.Root.Add<DraggableSocketExclusive>();
             observer.limit = NO_LIMIT;
             observer.socketTags = [tag!];
-            return toy.When(observer.Received).After(0);
+            return toy.When(observer.Received).NextTick();
         }
 
         /// <summary>Adds a switch that is on while the toy is worn together with another of its kind, as two socks are.</summary>

@@ -30,7 +30,7 @@ internal static class BallroomBuffet
         buffet.Thing("Punch bowl", 30, TOP_Y).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
         buffet.HoldsPlenty(Drinks.BerryJuice, 30, TOP_Y - 60, width: 130, height: 140);
         buffet.Container(30, TOP_Y - 40, width: 90, reach: 80).Taking(Fruits.Press).Capacity(3).Swapping().Sounding(Sounds.Tap.Plop)
-            .Given.Puffs(Puff.Drops, 0, -20);
+            .GivenByFinger.Puffs(Puff.Drops, 0, -20);
 
         // The board is in front of cake and punch: what landed behind them could not be taken again.
         Surface front = buffet.Shelf(left: -210, right: 210, y: TOP_Y).MadeOf(Grounds.Wood);

@@ -38,7 +38,7 @@ internal static class BallroomFinery
     private static void AddLookingGlass(this Stage room, float x, float y)
     {
         Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(Pictures.Ballroom.LookingGlass);
-        glass.Thing("Glass", 0, -157).Marked(GLASS_MARK);
+        glass.Thing("Glass", 0, -157).FindableAs(GLASS_MARK);
         Piece guest = glass.Thing("Guest", 0, -157);
         Piece face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().Flashes(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)

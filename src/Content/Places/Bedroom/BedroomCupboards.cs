@@ -20,7 +20,7 @@ internal static class BedroomCupboards
     {
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
         Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
-        mirror.Thing("Glass", 0, -112).Marked(MIRROR_MARK);
+        mirror.Thing("Glass", 0, -112).FindableAs(MIRROR_MARK);
         Piece reflection = mirror.Thing("Reflection", 0, -112);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);

@@ -11,7 +11,7 @@ internal static class CampsiteCamper
 
     public static void AddCamper(this Stage room, float x, float y)
     {
-        Piece camper = room.Stand("Camper", x, y, shadow: 270).BeyondLamps();
+        Piece camper = room.Stand("Camper", x, y, shadow: 270).IgnoredByLamps();
         camper.AddRoof();
 
         camper.Thing("Inside").Layers(CamperBack).LampInside(-240);

@@ -28,15 +28,15 @@ internal static class CampsiteScenery
     public static void AddIsland(this Backdrop scenery)
     {
         float width = scenery.Location.Width - ISLAND_LEFT;
-        scenery.Thing("Woods", ISLAND_LEFT, Board.FLOOR_Y).BeyondLamps().Strip(Woods, 0, width);
+        scenery.Thing("Woods", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().Strip(Woods, 0, width);
         scenery.Put(IslandEnd, ISLAND_LEFT, Board.FLOOR_Y);
-        scenery.Thing("Meadow", ISLAND_LEFT, Board.FLOOR_Y).BeyondLamps().Strip(Meadow, 0, width);
+        scenery.Thing("Meadow", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().Strip(Meadow, 0, width);
         scenery.SnowOnGround(ISLAND_LEFT + 40, isToTheLeft: false);
         scenery.Put(SecretPath, Campsite.PATH_X, Board.FLOOR_Y);
     }
 
     private static void AddFarIsland(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
-        scenery.Thing("Far island", x, y).Layers(look).BeyondLamps().Drifts(0, 9, seconds);
+        scenery.Thing("Far island", x, y).Layers(look).IgnoredByLamps().Drifts(0, 9, seconds);
 
     private static void AddTwinkle(this Backdrop scenery, float x, float y, float size)
     {

@@ -23,7 +23,7 @@ internal static class CampsiteTents
     private static Holder AddTent(
         this Stage room, float x, float y, (Picture Shut, Picture Front, Picture Open) look, Picture mat, bool isOpen)
     {
-        Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps();
+        Piece tent = room.Stand("Tent", x, y, shadow: 200).IgnoredByLamps();
         Piece inside = tent.Thing("Inside").Layers(TentInside);
         inside.LampInside(-236, size: 0.4f);
         inside.Shelf(left: -96, right: 96, y: -8).Take(NewMat(mat), -44);

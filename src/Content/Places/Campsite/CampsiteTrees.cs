@@ -39,7 +39,7 @@ internal static class CampsiteTrees
     private static void AddPine(this Stage room, Picture pine, Picture snow, float x, float y)
     {
         float height = Board.Pixels(pine.DrawnArea.Max.Y);
-        Piece tree = room.Stand("Pine", x, y).Layers(pine).BeyondLamps().SnowCovers(snow);
+        Piece tree = room.Stand("Pine", x, y).Layers(pine).IgnoredByLamps().SnowCovers(snow);
         tree.TouchArea(0, -height * 0.5f, width: 120, height: height * 0.7f).Tapped().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle)
             .Puffs(Puff.Leaves, 0, -height * 0.6f);
     }
@@ -56,7 +56,7 @@ internal static class CampsiteTrees
 
     private static void AddOldTree(this Stage room)
     {
-        Piece tree = room.Stand("Old tree", OLD_TREE_X, 600, shadow: 70).Layers(LanternTree).BeyondLamps().SnowCovers(LanternTreeSnow);
+        Piece tree = room.Stand("Old tree", OLD_TREE_X, 600, shadow: 70).Layers(LanternTree).IgnoredByLamps().SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
         tree.Shelf(left: -230, right: 230, y: -356).MadeOf(Grounds.Grass);
         tree.Seat(-150, -356, width: 180);

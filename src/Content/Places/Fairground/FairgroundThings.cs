@@ -37,7 +37,7 @@ internal static class FairgroundThings
     {
         Piece pumpkin = room.Stand("Pumpkin", x, y, shadow: 60).Thing("Coach", 0, -44).Layers(SeatPumpkinBack);
         Holder passenger = pumpkin.Seat(0, -24).EndsBelow(62);
-        passenger.Given.Hops(pumpkin, height: 16).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -60);
+        passenger.GivenByFinger.Hops(pumpkin, height: 16).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -60);
         pumpkin.Put(SeatPumpkinFront).Answers(Sounds.Tap.Boing);
     }
 

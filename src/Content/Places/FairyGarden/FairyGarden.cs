@@ -52,7 +52,7 @@ public sealed class FairyGarden : Place
     /// <summary>Adds the red mushroom in which the fairy lives. Its windows are lit at night.</summary>
     private static void AddFairysHouse(Backdrop scenery, float x, float y)
     {
-        Piece mushroom = scenery.Thing("Red mushroom", x, y).Layers(MushroomRed).BeyondLamps().SnowCovers(MushroomRedSnow);
+        Piece mushroom = scenery.Thing("Red mushroom", x, y).Layers(MushroomRed).IgnoredByLamps().SnowCovers(MushroomRedSnow);
         mushroom.LitAtNight(MushroomRedLights).AllNight().Shows(mushroom.Light(84, -155, size: 0.4f));
         mushroom.TouchArea(0, -340, width: 330, height: 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
     }

@@ -53,13 +53,13 @@ internal static class FairyGardenHomes
         shy.Lasts(SHY_SECONDS);
         Piece head = snail.Thing("Head", 234, -190);
         head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
-        head.TouchArea(0, 0, width: 130, height: 230).KeepsTheFinger().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);
+        head.TouchArea(0, 0, width: 130, height: 230).HoldsRoomStill().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);
         snail.Thing("Horn", -60, -412).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE)
             .Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
 
         Switch ride = AddRide(stop, snail);
-        rear.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
-        front.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
+        rear.GivenByFinger.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
+        front.GivenByFinger.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
         return (rear, front);
     }
 

@@ -56,7 +56,7 @@ internal static class FairyGardenWater
     /// <summary>Adds water in which toys float and one person bathes, who stands in it up to the hips.</summary>
     private static void AddWater(Piece bed, float x, float y, float width)
     {
-        bed.Container(x, y, width, reach: 60, below: 50).Bathes().Given.Puffs(Puff.Drops);
+        bed.Container(x, y, width, reach: 60, below: 50).Bathes().GivenByFinger.Puffs(Puff.Drops);
         bed.BathingPlace(x, y + 6, MathF.Max(width, 160));
     }
 

@@ -17,7 +17,7 @@ internal static class FarmBarn
 
     public static void AddBarn(this Stage room, float x, float y)
     {
-        Piece barn = room.Stand("Barn", x, y, shadow: 370).Layers(StableBack).BeyondLamps();
+        Piece barn = room.Stand("Barn", x, y, shadow: 370).Layers(StableBack).IgnoredByLamps();
         barn.Thing("Window", -170, -232).TouchArea(0, 0, width: 100, height: 100).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         barn.Put(HayRackBack, -250, -110);
         barn.Refills(-250, -116, _hay);
@@ -37,7 +37,7 @@ internal static class FarmBarn
 
         barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         barn.LampInside(-300, size: 1.2f);
-        barn.Put(StableFront).BeyondLamps().TouchArea(0, -520, width: 300, height: 60).Answers(Sounds.Tap.Wood);
+        barn.Put(StableFront).IgnoredByLamps().TouchArea(0, -520, width: 300, height: 60).Answers(Sounds.Tap.Wood);
         barn.Thing("Loft", 0, -428).TouchArea(0, 0, width: 140, height: 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
         barn.Shelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood);
         barn.SnowOnRoof(left: -262, right: 262, eavesY: -474, ridgeY: -570);

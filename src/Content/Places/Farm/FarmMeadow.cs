@@ -14,7 +14,7 @@ internal static class FarmMeadow
     /// <summary>Adds a fence of <paramref name="count"/> rails, with a post at its end.</summary>
     public static void AddRails(this Backdrop scenery, float x, int count)
     {
-        Piece rails = scenery.Thing("Rails", x, 592).BeyondLamps();
+        Piece rails = scenery.Thing("Rails", x, 592).IgnoredByLamps();
         for (int i = 0; i < count; i++) rails.Put(RailFence, i * POST_SPACING);
         rails.Put(RailPost, count * POST_SPACING);
     }

@@ -12,7 +12,7 @@ internal static class GardenBeds
 {
     public static void AddGreenhouse(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
+        Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).IgnoredByLamps();
         Surface left = house.Shelf(left: -222, right: -92, y: -114);
         Surface right = house.Shelf(left: 92, right: 222, y: -114);
         left.Toy(Flowers.PottedPlant, -184);

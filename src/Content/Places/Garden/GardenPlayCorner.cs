@@ -11,7 +11,7 @@ namespace Content;
 internal static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>
-        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).BeyondLamps().AsHome();
+        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).IgnoredByLamps().AsHome();
 
     public static void AddPath(this Backdrop scenery, float to)
     {
@@ -36,7 +36,7 @@ internal static class GardenPlayCorner
 
     public static void AddSwingTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Old tree", x, y, shadow: 66).BeyondLamps();
+        Piece tree = room.Stand("Old tree", x, y, shadow: 66).IgnoredByLamps();
         Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).High(70);
         tree.Layers(SwingTree).SnowCovers(SwingTreeSnow1, SwingTreeSnow2, SwingTreeSnow3)
             .TouchArea(0, -150, width: 100, height: 300).Answers(Sounds.Tap.Wood);

@@ -38,7 +38,7 @@ internal static class GhostRoomFurniture
         Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
         rocking.Lasts(ROCKING_SECONDS);
         chair.Pulled().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
-        seat.Given.TurnsOn(rocking);
+        seat.GivenByFinger.TurnsOn(rocking);
         return seat;
     }
 

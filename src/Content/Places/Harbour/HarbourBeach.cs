@@ -34,7 +34,7 @@ internal static class HarbourBeach
     {
         const float COUNTER_Y = -124;
 
-        Piece stall = room.Stand("Fish stall", x, y, shadow: 170).BeyondLamps().Layers(FishStallBack);
+        Piece stall = room.Stand("Fish stall", x, y, shadow: 170).IgnoredByLamps().Layers(FishStallBack);
         Surface backShelf = stall.Shelf(left: -130, right: 130, y: -176);
         backShelf.Toy(Foods.Lobster, -100);
         backShelf.Toy(Foods.Lemon, -52);

@@ -19,7 +19,7 @@ internal static class HarbourScenery
         scenery.Thing("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y).Strip(Beach, 0, Harbour.SHORE_X, left: -Harbour.SHORE_X);
 
         const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
-        Piece water = scenery.Thing("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).BeyondLamps();
+        Piece water = scenery.Thing("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
         water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
         scenery.SnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
@@ -28,7 +28,7 @@ internal static class HarbourScenery
         scenery.EndsWeatherAt(WaterBack, WAVES, Harbour.WATERLINE_Y);
 
         // The crests of the waves are in front of all that is in the water.
-        Piece waves = scenery.Thing("Waves", WAVES, Harbour.WATERLINE_Y).AtDepth(Board.HEIGHT).BeyondLamps();
+        Piece waves = scenery.Thing("Waves", WAVES, Harbour.WATERLINE_Y).AtDepth(Board.HEIGHT).IgnoredByLamps();
         Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
         crests.Put(WaterFrontEnd); // where the waves run out on the sand
         waves.Always().Alternates(there: DriftTo(36), back: DriftTo(0));
@@ -38,7 +38,7 @@ internal static class HarbourScenery
 
     public static void AddPoolHouse(this Backdrop scenery, float x) =>
         scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
-            .BeyondLamps().LitAtNight(PoolHouseLights).Knocks(Sounds.Door.Knock);
+            .IgnoredByLamps().LitAtNight(PoolHouseLights).Knocks(Sounds.Door.Knock);
 
     /// <summary>Adds an island that is the back of a sleeping animal. At a touch it opens its eyes and squirts water.</summary>
     private static void AddSleepingIsland(this Backdrop scenery, float x, float y)

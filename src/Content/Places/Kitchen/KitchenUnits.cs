@@ -119,7 +119,7 @@ internal static class KitchenUnits
         fruit.Toy(Foods.Grapes, -36);
         fruit.Toy(Foods.Pear, 38);
         fruit.Toy(Foods.RedApple, 2);
-        fruit.Given.Swings(degrees: 7, seconds: 0.6f);
+        fruit.GivenByFinger.Swings(degrees: 7, seconds: 0.6f);
         fruit.Emptied.Swings(degrees: -7, seconds: 0.6f);
     }
 }

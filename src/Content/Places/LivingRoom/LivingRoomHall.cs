@@ -45,6 +45,6 @@ internal static class LivingRoomHall
         Piece bin = room.Stand("Bin", x, y, shadow: 40).Layers(BinBack);
         Holder rubbish = bin.Bin(0, -24, width: 90);
         bin.Layers(BinFront).Answers(Sounds.Tap.Rattle);
-        rubbish.Given.Wobbles(bin);
+        rubbish.GivenByFinger.Wobbles(bin);
     }
 }

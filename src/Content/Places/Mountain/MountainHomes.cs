@@ -34,7 +34,7 @@ internal static class MountainHomes
 
     private static void AddHut(this Stage room, float x, float y)
     {
-        Piece hut = room.Stand("Hut", x, y, shadow: 330).Layers(HutBack).BeyondLamps();
+        Piece hut = room.Stand("Hut", x, y, shadow: 330).Layers(HutBack).IgnoredByLamps();
         hut.Thing("Window", 161, -230).TouchArea(0, 0, width: 130, height: 110).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         Surface floor = hut.Shelf(left: -280, right: 280, y: -12).MadeOf(Grounds.Wood);
         hut.AddStove(-190, -20);
@@ -49,7 +49,7 @@ internal static class MountainHomes
         floor.Person(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
         floor.Toy(ToyInstruments.Accordion, 254);
         hut.LampInside(-262, size: 1.1f);
-        Piece frame = hut.Put(HutFront).BeyondLamps();
+        Piece frame = hut.Put(HutFront).IgnoredByLamps();
         frame.TouchArea(0, -440, width: 300, height: 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
         hut.Shelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow); // the edge of the roof
         hut.Seat(-150, -380, width: 200);
@@ -81,14 +81,14 @@ internal static class MountainHomes
         pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
         Holder cocoa = pot.Container(0, -26, width: 80).Taking(SocketTagValues.CONSUME_FOOD); // only food, for cups stand before the pot
-        cocoa.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -20);
+        cocoa.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -20);
         pot.Put(CocoaPotFront);
         stove.Shelf(left: -64, right: 64, y: -200);
     }
 
     private static void AddIgloo(this Stage room, float x, float y)
     {
-        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps();
+        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).IgnoredByLamps();
         Piece inside = igloo.Thing("Inside").Layers(IglooBack);
         Surface floor = inside.Shelf(left: -220, right: 220, y: -8).MadeOf(Grounds.Snow);
         Piece bed = inside.Thing("Ice bed", -10, -14).Layers(IceBedBack);
@@ -136,7 +136,7 @@ internal static class MountainHomes
         // Whoever is let go over the hole swims in it.
         Holder water = new Holder(hole.Thing("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).TakesByPivot()
             .EndsBelow(-26);
-        water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
         room.Toy(FishingGear.Pole, x - 146, y + 6);
         room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, height: 54);

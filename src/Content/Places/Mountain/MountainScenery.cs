@@ -16,7 +16,7 @@ internal static class MountainScenery
         foreach ((Picture fir, float x) in _firs)
         {
             float top = -Board.Pixels(fir.DrawnArea.Max.Y);
-            scenery.Thing("Fir", x, 570).Layers(fir).BeyondLamps()
+            scenery.Thing("Fir", x, 570).Layers(fir).IgnoredByLamps()
                 .TouchArea(0, top / 2, width: Board.Pixels(fir.DrawnArea.Width) * 0.7f, height: -top * 0.8f)
                 .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Toys.Snowmen.Snow, 0, top * 0.8f);
         }

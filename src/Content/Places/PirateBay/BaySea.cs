@@ -15,13 +15,13 @@ internal static class BaySea
     {
         float width = voyage + PirateBay.Definition.Place.Width;
         Piece sea = room.Joint("Sea");
-        Piece far = sea.Thing("Far").AtDepth(DEPTH_BEHIND_ALL).BeyondLamps();
+        Piece far = sea.Thing("Far").AtDepth(DEPTH_BEHIND_ALL).IgnoredByLamps();
         far.Strip(Sea, Board.FLOOR_Y, width, left: -voyage);
         float[] islandXs = [-1640, -700, 240, 1900];
         foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
         for (float x = -voyage; x < width - voyage; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
-        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE_Y).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE_Y, width, left: -voyage);
+        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE_Y).IgnoredByLamps().Strip(WaterFront, PirateBay.WATERLINE_Y, width, left: -voyage);
         Piece arrow = sea.AddSkullIslandAfar(2270, HORIZON_Y);
         return (sea, arrow);
     }
@@ -29,7 +29,7 @@ internal static class BaySea
     /// <summary>Adds clouds that hide the sea below the ship while it flies.</summary>
     public static void AddCloudBank(this Stage room, Switch aloft)
     {
-        Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).BeyondLamps();
+        Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).IgnoredByLamps();
         for (float x = -CLOUD_SPACING; x < PirateBay.Definition.Place.Width; x += CLOUD_SPACING / 6) bank.Put(FlightClouds, x, 40);
         aloft.Fades(bank);
     }

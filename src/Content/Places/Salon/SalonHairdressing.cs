@@ -82,7 +82,7 @@ internal static class SalonHairdressing
     private static void AddLitMirror(Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Lit mirror", x, y);
-        mirror.Layers(MirrorGlass).Thing("Glass").Marked(MIRROR_MARK);
+        mirror.Layers(MirrorGlass).Thing("Glass").FindableAs(MIRROR_MARK);
         Piece reflection = mirror.Thing("Reflection");
         mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
             .Shows(mirror.Light(0, 0, size: 0.8f)).Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);

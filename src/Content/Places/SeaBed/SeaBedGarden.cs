@@ -40,7 +40,7 @@ internal static class SeaBedGarden
         horse.Pulled().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
 
         Switch riding = stand.Ride().Rocks(horse, degrees: 5, seconds: 0.5f);
-        saddle.Given.Sounds(Sounds.SeaBed.Neigh).TurnsOn(riding);
+        saddle.GivenByFinger.Sounds(Sounds.SeaBed.Neigh).TurnsOn(riding);
         saddle.Emptied.TurnsOff(riding);
         return saddle;
     }

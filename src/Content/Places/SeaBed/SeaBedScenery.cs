@@ -34,7 +34,7 @@ internal static class SeaBedScenery
     {
         const float FIRST_X = 180;
 
-        Piece sunlight = scenery.Thing("Sunlight").BeyondLamps();
+        Piece sunlight = scenery.Thing("Sunlight").IgnoredByLamps();
         Picture[] rays = [LightRay1, LightRay2, LightRay3];
         for (int i = 0; i * RAY_SPACING + FIRST_X < scenery.Location.Width; i++)
         {
@@ -58,7 +58,7 @@ internal static class SeaBedScenery
 
         scenery.Put(AnchorChain, ANCHOR_X, CHAIN_Y);
         scenery.Put(BellRope, bellX, 60).Scaled(1, 1.6f);
-        Piece ship = scenery.Thing("Ship", x, 0).BeyondLamps().Layers(ShipHull);
+        Piece ship = scenery.Thing("Ship", x, 0).IgnoredByLamps().Layers(ShipHull);
         ship.Tapped().Sounds(Sounds.Door.Knock).Puffs(Puff.Bubbles, 0, 190);
         ship.GameObject.Animate(new AnimationClip("Rocking") { Loops = true }
             .Angle("", (0, -0.5f), (4, 0.5f, Ease.InOutSine), (8, -0.5f, Ease.InOutSine)));

@@ -19,7 +19,7 @@ internal static class ShipDeckRigging
 
     private static void AddPennants(Backdrop scenery, float x, float y)
     {
-        Piece line = scenery.Thing("Pennants", x, y).BeyondLamps().Layers(PennantLine);
+        Piece line = scenery.Thing("Pennants", x, y).IgnoredByLamps().Layers(PennantLine);
         line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
     }
 

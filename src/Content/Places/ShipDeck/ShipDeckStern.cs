@@ -37,7 +37,7 @@ internal static class ShipDeckStern
     {
         // The helm is in front of all who stand on the upper deck. It is beyond lamps, for the light of the windows below would reach its
         // foot and brighten all of it.
-        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_Y + 2).BeyondLamps();
+        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_Y + 2).IgnoredByLamps();
         helm.StandingPlace(0, -120).Person(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
         Piece wheel = helm.Thing("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).TurnsWithTheFinger();

@@ -18,7 +18,7 @@ internal static class IslandScenery
         float[] farIslandXs = [420, 1830, 2800];
         foreach (float x in farIslandXs) scenery.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON_Y);
-        scenery.Thing("Waves").BeyondLamps()
+        scenery.Thing("Waves").IgnoredByLamps()
             .Strip(WaterFront, WATERLINE_Y, SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X, left: SkullIsland.SHORE_X);
         scenery.Thing("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y).Strip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
         scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_Y);

@@ -47,10 +47,10 @@ public sealed class Stable : Place
         scenery.Along(Hedge, Lawn).SnowOnGround();
         scenery.Puddle(2700, 712, isLarge: false);
 
-        Piece stable = scenery.Thing("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).BeyondLamps().UnderRoof();
+        Piece stable = scenery.Thing("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).IgnoredByLamps().UnderRoof();
         stable.Strip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X).Strip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
         stable.TouchArea(-GARDEN_LEFT_X / 2, -Board.FLOOR_Y / 2, width: GARDEN_LEFT_X, height: Board.FLOOR_Y).Tapped().Sounds(Sounds.Tap.Wood);
-        scenery.Thing("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).BeyondLamps();
+        scenery.Thing("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).IgnoredByLamps();
         scenery.AddStableDoor(DOOR_X, DOOR_Y);
     }
 

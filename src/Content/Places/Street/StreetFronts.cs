@@ -52,7 +52,7 @@ internal static class StreetFronts
 
     /// <summary>Adds a house or a gate to the row along the street.</summary>
     public static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
-        scenery.Thing(pictures[0].Value.Name, x, Street.FRONT_Y).Layers(pictures).BeyondLamps();
+        scenery.Thing(pictures[0].Value.Name, x, Street.FRONT_Y).Layers(pictures).IgnoredByLamps();
 
     /// <summary>
     /// Finishes the family's cottage, in the street or seen from the garden. It is lit at night while its living room is.

@@ -44,7 +44,7 @@ internal static class StudioLessons
     {
         Piece stool = room.Stand("Rude stool", x, y, shadow: 42);
         stool.Put(Stool).Pressed().Wobbles().Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, -70);
-        stool.Chair(0, -78, width: 110).Given.Wobbles(stool).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, 0);
+        stool.Chair(0, -78, width: 110).GivenByFinger.Wobbles(stool).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, 0);
     }
 
     private static void AddTeachersDesk(this Stage room, float x, float y)

@@ -42,7 +42,7 @@ public static class Horses
     /// </summary>
     internal static Toy Neighs(this Toy horse, Holder back, Piece head, Piece tail)
     {
-        back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
+        back.GivenByFinger.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
         horse.Bulky().Says(Sounds.Animal.Horse).Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
         horse.Tickled.Sounds(Sounds.Animal.Horse).Swings(head, degrees: 12).Swings(tail, degrees: 30).PuffsOver(Puff.Hearts);
         return horse;

@@ -46,7 +46,7 @@ public static class Insects
         Piece jar = room.Stand("Insect jar", x, y, shadow: 36).Layers(JarBack);
         Holder inside = jar.Container(0, -12, width: 60, reach: 110).Taking(_jar).Capacity(3).Swapping();
         jar.Put(JarFront);
-        jar.TouchArea(0, -54, width: 80, height: 110).KeepsTheFinger().Answers(Sounds.Tap.Glass);
+        jar.TouchArea(0, -54, width: 80, height: 110).HoldsRoomStill().Answers(Sounds.Tap.Glass);
         return inside;
     }
 

@@ -26,7 +26,7 @@ public static class PetBowls
         Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).Capacity(3);
         Piece calmFace = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
         bowl.Answers(Sounds.Animal.Puppy);
-        inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
+        inside.GivenByFinger.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
         ActionConditions visitor = inside.AddVisitorCheck();
         AddFace(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);

@@ -33,7 +33,7 @@ public static class Blackboards
 
     private static Blackboard AddSlate(this Piece frame)
     {
-        Piece slate = frame.Thing(SLATE).Marked(SLATE);
+        Piece slate = frame.Thing(SLATE).FindableAs(SLATE);
         Blackboard board = slate.Add<Blackboard>();
         slate.GameObject.AddTrigger(Board.Box(0, 0, SLATE_WIDTH, SLATE_HEIGHT));
         board.drawMaterial = Material.Default;

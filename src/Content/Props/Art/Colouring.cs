@@ -16,7 +16,7 @@ public static class Colouring
         DataHolderColor taken = feeler.Add<DataHolderColor>();
         feeler.Socket.SendEnterExitTarget.WireCall(tool => taken.TransferValue(tool, 0, saveValue: false, saveToIndex: 0));
         Moment touched = feeler.Entered;
-        Moment colourKnown = touched.After(0);
+        Moment colourKnown = touched.NextTick();
         foreach (Piece picture in white)
         {
             ActionSpriteTint dye = picture.Dye(COLOURING_SECONDS);

@@ -21,7 +21,7 @@ public static class Easels
         Piece prints = easel.Put(Prints1);
         easel.Answers(Sounds.Tap.Rustle);
         var paper = new Holder(easel.Thing("Paper", 0, -150), Board.Box(0, -50, width: 148, height: 100), _stamped);
-        paper.Sounding(Sounds.Tap.Plop).Given.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
+        paper.Sounding(Sounds.Tap.Plop).GivenByFinger.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
 
         Rect reach = Board.Box(0, -182, width: 148, height: 130);
         easel.TakesDrawings(reach, drawing, CanvasCat, CanvasSunflower, CanvasHand).Shows(drawing);

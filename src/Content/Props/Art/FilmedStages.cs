@@ -16,7 +16,7 @@ public static class FilmedStages
 
     // Films the stage into the texture that is shown on the screens. A Camera component is never saved, so it is added at each visit.
     private static readonly Fitting _lens =
-        Fitting.Of<Camera>(LENS, (lens, _) =>
+        Fitting.AtEachVisit<Camera>(LENS, (lens, _) =>
         {
             lens.TargetTexture = _film;
             lens.OrthographicSize = FILMED_HEIGHT / 2;
@@ -33,7 +33,7 @@ public static class FilmedStages
         stage.AddCurtain();
         stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
-        Piece lens = stage.Joint("Eye", 0, -251).Marked(LENS);
+        Piece lens = stage.Joint("Eye", 0, -251).FindableAs(LENS);
         lens.Transform.LocalZ = LENS_Z;
         room.AddFilmCamera(x + 334, y + 56, lens, screens);
         return floor;

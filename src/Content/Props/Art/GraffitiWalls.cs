@@ -23,7 +23,7 @@ public static class GraffitiWalls
     private const int OCTOPUS = 2;
 
     // The left half of a rocket, sprayed up and down at the start of each visit.
-    private static readonly Fitting _begun = Fitting.Of<GraffitiSketch>(BEGUN, (sketch, props) =>
+    private static readonly Fitting _begun = Fitting.AtEachVisit<GraffitiSketch>(BEGUN, (sketch, props) =>
     {
         sketch.wall = props.Find<GraffitiWall>(BEGUN);
         sketch.picture = ROCKET;
@@ -41,7 +41,7 @@ public static class GraffitiWalls
         bricks.Knocks(Sounds.Tap.Wood);
         bricks.Lure(WALL, 0, PAINT_MIDDLE_Y, PAINT_WIDTH, PAINT_HEIGHT);
         Piece paint = bricks.AddPaint();
-        if (isBegun) paint.Marked(BEGUN);
+        if (isBegun) paint.FindableAs(BEGUN);
 
         bricks.Shelf(-204, 204, y: -328);
         Surface ledge = bricks.Shelf(-190, 190, y: -34);
@@ -55,7 +55,7 @@ public static class GraffitiWalls
         // The component needs a pivot in the lower left corner of the paint.
         Piece paint = bricks.Thing("Paint", -PAINT_WIDTH / 2, PAINT_MIDDLE_Y + PAINT_HEIGHT / 2).Lit();
         Holder.AddZone<Zone>(paint, Board.Box(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT));
-        paint.TouchArea(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT).KeepsTheFinger();
+        paint.TouchArea(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT).HoldsRoomStill();
         GraffitiWall wall = paint.Add<GraffitiWall>();
         wall.graffityTextures = SprayCans.Textures(GraffitiRocket, GraffitiDinosaur, GraffitiOctopus);
         wall.brushTexture = StampSpray.Value.Texture;

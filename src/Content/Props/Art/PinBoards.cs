@@ -16,7 +16,7 @@ public static class PinBoards
         Piece board = room.Thing("Pin board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
         Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, width: 216, height: 108), _pinned, Papers.OnWalls)
             .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap);
-        cork.Given.Puffs(Puff.Sparkles);
+        cork.GivenByFinger.Puffs(Puff.Sparkles);
 
         cork.AddBadge(BadgeStar, _star, -64, 34);
         room.AddBadge(BadgeStar, _star, x + 178, 742).Named("Second star badge");

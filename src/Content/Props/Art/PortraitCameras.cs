@@ -53,7 +53,7 @@ public static class PortraitCameras
         Piece printer = table.Thing("Printer", x, y).Layers(PrinterBack);
         Piece paper = printer.Thing("Paper", -37, -32).Layers(PrinterPaper);
         Piece photograph = paper.Thing("Photograph").Scaled(0.5f); // half as large as on the computer's screen
-        paper.KeepsTheFinger().Answers(Sounds.House.Page);
+        paper.HoldsRoomStill().Answers(Sounds.House.Page);
         printer.Put(PrinterFront).Answers(Sounds.Tap.Plop);
         Switch printed = printer.Switch().Moves(paper, 0, -20, seconds: 0.8f);
         printed.TurnedOn.Sounds(Sounds.Pictures.Printer);

@@ -13,7 +13,7 @@ public static class ToyCameras
     private const float LENS_Z = -10; // units: in front of everything in the room
 
     // The Camera component is never saved, so it is added at each visit. It is off until a photograph is taken.
-    private static readonly Fitting _lens = Fitting.Of<Camera>(LENS, (lens, _) =>
+    private static readonly Fitting _lens = Fitting.AtEachVisit<Camera>(LENS, (lens, _) =>
     {
         lens.OrthographicSize = 1.4f;
         lens.IsEnabled = false;
@@ -28,7 +28,7 @@ public static class ToyCameras
         Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera).UsedWhenGiven();
         duck.Look.Put(ToyCameraButton, 30, -66);
         Piece buttonDown = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
-        Piece lens = duck.Root.Joint("Eye", 0, -190).Marked(LENS);
+        Piece lens = duck.Root.Joint("Eye", 0, -190).FindableAs(LENS);
         lens.Transform.LocalZ = LENS_Z;
 
         // The screen is found by its mark at each photograph, since either toy may have been carried to another place and back.
@@ -49,6 +49,6 @@ public static class ToyCameras
             look.Film(HandScreenBlank);
             look.Put(HandScreenFrame);
         }).Says(Sounds.Switch.Beep);
-        screen.Root.Marked(SCREEN);
+        screen.Root.FindableAs(SCREEN);
     }
 }

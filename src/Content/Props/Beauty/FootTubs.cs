@@ -19,10 +19,10 @@ public static class FootTubs
         chair.Put(ChairPlumFront);
         chair.Put(FootTubWater, 0, TUB_Y);
         Piece foam = chair.Put(FootTubFoam, 0, TUB_Y);
-        chair.Container(0, TUB_Y - 32, width: 130, reach: 40).Bathes().Given.Puffs(Puff.Drops).Wobbles(foam);
+        chair.Container(0, TUB_Y - 32, width: 130, reach: 40).Bathes().GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
         chair.Put(FootTubFront, 0, TUB_Y).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -50);
-        seat.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);
+        seat.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);
         return seat;
     }
 }

@@ -9,7 +9,7 @@ public static class ArrivalShelves
     private const string SHELF = "Arrival shelf";
     private const float TALLEST_THING = 1.4f; // units: people and horses are taller, and land on the floor
 
-    private static readonly Fitting _catching = Fitting.Of<CorvelleThreeSpawnPointCollider>(ARRIVAL, (catching, props) =>
+    private static readonly Fitting _catching = Fitting.AtEachVisit<CorvelleThreeSpawnPointCollider>(ARRIVAL, (catching, props) =>
     {
         catching.roomSpawnPoint = props.Find<RoomSpawnPoint>(ARRIVAL);
         catching.holderColliderReference = Fittings.ReferenceTo(SHELF);
@@ -19,7 +19,7 @@ public static class ArrivalShelves
     public static Surface AddArrivalShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).Shelf(-118, 118, -8);
-        shelf.Marked(SHELF);
+        shelf.FindableAs(SHELF);
         return shelf;
     }
 

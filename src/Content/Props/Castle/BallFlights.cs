@@ -54,10 +54,10 @@ public static class BallFlights
     /// <returns>A switch that is on while the flock is down in the room.</returns>
     private static Switch AddFlock(this Stage room, float x)
     {
-        Piece flock = room.Thing("Flock", x, -CEILING_HEIGHT).Marked(FLOCK);
+        Piece flock = room.Thing("Flock", x, -CEILING_HEIGHT).FindableAs(FLOCK);
         Piece guests = flock.Thing("Guests").Hidden();
         Switch flying = flock.Switch();
-        Fittings.Mark(flying.State, FLYING);
+        Fittings.MakeFindable(flying.State, FLYING);
         flying.TurnedOn.Shows(guests).Sounds(Sounds.Animal.Wings);
         ActionTransform comingDown = Motions.Slide(flock, Board.Offset(0, CEILING_HEIGHT), seconds: 1.4f);
         flock.When(comingDown.m_transform.RevertEnded ??= new()).Hides(guests);
@@ -86,7 +86,7 @@ public static class BallFlights
     private static Holder AddCloud(this Stage room, int index, float x, float y)
     {
         Piece cloud = room.Thing($"Cloud {index + 1}", x, y).AtDepth(Board.FLOOR_Y + 20);
-        Piece flight = cloud.Joint("Flight").Marked(CloudMark(index));
+        Piece flight = cloud.Joint("Flight").FindableAs(CloudMark(index));
         flight.FliesRound(CLOUD_WIDTH, CLOUD_RISE, ROUND_SECONDS);
         Piece body = flight.Thing("Body").Layers(FlyCloudBack);
         Holder seat = body.Seat(0, -18, width: 190).EndsBelow(46);

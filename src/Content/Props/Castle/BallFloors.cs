@@ -20,7 +20,7 @@ public static class BallFloors
     /// <summary>The order in which the places fill up: every second one first, so that the dancers have room for their arms.</summary>
     private static readonly int[] _fillingOrder = [1, 3, 5, 4, 2, 0];
 
-    private static readonly Fitting _ball = Fitting.Of<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
+    private static readonly Fitting _ball = Fitting.AtEachVisit<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
     {
         ball.CharacterSockets = [.. _fillingOrder.Select(place => props.Find<Socket>(PlaceMark(place)))];
         ball.chairSockets = [.. PlacesForPeople(props).Except(ball.CharacterSockets)];
@@ -34,11 +34,11 @@ public static class BallFloors
     /// <returns>A switch that is on while people dance, and their places from the left.</returns>
     public static (Switch Dancing, Holder[] Places) AddBallFloor(this Stage room, float x, float y)
     {
-        Piece floor = room.Thing(BALL, x, y).Marked(BALL);
+        Piece floor = room.Thing(BALL, x, y).FindableAs(BALL);
         floor.Put(FloorRosette).Scaled(0.88f, 1);
         floor.TouchArea(0, 0, width: 800, height: 90).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -20);
         Switch dancing = floor.Switch().Loops(Sounds.Ball.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
-        Fittings.Mark(dancing.State, DANCING);
+        Fittings.MakeFindable(dancing.State, DANCING);
         dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
 
         var places = new Holder[PLACE_COUNT];
@@ -59,7 +59,7 @@ public static class BallFloors
         this Stage room, string name, float x, float y, Switch running, Picture up, Picture down, Picture lit)
     {
         Piece stand = room.Stand("Button stand", x, y, shadow: 60).Layers(ButtonStand);
-        Piece button = stand.Thing(name, 0, -150).Marked(name).Layers(up);
+        Piece button = stand.Thing(name, 0, -150).FindableAs(name).Layers(up);
         Piece shining = button.Put(lit).Glowing();
         button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.25f).Sounds(Sounds.Switch.Button);
         running.Shows(shining);
@@ -90,7 +90,7 @@ public static class BallFloors
         // The zone is less high than that of other places: whoever is held over a cloud by the head is meant for the cloud.
         Holder place = new Holder(dancer.Thing("Standing place"), Board.Box(0, -45, width: 170, height: 210))
             .Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).TakesByPivot().ByTheFoot();
-        place.Marked(mark);
+        place.FindableAs(mark);
         place.TurnsOnWhileFull(star.Switch().Shows(litStar));
         return place;
     }

@@ -34,9 +34,9 @@ public static class BallSeats
 
     private static Holder AddThrone(this Stage room, string name, float x, float y, Picture back, Picture front)
     {
-        Piece throne = room.Stand(name, x, y, shadow: 70).Marked(name).Layers(back);
+        Piece throne = room.Stand(name, x, y, shadow: 70).FindableAs(name).Layers(back);
         Holder seat = throne.Chair(0, SEAT_Y);
-        seat.Marked(SeatMark(name));
+        seat.FindableAs(SeatMark(name));
         throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
         return seat;
     }
@@ -45,7 +45,7 @@ public static class BallSeats
     private static string SeatMark(string throne) => $"{throne}/Seat";
 
     /// <summary>Lets a tap on an empty throne call its owner, from wherever they are.</summary>
-    private static Fitting FitThrone(string name, CastMember owner) => Fitting.Of<CorvelleThirdMenuCharacterPull>(name, (call, props) =>
+    private static Fitting FitThrone(string name, CastMember owner) => Fitting.AtEachVisit<CorvelleThirdMenuCharacterPull>(name, (call, props) =>
     {
         Socket seat = props.Find<Socket>(SeatMark(name));
         call.characterName = owner.Tag;

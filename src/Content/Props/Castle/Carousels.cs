@@ -21,7 +21,7 @@ public static class Carousels
     private static readonly Color[] _lampColors =
         [Color.Hex(0xffe27a), Color.Hex(0xff9fc4), Color.Hex(0x9fe0f5), Color.Hex(0xb8f0a0)];
 
-    private static readonly Fitting _running = Fitting.Of<CorvelleThreeHinta>(CAROUSEL, (carousel, props) =>
+    private static readonly Fitting _running = Fitting.AtEachVisit<CorvelleThreeHinta>(CAROUSEL, (carousel, props) =>
     {
         carousel.lights = [.. Enumerable.Range(0, LAMP_COUNT).Select(index => props.Find<SpriteRenderer>($"{LAMP} {index}"))];
         carousel.hinta = [.. Enumerable.Range(0, SEAT_COUNT).Select(index => props.Find<Transform>($"{SEAT} {index}"))];
@@ -41,9 +41,9 @@ public static class Carousels
     /// <returns>The seats, from the left.</returns>
     public static Holder[] AddCarousel(this Stage room, float x, float y, (float X, float Y) button)
     {
-        Piece carousel = room.Stand(CAROUSEL, x, y, shadow: 300).Marked(CAROUSEL).BeyondLamps();
+        Piece carousel = room.Stand(CAROUSEL, x, y, shadow: 300).FindableAs(CAROUSEL).IgnoredByLamps();
         carousel.Layers(CarouselBase, CarouselDrum);
-        carousel.Thing("Tune").Marked(TUNE).Player(Sounds.Fair.Carousel);
+        carousel.Thing("Tune").FindableAs(TUNE).Player(Sounds.Fair.Carousel);
         Holder[] riders = carousel.AddSeats();
         carousel.Shelf(-290, 290, -20).MadeOf(Grounds.Wood); // for whoever stands beside the seats
         carousel.Layers(CarouselRoof).SnowOnRoof(-320, 320, eavesY: -470, ridgeY: -584);
@@ -67,7 +67,7 @@ public static class Carousels
     }
 
     private static Piece AddSeat(this Piece seats, int index) =>
-        seats.Thing($"Seat {index}", SeatX(index), -StartHeight(index)).Marked($"{SEAT} {index}");
+        seats.Thing($"Seat {index}", SeatX(index), -StartHeight(index)).FindableAs($"{SEAT} {index}");
 
     private static float SeatX(int index) => (index - 1) * SEAT_SPACING;
 
@@ -93,7 +93,7 @@ public static class Carousels
         Piece place = carousel.Thing("Lamp", (index - LAMP_COUNT / 2) * LAMP_SPACING, -451).Glowing().IgnoredByFingers();
         place.Put(LampOff);
         Color color = _lampColors[index % _lampColors.Length];
-        Piece lit = place.Put(LampGlow).Tinted(color).Marked($"{LAMP} {index}").Hidden();
+        Piece lit = place.Put(LampGlow).Tinted(color).FindableAs($"{LAMP} {index}").Hidden();
         lit.Put(Lamp).Tinted(color).Renderer.SortingOrder = 2;
     }
 

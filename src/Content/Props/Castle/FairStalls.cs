@@ -31,7 +31,7 @@ public static class FairStalls
     {
         const float COUNTER_Y = -136;
 
-        Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).BeyondLamps().Layers(TicketBoothBack);
+        Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).IgnoredByLamps().Layers(TicketBoothBack);
         Holder seller = booth.StandingPlace(0, -100).EndsAbove(250);
         booth.LampInside(-300);
         Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
@@ -50,7 +50,7 @@ public static class FairStalls
     {
         const float COUNTER_Y = -132;
 
-        Piece stall = room.Stand("Candy stall", x, y, shadow: 180).BeyondLamps().Layers(CandyStandBack);
+        Piece stall = room.Stand("Candy stall", x, y, shadow: 180).IgnoredByLamps().Layers(CandyStandBack);
         stall.AddJar(CandyJarRose, -111, _sweet);
         stall.AddJar(CandyJarYellow, -58, _lollipop);
         stall.AddJar(CandyJarMint, 58, _lollipop);
@@ -73,7 +73,7 @@ public static class FairStalls
     /// <returns>The boards of the shelf, from the top.</returns>
     public static Surface[] AddPrizeShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).BeyondLamps().Layers(PrizeShelfBack);
+        Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).IgnoredByLamps().Layers(PrizeShelfBack);
         shelf.Answers(Sounds.Tap.Wood);
         Surface[] boards = [shelf.Shelf(-130, 130, -234), shelf.Shelf(-130, 130, -116), shelf.Shelf(-130, 130, -18)];
         shelf.LampInside(-300);

@@ -21,5 +21,5 @@ public static class FairTickets
     /// <summary>Lets a post swallow tickets that are let go up to 150 pixels above <paramref name="y"/>.</summary>
     /// <returns>The moment at which it gets a ticket.</returns>
     internal static Moment TakesTickets(this Piece post, float y = -50) =>
-        post.Bin(0, y, width: 130).Taking(_ticket).Given.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
+        post.Bin(0, y, width: 130).Taking(_ticket).GivenByFinger.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
 }

@@ -8,7 +8,7 @@ public static class HedgeMazes
     /// <returns>The four places to hide: two behind the middle hedge and two in front of it, each time from the left.</returns>
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
-        Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
+        Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).IgnoredByLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, animalX: 180, hedgeTop: -214);
         maze.Shelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
         maze.Shelf(left: 44, right: 326, y: -284).MadeOf(Grounds.Grass);

@@ -29,7 +29,7 @@ public static class HelterSkelters
     /// <returns>The platform at the top, on which people stand, and the seat on the mat.</returns>
     public static (Surface Top, Holder Mat) AddHelterSkelter(this Stage room, float x, float y)
     {
-        Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).BeyondLamps().Layers(HelterBack);
+        Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).IgnoredByLamps().Layers(HelterBack);
         Surface top = tower.Shelf(-84, 84, -244);
         tower.LampInside(-380);
         tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).SnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580);
@@ -57,7 +57,7 @@ public static class HelterSkelters
 
         Switch riding = mat.Switch();
         ActionConditions start = riding.OnlyChanges();
-        seat.Given.Does(start.Execute);
+        seat.GivenByFinger.Does(start.Execute);
         Moment leaves = riding.TurnedOn.After(WAIT_SECONDS).Does(slidingDown.Execute).Sounds(Sounds.Playground.Slide);
         Socket socket = seat.Socket;
         Collider2D zone = seat.Zone.zoneCollider;

@@ -13,7 +13,7 @@ public static class HorseStalls
 
     private const string WISH = "Wish for a carrot";
 
-    private static readonly Fitting _wishing = Fitting.Of<CorvelleThreeCustomInputEvents>(WISH, (wish, props) =>
+    private static readonly Fitting _wishing = Fitting.AtEachVisit<CorvelleThreeCustomInputEvents>(WISH, (wish, props) =>
     {
         ActionGameObjectActivator bubble = props.Find<ActionGameObjectActivator>(WISH);
         wish.OnPointerGot_WantedObject.Wire(bubble.Execute);
@@ -53,7 +53,7 @@ public static class HorseStalls
         Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);
         Switch wish = stall.Switch().Shows(bubble);
         wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
-        Piece.Wrap(wish.State.GameObject).Marked(WISH);
+        Piece.Wrap(wish.State.GameObject).FindableAs(WISH);
         return place;
     }
 

@@ -8,14 +8,14 @@ public static class HorseWashes
     private const string PLACE = "Horse wash";
     private const float WATER_SECONDS = 6;
 
-    private static readonly Fitting _shampoo = Fitting.Of<CorvelleThreeHorseShampoo>(PLACE, (_, _) => { });
+    private static readonly Fitting _shampoo = Fitting.AtEachVisit<CorvelleThreeHorseShampoo>(PLACE, (_, _) => { });
 
     /// <returns>The place of the horse.</returns>
     public static Holder AddHorseWash(this Stage room, float x, float y)
     {
         Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack);
         Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
-        place.Marked(PLACE);
+        place.FindableAs(PLACE);
         wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
 
         Piece water = wash.Thing("Water").IgnoredByFingers();

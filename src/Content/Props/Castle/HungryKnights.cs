@@ -10,7 +10,7 @@ public static class HungryKnights
     private const float LISTENING_SECONDS = 4; // for which the visor stays up after a bite
     private const float WISH_DELAY = 0.6f; // seconds from the moment in which he lifts the visor until he wishes for a bite
 
-    private static readonly Fitting _ears = Fitting.Of<CorvelleThreeFoodEventDetection>(KNIGHT, (ears, props) =>
+    private static readonly Fitting _ears = Fitting.AtEachVisit<CorvelleThreeFoodEventDetection>(KNIGHT, (ears, props) =>
     {
         ears.OnFoodConsuming.Wire(props.Find<ActionGameObjectActivator>(HEARS).Execute);
         props.ForEach<SimpleSpawner>(spawner => spawner.OnItemSpawned += ears.ListenTo);
@@ -18,7 +18,7 @@ public static class HungryKnights
 
     public static void AddHungryKnight(this Stage room, float x, float y)
     {
-        Piece knight = room.Stand(KNIGHT, x, y, shadow: 90).Marked(KNIGHT);
+        Piece knight = room.Stand(KNIGHT, x, y, shadow: 90).FindableAs(KNIGHT);
         knight.Put(KnightBody).Answers(Sounds.Tap.Metal);
         Piece head = knight.Thing("Head", 0, -216);
         Piece shutVisor = head.Put(KnightHeadClosed);
@@ -34,12 +34,12 @@ public static class HungryKnights
         // Turned on by every bite: the first one opens the visor, and each further one keeps it open for longer.
         Switch hearing = knight.Switch();
         hearing.TurnedOn.Does(listening.OnlyChanges().Execute).After(LISTENING_SECONDS).TurnsOff(listening);
-        Fittings.Mark(hearing.State, HEARS);
+        Fittings.MakeFindable(hearing.State, HEARS);
         head.TouchArea(0, -60, width: 120, height: 130).Pressed().Wobbles().TurnsOn(hearing);
 
         // A bin, because what he is fed grows back where it came from.
         Holder mouth = knight.Thing("Mouth", 0, -200).Bin(0, 0, width: 150, reach: 170).Taking(SocketTagValues.CONSUME_FOOD)
             .Sounding(Sounds.Food.Gulp[0]);
-        mouth.Given.TurnsOn(hearing).Hops(head, height: 16).Puffs(Puff.Hearts, 0, -60);
+        mouth.GivenByFinger.TurnsOn(hearing).Hops(head, height: 16).Puffs(Puff.Hearts, 0, -60);
     }
 }

@@ -12,7 +12,7 @@ public static class Keeps
     /// <param name="x">With <paramref name="y"/>, the middle of the threshold.</param>
     public static void AddKeep(this Backdrop scenery, PlaceDefinition hall, float x, float y)
     {
-        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep).LitAtNight(KeepLights, behind: hall);
+        Piece keep = scenery.Thing("Keep", x, y).IgnoredByLamps().Layers(Keep).LitAtNight(KeepLights, behind: hall);
         for (float battlement = -183; battlement <= 183; battlement += 61) keep.SnowCap(battlement - 20, battlement + 20, -496);
         keep.AddChase();
     }

@@ -16,14 +16,14 @@ public static class LuckyWheels
     private static readonly Asset<GameObject> _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart");
     private static readonly Asset<GameObject> _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
 
-    private static readonly Fitting _turning = Fitting.Of<HandTurned>(WHEEL, (_, _) => { });
+    private static readonly Fitting _turning = Fitting.AtEachVisit<HandTurned>(WHEEL, (_, _) => { });
 
     private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
 
     public static void AddLuckyWheel(this Stage room, float x, float y)
     {
         Piece stand = room.Stand(WHEEL, x, y, shadow: 74).Glowing(0.5f).Layers(LuckyWheelStand);
-        Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel).Marked(WHEEL);
+        Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel).FindableAs(WHEEL);
         stand.Put(LuckyWheelPointer, 0, -314);
 
         ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, SPIN_SECONDS, EaseType.EaseOut);

@@ -10,7 +10,7 @@ public static class PuppetTheatres
     /// <returns>The stage.</returns>
     public static Surface AddPuppetTheatre(this Stage room, float x, float y)
     {
-        Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).BeyondLamps().Layers(TheatreBack);
+        Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).IgnoredByLamps().Layers(TheatreBack);
         Surface stage = theatre.Shelf(-134, 134, -138).MadeOf(Grounds.Wood);
 
         Piece curtain = theatre.Thing("Curtain");

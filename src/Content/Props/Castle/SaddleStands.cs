@@ -10,16 +10,16 @@ public static class SaddleStands
 
     /// <summary>Shows how the saddle would look on a horse that it is held over.</summary>
     private static readonly Fitting _previewing =
-        Fitting.Of<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));
+        Fitting.AtEachVisit<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));
 
     public static void AddSaddleStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand(PLACE, x, y, shadow: 56).Layers(SaddleStand).Answers(Sounds.Tap.Wood);
         Holder place = stand.SaddleSpot(0, -100);
-        place.Marked(PLACE);
+        place.FindableAs(PLACE);
         place.Toy(Horses.RoseSaddle);
         Holder rider = stand.Seat(0, -112, width: 110);
-        rider.Given.Sounds(Sounds.Animal.Horse);
+        rider.GivenByFinger.Sounds(Sounds.Animal.Horse);
         rider.TurnsOnWhileFull(stand.Switch().Rocks(stand, degrees: 7, seconds: 0.45f));
     }
 }

@@ -42,7 +42,7 @@ public static class SewingMachines
     private static readonly Puff _fluff =
         new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
 
-    private static readonly Fitting _works = Fitting.Of<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
+    private static readonly Fitting _works = Fitting.AtEachVisit<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
     {
         machine.sewingFabricSocket = props.Find<Socket>(CLOTH);
         machine.sewingRollSocket = props.Find<Socket>(PIN);
@@ -56,24 +56,24 @@ public static class SewingMachines
 
     public static void AddSewingMachine(this Stage room, float x, float y)
     {
-        Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
+        Piece table = room.Stand(MACHINE, x, y, shadow: 220).FindableAs(MACHINE);
         table.Put(SewingTable).Answers(Sounds.Tap.Wood);
         table.Shelf(-224, -80, -112);
         table.Drawer(SewingDrawerClosed, SewingDrawerOpenBack, SewingDrawerOpenFront, y: -64);
         new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, width: 120, height: 140), Tags.Sitting)
-            .Swapping().Marked(DONE);
+            .Swapping().FindableAs(DONE);
 
         // Fabric and thread find their places from all over the table: both zones cover it.
         new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, width: 420, height: 300), _fabricTag)
-            .ByTheFoot().Swapping().Marked(CLOTH);
+            .ByTheFoot().Swapping().FindableAs(CLOTH);
 
         Piece machine = table.Thing("Machine", 30, -112);
-        Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
+        Piece body = machine.Thing("Body").Layers(SewingMachine).FindableAs(BODY);
         Piece needle = machine.Put(SewingNeedle, 0, -16);
         Piece wheel = machine.Put(SewingWheel, 186, -92);
         new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, width: 420, height: 300), _rollTag)
-            .ByTheFoot().Swapping().Marked(PIN);
-        _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
+            .ByTheFoot().Swapping().FindableAs(PIN);
+        _fluff.AddTo(machine.Thing("Puff", -30, -60).FindableAs(PUFF));
 
         machine.Shelf(-20, 76, -166);
         body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
@@ -84,7 +84,7 @@ public static class SewingMachines
             back: Motions.Slide(needle, default, STITCH_SECONDS, EaseType.Linear));
         body.When(sewingSound.control.ExecuteStarted ??= new()).TurnsOn(running);
         body.When(sewingSound.control.RevertStarted ??= new()).TurnsOff(running);
-        table.Thing("Ding").Marked(DING).Player(Sounds.Workshop.Done);
+        table.Thing("Ding").FindableAs(DING).Player(Sounds.Workshop.Done);
     }
 
     /// <summary>Makes a bale of fabric, which can be used again and again.</summary>

@@ -19,11 +19,11 @@ public static class SheddingTrees
         Sizes = [(0, 1), (1, 1)],
     });
 
-    private static readonly Fitting _shedding = Fitting.Of<CorvelleThreeTreeParticle>(TREE, (_, _) => { });
+    private static readonly Fitting _shedding = Fitting.AtEachVisit<CorvelleThreeTreeParticle>(TREE, (_, _) => { });
 
     public static void AddSheddingTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand(TREE, x, y, shadow: 46).BeyondLamps().Marked(TREE);
+        Piece tree = room.Stand(TREE, x, y, shadow: 46).IgnoredByLamps().FindableAs(TREE);
         Piece look = tree.Thing("Look").Layers(Tree).SnowCovers(TreeSnow1, TreeSnow2, TreeSnow3);
         tree.Shelf(-70, 70, -478).MadeOf(Grounds.Grass);
         _leaves.AddTo(tree.Thing("Leaves").IgnoredByFingers()).autoCreate = true;

@@ -14,10 +14,10 @@ public static class SwanFountains
         fountain.Switch(isOn: true).Shows(water).Flickers(water, 0.16f, FountainWater1, FountainWater2)
             .FlippedBy(fountain.Thing("Swan", 0, -250).TouchArea(0, 0, width: 150, height: 120));
 
-        fountain.StandingPlace(62, -92).EndsBelow(70).Bathes().Given.Puffs(Puff.Drops);
+        fountain.StandingPlace(62, -92).EndsBelow(70).Bathes().GivenByFinger.Puffs(Puff.Drops);
         Holder basin = fountain.Container(0, -72, width: 270).Bathes();
         fountain.Shelf(-84, 84, -212).Bathes(); // the upper bowl
-        basin.Given.Puffs(Puff.Drops);
+        basin.GivenByFinger.Puffs(Puff.Drops);
         fountain.AddMouth(64, -280, width: 100, height: 80).WithoutPreview().Entered.Sounds(Sounds.Animal.Duck); // the swan's beak
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -40, width: 320, height: 70)

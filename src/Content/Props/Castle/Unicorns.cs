@@ -17,7 +17,7 @@ public static class Unicorns
     private static readonly Color[] _manes = Colors(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
     private static readonly Color[] _horns = Colors(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
 
-    private static readonly Fitting _painting = Fitting.Of<CorvelleThreeElementsColorChange>(POST, (paint, props) =>
+    private static readonly Fitting _painting = Fitting.AtEachVisit<CorvelleThreeElementsColorChange>(POST, (paint, props) =>
     {
         paint.Button = props.Find<Clickable>(BUTTON);
         paint.MaxelementsCount = _coats.Length;
@@ -43,12 +43,12 @@ public static class Unicorns
         Piece look = room.Stand("Unicorn", x, y, shadow: 90).Thing("Look");
         HorseFigure unicorn = new(look, HorseFigure.Breed.Horse, _coats[0], _manes[0], _horns[0]);
         unicorn.Head.Put(HorseBridle);
-        foreach ((int index, Piece part) in unicorn.FromTailToHorn.Index()) part.Marked(PART + index);
+        foreach ((int index, Piece part) in unicorn.FromTailToHorn.Index()) part.FindableAs(PART + index);
 
         look.TouchArea(0, -130, width: 170, height: 130).Pressed().Hops(height: 30).Swings(unicorn.Head, degrees: 14)
             .Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 88, -300);
         look.TickledWithin(look.Outline).Sounds(Sounds.Animal.Horse).Swings(unicorn.Head, degrees: 14).Puffs(Puff.Hearts, 0, -220);
-        unicorn.Back.Given.Sounds(Sounds.Magic.Sparkle).Hops(look, height: 24).Puffs(Puff.Hearts);
+        unicorn.Back.GivenByFinger.Sounds(Sounds.Magic.Sparkle).Hops(look, height: 24).Puffs(Puff.Hearts);
         return unicorn.Back;
     }
 
@@ -56,9 +56,9 @@ public static class Unicorns
     {
         const float LIT_SECONDS = 1.6f; // about as long as the colours run
 
-        Piece post = room.Stand(POST, x, y, shadow: 46).Layers(PaintPost).Marked(POST);
+        Piece post = room.Stand(POST, x, y, shadow: 46).Layers(PaintPost).FindableAs(POST);
         Moment press = post.Button(PaintButton, PaintButtonPressed, 0, -124);
-        Piece button = press.Owner.Marked(BUTTON);
+        Piece button = press.Owner.FindableAs(BUTTON);
         press.Flashes(button.Put(PaintButtonLit), LIT_SECONDS).Sounds(Sounds.Magic.Appear).Puffs(_paint, 0, -30)
             .CountsAsTap();
     }

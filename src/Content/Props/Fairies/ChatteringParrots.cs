@@ -23,7 +23,7 @@ public static class ChatteringParrots
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand);
-        Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).Marked(PARROT);
+        Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).FindableAs(PARROT);
         stand.Shelf(58, 94, -248); // the cup on the stand
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.Film(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();

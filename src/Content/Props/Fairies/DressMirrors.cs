@@ -65,7 +65,7 @@ public static class DressMirrors
         AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresses.ColorBackwards);
         AddButton(DressButtonRight, DressButtonRightPressed, BUTTON_X, dresses.ColorForward);
         place.TurnsOnWhileFull(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
-        place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
+        place.GivenByFinger.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
         void AddButton(Picture up, Picture down, float x, Action change) => buttons.Button(up, down, x, BUTTON_Y)
             .Does(change).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -x, -20); // the sparkles fly up in the middle

@@ -76,7 +76,7 @@ public static class FairyPortraits
         presents.Socket.disableElements = true; // in the flower, presents are out of sight
         Piece bell = flower.Thing("Bell").Layers(GiftFlower);
         bell.Pulled().Swings().Sounds(Sounds.Bell.WindChimes);
-        presents.Given.Swings(bell).Sounds(Sounds.Food.Slurp).Puffs(Puff.Hearts);
+        presents.GivenByFinger.Swings(bell).Sounds(Sounds.Food.Slurp).Puffs(Puff.Hearts);
         nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.Found).Puffs(Puff.Sparkles, 0, -40);
         return presents;
     }

@@ -28,7 +28,7 @@ public static class FlyingBrooms
         Piece trail = broom.Thing("Trail", 170, 16);
         _dust.StreamFrom(trail, perSecond: 5).autoPlay = true;
         flying.Shows(trail);
-        rider.Given.TurnsOn(flying).Sounds(Sounds.Witch.Broom);
+        rider.GivenByFinger.TurnsOn(flying).Sounds(Sounds.Witch.Broom);
         rider.Emptied.TurnsOff(flying);
         broom.TouchArea(90, 10, width: 200, height: 90).Pressed().Wobbles().TurnsOn(flying).Sounds(Sounds.Witch.Broom);
         return rider;

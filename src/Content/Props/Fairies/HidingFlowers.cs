@@ -37,7 +37,7 @@ public static class HidingFlowers
     /// <summary>Adds the fairy out of sight. She comes out of whichever flower is drawn by lot.</summary>
     private static Piece AddHiddenFairy(this Stage room, float x, float y)
     {
-        Piece hidden = room.Thing("Hidden fairy", x, y).Marked(HIDDEN_FAIRY);
+        Piece hidden = room.Thing("Hidden fairy", x, y).FindableAs(HIDDEN_FAIRY);
         Toy fairy = room.AddFairy(x, y, dress: 3);
         fairy.Transform.SetParent(hidden.Transform);
         fairy.Root.Named("Found fairy").Hidden();

@@ -46,10 +46,10 @@ public static class KnittingSpiders
         Switch knitting = spider.Switch().Flickers(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
         knitting.Lasts(KNITTING_SECONDS);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
-        spider.Container(-52, 114, width: 60).Capacity(1).Swapping().Given.TurnsOn(knitting);
+        spider.Container(-52, 114, width: 60).Capacity(1).Swapping().GivenByFinger.TurnsOn(knitting);
 
         Toy woolBall = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
-        woolBall.Root.Marked(BALL);
+        woolBall.Root.FindableAs(BALL);
         woolBall.Tapped.Spins();
         woolBall.PickedUp.TurnsOn(knitting);
         room.AddWool(from: paw, to: woolBall, rings);
@@ -73,8 +73,8 @@ public static class KnittingSpiders
         Piece yarn = room.Thing("Yarn");
         List<Piece> points = [from];
         foreach ((float x, float y) in rings) points.Add(yarn.Put(WoolRing, x, y).Joint("Eye", 0, 6));
-        points[^1].Marked(LAST_RING);
-        Piece end = yarn.Thing(WOOL).Marked(WOOL);
+        points[^1].FindableAs(LAST_RING);
+        Piece end = yarn.Thing(WOOL).FindableAs(WOOL);
         LineRenderer line = end.Add<LineRenderer>();
         line.StartColor = _woolColor;
         line.EndColor = _woolColor;

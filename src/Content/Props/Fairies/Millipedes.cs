@@ -29,11 +29,11 @@ public static class Millipedes
     }
 
     private static void AddRider(this Piece millipede, float x, Switch dancing) =>
-        millipede.Seat(x, BACK_Y).Given.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter);
+        millipede.Seat(x, BACK_Y).GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter);
 
     private static void AddFoot(this Piece feet, float x, Zone reach, Switch dancing)
     {
         Holder foot = new Holder(feet.Thing("Foot", x), reach, KnittingSpiders.Feet).ByTheFoot().Sounding(Sounds.Handle.Dress);
-        foot.Given.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
+        foot.GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
     }
 }

@@ -113,7 +113,7 @@ public static class PotionCauldrons
         pot.FollowsCauldron(brewing, mouth);
 
         Holder tub = pot.Seat(-34, -118, width: 200);
-        tub.Given.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
+        tub.GivenByFinger.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
             .Puffs(_bubbles, -60, BREW_Y - 20).Puffs(_bubbles, 60, BREW_Y - 20);
         pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(atMost: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
         pot.HoldsPlenty(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260);
@@ -149,7 +149,7 @@ public static class PotionCauldrons
         Piece wish = hearth.Thing("Wish", x, y).Scaled(WISH_SCALE).IgnoredByFingers().Glowing();
         Piece ring = wish.Put(FloatRing).Scaled(1 / WISH_SCALE);
         ring.Renderer.SortingOrder = -1;
-        ring.KeepsTheFinger().Pressed().Wobbles(wish).Sounds(Sounds.Magic.Sparkle);
+        ring.HoldsRoomStill().Pressed().Wobbles(wish).Sounds(Sounds.Magic.Sparkle);
         _twinkle.StreamFrom(wish.Thing("Twinkle", 0, -40), perSecond: 0.8f);
         return wish.Renderer;
     }

@@ -17,14 +17,14 @@ public static class TeacupBaths
         Piece foam = bath.Thing("Foam", 0, WATER_Y);
         foam.Put(BathFoam, 0, -WATER_Y);
         seat.TurnsOnWhileFull(bath.Switch().Shows(foam));
-        seat.Given.Puffs(Baths.Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+        seat.GivenByFinger.Puffs(Baths.Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
 
         // A thing, and so a group of its own: the lower a toy floats, the further in front it is drawn within it.
         Piece surface = bath.Thing("Surface", 0, WATER_Y);
         Holder water = new Holder(surface.Thing("Water"), Board.Box(0, 0, width: 230, height: 44), SocketTagValues.SHELF)
             .Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Capacity(5).WithoutPreview().Bathes();
         water.Add<TobrinSortingOrderByY>();
-        water.Given.Puffs(Puff.Drops).Wobbles(foam);
+        water.GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
         surface.Shelf(-112, 112, 4).Bathes().Landed.Wobbles(foam); // catches what falls in from above
 
         bath.Put(BathFront).Pressed().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -150).Hops(surface, height: 14);

@@ -42,7 +42,7 @@ public static class TidyCrabs
         habits.spriteAnimator = walk;
         habits.audioController = home.Thing("Patter").Player(Sounds.SeaBed.Crab);
         habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.GetOrAdd<SortingGroup>().SortingOrder);
-        leafSurface.Given.Does(habits.MoveToPosition);
+        leafSurface.GivenByFinger.Does(habits.MoveToPosition);
         touched.Does(habits.TidyUp);
         return leafSurface;
     }

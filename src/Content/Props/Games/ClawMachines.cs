@@ -37,14 +37,14 @@ public static class ClawMachines
 
     // Nothing reads this field: to declare it keeps the trolley above the claw at each visit.
     private static readonly Fitting _rail =
-        Fitting.Of<StaysOver>(TROLLEY, (trolley, props) => trolley.other = props.Find<Transform>(CLAW));
+        Fitting.AtEachVisit<StaysOver>(TROLLEY, (trolley, props) => trolley.other = props.Find<Transform>(CLAW));
 
     public static void AddClawMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Claw machine", x, y, shadow: 138);
         Piece back = machine.Put(ClawMachineBack);
         Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
-        inside.Put(ClawTrolley, CHUTE_X, RAIL_Y).Marked(TROLLEY);
+        inside.Put(ClawTrolley, CHUTE_X, RAIL_Y).FindableAs(TROLLEY);
         inside.AddPrizes();
         (Piece claw, Holder grip) = inside.AddClaw();
 
@@ -108,7 +108,7 @@ public static class ClawMachines
 
     private static (Piece Claw, Holder Grip) AddClaw(this Piece inside)
     {
-        Piece claw = inside.Thing("Claw", CHUTE_X, RESTING_CLAW_Y).Marked(CLAW);
+        Piece claw = inside.Thing("Claw", CHUTE_X, RESTING_CLAW_Y).FindableAs(CLAW);
         claw.Put(ClawRope, 0, RAIL_Y - LOWEST_CLAW_Y + 10).Masked();
         claw.Put(ClawHub);
         Holder grip = new Holder(claw.Thing("Grip", 0, 104), Board.Box(0, 0, width: 60, height: 60), _prize)
@@ -174,7 +174,7 @@ public static class ClawMachines
     {
         machine.Put(ClawLeverBase, CHUTE_X, -164);
         Piece lever = machine.Thing("Lever", CHUTE_X, -170).Layers(ClawLever)
-            .TouchArea(0, -26, width: 110, height: 110).KeepsTheFinger();
+            .TouchArea(0, -26, width: 110, height: 110).HoldsRoomStill();
         game.clawMovingArm = lever.Clickable;
         game.clawMovingLoopSound = lever.Player(Sounds.Arcade.ClawMotor);
     }

@@ -16,7 +16,7 @@ public static class ClimbingFrames
     /// <returns>Three hooks beside the rings, and the top of the frame.</returns>
     public static (Holder[] Hooks, Surface Top) AddClimbingFrame(this Stage room, float x, float y)
     {
-        Piece frame = room.Stand("Climbing frame", x, y).Shadow(260, 12).Layers(ClimbingFrameBack).BeyondLamps();
+        Piece frame = room.Stand("Climbing frame", x, y).Shadow(260, 12).Layers(ClimbingFrameBack).IgnoredByLamps();
         frame.Answers(Sounds.Tap.Metal);
         frame.Thing("Net", -150, -190).TouchArea(0, 0, width: 130, height: 360).Pressed().Wobbles(frame).Sounds(Sounds.Tap.Jiggle);
         frame.Seat(-150, -162);

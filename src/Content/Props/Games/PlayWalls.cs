@@ -29,7 +29,7 @@ public static class PlayWalls
 
             Piece magnet = wall.Thing("Magnet", x, footY - HALF_HEIGHT);
             Piece picture = magnet.Put(look, 0, HALF_HEIGHT).High(2 * HALF_HEIGHT);
-            magnet.KeepsTheFinger().Pressed().Wobbles(picture).Sounds(sound);
+            magnet.HoldsRoomStill().Pressed().Wobbles(picture).Sounds(sound);
             Magnets sliding = magnet.Add<Magnets>();
             sliding.min = lowerLeft;
             sliding.max = upperRight;
@@ -41,7 +41,7 @@ public static class PlayWalls
     {
         Piece engine = wall.Thing("Engine", reach, y);
         engine.Put(Icons.Locomotive, 0, 24).High(52);
-        engine.KeepsTheFinger().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
+        engine.HoldsRoomStill().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
         ObjectDrag drag = engine.Add<ObjectDrag>();
         drag.click = engine.GetOrAdd<Clickable>();

@@ -31,7 +31,7 @@ public static class PoolTables
         // A tap on the table itself makes the white ball sparkle, to show what to touch.
         Piece cueBall = laidOut[PoolRun.WHITE_BALL];
         table.Tapped().Does(Puff.Sparkles.AddTo(cueBall.Thing("Hint")).Play);
-        game.cueBallClickable = cueBall.Thing("Cue ball").TouchDisc(CUE_BALL_TOUCH_WIDTH).KeepsTheFinger().Clickable;
+        game.cueBallClickable = cueBall.Thing("Cue ball").TouchDisc(CUE_BALL_TOUCH_WIDTH).HoldsRoomStill().Clickable;
 
         game.AddCue(table);
         game.poolAnimations = PoolShots.DescribeShots();

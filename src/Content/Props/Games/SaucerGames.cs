@@ -24,7 +24,7 @@ public static class SaucerGames
     private static readonly Puff _pop = new("Saucer pop", new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, Fan = 180 });
 
     // Nothing reads this field: to declare it gives the cabinet this component at each visit.
-    private static readonly Fitting _pictures = Fitting.Of<SaucerPictures>(CABINET, (pictures, props) =>
+    private static readonly Fitting _pictures = Fitting.AtEachVisit<SaucerPictures>(CABINET, (pictures, props) =>
     {
         pictures.Game = pictures.GetRequiredComponent<ArcadeUFOGame>();
         pictures.Sky = props.Find<Transform>(SKY).GameObject;
@@ -33,8 +33,8 @@ public static class SaucerGames
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddSaucerGame(this Stage room, float x, float y)
     {
-        Piece cabinet = room.Stand("Saucer game", x, y, shadow: 130).Marked(CABINET).Layers(SaucerGameScreenOff);
-        cabinet.Thing("Sky").Glowing().Layers(SaucerGameScreenOn).Marked(SKY).Hidden();
+        Piece cabinet = room.Stand("Saucer game", x, y, shadow: 130).FindableAs(CABINET).Layers(SaucerGameScreenOff);
+        cabinet.Thing("Sky").Glowing().Layers(SaucerGameScreenOn).FindableAs(SKY).Hidden();
         Collider2D middleLine = cabinet.AddMiddleLine();
 
         Holder left = room.AddSaucerSeat(x - 164, y + 14);

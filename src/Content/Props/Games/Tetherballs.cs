@@ -17,7 +17,7 @@ public static class Tetherballs
         Rigidbody2D body = ball.Add<Rigidbody2D>();
         body.LinearDrag = 0.5f;
         ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -ROPE_LENGTH);
-        ball.TouchArea(0, 0, width: 100, height: 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
+        ball.TouchArea(0, 0, width: 100, height: 100).HoldsRoomStill().Pressed().Sounds(Sounds.Tap.Boing);
 
         QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
         pull.clickable = ball.GetOrAdd<Clickable>();

@@ -19,7 +19,7 @@ public static class ToyRuns
 
     public static void AddToyRun(this Stage room, float x, float y)
     {
-        Piece run = room.Stand("Toy run", x, y, shadow: 270).Layers(ToyRun).BeyondLamps().Answers(Sounds.Tap.Wood);
+        Piece run = room.Stand("Toy run", x, y, shadow: 270).Layers(ToyRun).IgnoredByLamps().Answers(Sounds.Tap.Wood);
         run.AddBelt();
         run.AddSpringboard(100);
         run.AddCloud(130, -336);

@@ -8,7 +8,7 @@ public static class Tunnels
     /// <returns>The seat in the tunnel, and the top of the hill.</returns>
     public static (Holder Inside, Surface Top) AddTunnel(this Stage room, float x, float y)
     {
-        Piece hill = room.Stand("Tunnel", x, y, shadow: 270).BeyondLamps();
+        Piece hill = room.Stand("Tunnel", x, y, shadow: 270).IgnoredByLamps();
         Piece dinosaur = hill.Put(Icons.TRex, 150, -20).High(130).IgnoredByFingers();
         hill.Layers(TunnelBack).Put(Pictures.Farm.CushionYellow, 0, -26);
         Holder inside = hill.Seat(0, -62, width: 200).EndsAbove(230);

@@ -110,6 +110,6 @@ public static class CampFires
         inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false; // what is in a basket burns one by one
         Switch flaring = fire.Switch().Shows(flare).Flickers(flare, secondsEach: 0.1f, flames);
         flaring.Lasts(FLARE_SECONDS);
-        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
+        inside.GivenByFinger.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
     }
 }

@@ -34,7 +34,7 @@ public static class CloudBeds
         bed.Bedside(berth);
         Piece flock = bed.AddFlock();
 
-        berth.Given.CallsSheep(flock);
+        berth.GivenByFinger.CallsSheep(flock);
         front.Pressed().Wobbles().CallsSheep(flock);
         return berth;
     }

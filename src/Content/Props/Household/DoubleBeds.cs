@@ -15,7 +15,7 @@ public static class DoubleBeds
     private const string FULL = "Double bed/Full";
 
     /// <summary>Adds the component that raises the quilt. The game finds this field by itself.</summary>
-    private static readonly Fitting _tuckingIn = Fitting.Of<CorvelleFirstDoubleBed>(BED, (bed, props) =>
+    private static readonly Fitting _tuckingIn = Fitting.AtEachVisit<CorvelleFirstDoubleBed>(BED, (bed, props) =>
     {
         bed.leftSleepArea = props.Find<Socket>(LEFT);
         bed.rightSleepArea = props.Find<Socket>(RIGHT);
@@ -27,13 +27,13 @@ public static class DoubleBeds
     /// <returns>The holder for the sleeper on the left side.</returns>
     public static Holder AddDoubleBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);
+        Piece bed = room.Stand(BED, x, y, shadow: 220).FindableAs(BED).Layers(DoubleBedBack);
         bed.HideSheepBehind();
         Holder left = bed.AddSide(LEFT, -90);
         bed.AddSide(RIGHT, 90);
         bed.Put(DoubleBedBlanketEmpty);
-        bed.Put(DoubleBedBlanketHalf).Marked(HALF);
-        bed.Put(DoubleBedBlanketFull).Marked(FULL);
+        bed.Put(DoubleBedBlanketHalf).FindableAs(HALF);
+        bed.Put(DoubleBedBlanketFull).FindableAs(FULL);
         bed.Shelf(left: -186, right: 186, y: -88).MadeOf(Grounds.Carpet);
         bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
         return left;
@@ -59,7 +59,7 @@ public static class DoubleBeds
     private static Holder AddSide(this Piece bed, string name, float x)
     {
         Holder side = bed.Bed(x, -180, length: 170).Taking([Tags.BedSeenFromItsFoot, .. Tags.Lying]);
-        side.Marked(name);
+        side.FindableAs(name);
         return side;
     }
 }

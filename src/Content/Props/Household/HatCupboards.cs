@@ -12,7 +12,7 @@ public static class HatCupboards
     private const float SHUT_DOOR_X = 162; // pixels from where the open door is
 
     /// <summary>Adds the component that moves the door. The game finds this field by itself.</summary>
-    private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlidingDoor>(HAT_DOOR, (door, props) =>
+    private static readonly Fitting _sliding = Fitting.AtEachVisit<CorvelleFirstSlidingDoor>(HAT_DOOR, (door, props) =>
     {
         door.offset = Board.Offset(SHUT_DOOR_X, 0);
         door.socks = [props.Find<Transform>(HAT_BAY)];
@@ -23,8 +23,8 @@ public static class HatCupboards
     {
         Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard).Answers(Sounds.Tap.Wood);
         Holder bay = cupboard.Container(82, -34, width: 160);
-        bay.Marked(HAT_BAY);
-        cupboard.Thing("Door").Layers(HatCupboardDoor).Marked(HAT_DOOR).Answers(Sounds.Door.Sliding);
+        bay.FindableAs(HAT_BAY);
+        cupboard.Thing("Door").Layers(HatCupboardDoor).FindableAs(HAT_DOOR).Answers(Sounds.Door.Sliding);
         return (bay, cupboard.Shelf(left: -182, right: 182, y: -172));
     }
 }

@@ -62,7 +62,7 @@ public static class IronStoves
         Switch hatch = stove.Switch().FlippedBy(shut, open).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
         ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
         burning.BurnsThings();
-        burning.Given.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
+        burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
             .After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
     }
 

@@ -27,7 +27,7 @@ public static class LetterBoxes
         box.Door(LetterBoxClosed, LetterBoxOpen, sounds: DoorSounds.Lid);
         box.SnowCap(-34, 34, -164);
         Holder slot = box.Bin(0, -96, width: 110, reach: 120, below: 96).Taking(_mail);
-        slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
+        slot.GivenByFinger.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
     }
 
     /// <summary>Makes something of paper go into letter boxes.</summary>

@@ -36,7 +36,7 @@ public static class CeilingLamps
         // The controller works all lamps whose states are below one object.
         Piece circuit = room.Thing("Lamps");
         string circuitMark = $"Lamps of {room.GameObject.Name}";
-        Fittings.Mark(circuit.GameObject, circuitMark);
+        Fittings.MakeFindable(circuit.GameObject, circuitMark);
         foreach (Switch lamp in lamps) lamp.State.SetParent(circuit.Transform);
 
         Piece plate = room.Thing("Wall switch", x, y).Scaled(0.9f);

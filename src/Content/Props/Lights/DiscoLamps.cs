@@ -24,7 +24,7 @@ public static class DiscoLamps
     private static readonly float[] _rayAngles = [66, 40, -40, -66]; // degrees
 
     /// <summary>Adds the sparks that twinkle round the ball, which are never saved. The game finds this field by itself.</summary>
-    private static readonly Fitting _twinkling = Fitting.Of<ParticleSystem>(TWINKLES, (twinkles, props) =>
+    private static readonly Fitting _twinkling = Fitting.AtEachVisit<ParticleSystem>(TWINKLES, (twinkles, props) =>
     {
         SetUp(twinkles);
         props.Find<LightsSincronizedWithMusic>(LAMP).particles = [twinkles];
@@ -40,7 +40,7 @@ public static class DiscoLamps
     /// <param name="x">The x of the ball.</param>
     public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
-        Piece lamp = room.Thing(LAMP, x, BALL_Y).Marked(LAMP);
+        Piece lamp = room.Thing(LAMP, x, BALL_Y).FindableAs(LAMP);
         List<Piece> lights = []; // everything that is shown only during a party, and changes colour
 
         Piece spots = lamp.AddSpotsAndRays(lights);
@@ -62,7 +62,7 @@ public static class DiscoLamps
         Moment buttonPressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0)
             .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.AddShow(buttonPressed.Owner.Clickable, lights);
-        lamp.Thing(TWINKLES).Marked(TWINKLES).IgnoredByFingers();
+        lamp.Thing(TWINKLES).FindableAs(TWINKLES).IgnoredByFingers();
         Piece lampBar = lamp.Thing("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50);
         foreach (Piece part in new Piece[] { ball, lampBar }) part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         return new MusicPlayer(partyLife.onEnable, show.PutOut);

@@ -21,7 +21,7 @@ public static class MusicLamps
     private const float STAGE_BEAM_SCALE = 0.82f;
 
     /// <summary>Makes the bar follow any music in the room. The game finds this field by itself.</summary>
-    private static readonly Fitting _following = Fitting.Of<MusicFollower>(BAR, (follower, props) =>
+    private static readonly Fitting _following = Fitting.AtEachVisit<MusicFollower>(BAR, (follower, props) =>
     {
         follower.lamps = props.Find<MusicChangesSpritesColor>(BAR);
         follower.music = [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value];
@@ -35,7 +35,7 @@ public static class MusicLamps
     /// <returns>The component that listens to the music.</returns>
     public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
-        Piece bar = room.Thing(BAR, x, y).Marked(BAR);
+        Piece bar = room.Thing(BAR, x, y).FindableAs(BAR);
         Piece beams = bar.Thing("Beams").Glowing().IgnoredByFingers();
         Piece dusk = bar.RoomLight(-0.75f);
         dusk.Thing("Light", 0, PEOPLE_BELOW_BAR).Brightens(4);

@@ -13,7 +13,7 @@ public static class DrumKits
 
     private static readonly Asset<KeyTag> _drumstick = Tags.DefineKind("Drum stick");
 
-    private static readonly Fitting _timeKeeper = Fitting.Of<TimeKeeper>(SEAT, (timeKeeper, _) =>
+    private static readonly Fitting _timeKeeper = Fitting.AtEachVisit<TimeKeeper>(SEAT, (timeKeeper, _) =>
     {
         timeKeeper.beat = Sounds.Club.Drumming.Beat;
         timeKeeper.songs = Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat);
@@ -25,7 +25,7 @@ public static class DrumKits
     {
         Piece kit = room.Stand("Drum kit", x, y, shadow: 150).Layers(DrumStool);
         Holder seat = kit.Seat(0, -84, width: 330); // as wide as the drums: a stick that is let go over them is given to the drummer
-        seat.Marked(SEAT);
+        seat.FindableAs(SEAT);
         kit.Put(DrumKit);
         Piece leftCymbal = kit.Put(Cymbal, -136, -196).Turned(-8);
         Piece rightCymbal = kit.Put(Cymbal, 136, -196).Turned(10);

@@ -71,7 +71,7 @@ public static class Jukeboxes
         Switch paid = box.Switch().Shows(light).Sways(playKey, degrees: 14);
         ActionConditions check = box.Add<ActionConditions>();
         check.AddCase(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes).executeEvents!.Wire(paid.State.Execute);
-        coinPlace.Emptied.After(0).Does(check.Execute); // the coin is gone once it has paid, even if a save has cut its slide short
+        coinPlace.Emptied.NextTick().Does(check.Execute); // the coin is gone once it has paid, even if a save has cut its slide short
         return paid;
     }
 

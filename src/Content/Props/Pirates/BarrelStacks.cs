@@ -45,7 +45,7 @@ public static class BarrelStacks
         return controller;
     });
 
-    private static readonly Fitting _crashing = Fitting.Of<CorvelleFirstBarrelGame>(STACK, (stack, props) =>
+    private static readonly Fitting _crashing = Fitting.AtEachVisit<CorvelleFirstBarrelGame>(STACK, (stack, props) =>
     {
         stack.barrelCrashes = Sounds.ShipDeck.BarrelsTumble;
         stack.breakBottles = Sounds.ShipDeck.BottlesBreak;
@@ -58,7 +58,7 @@ public static class BarrelStacks
     /// <returns>The holders on the barrels, tier by tier from the top.</returns>
     public static Holder[] AddBarrelStack(this Stage room, float x, float y)
     {
-        Piece stack = room.Stand(STACK, x, y, shadow: 170).Marked(STACK);
+        Piece stack = room.Stand(STACK, x, y, shadow: 170).FindableAs(STACK);
         Piece barrels = stack.Put(BarrelsWhole).Named(BARRELS);
         Holder[] tops = [.. _tops.Select((top, index) => stack.AddTop(top, index))];
         foreach (float dustX in _dustXs) stack.Put(BarrelDust, dustX, 16).Named(NameOfDust(dustX)).Hidden();
@@ -78,7 +78,7 @@ public static class BarrelStacks
     private static Holder AddTop(this Piece stack, BarrelTop top, int index)
     {
         Holder holder = stack.Spot(top.X, top.Y, SocketTagValues.SHELF);
-        holder.Named(NameOfTop(index)).Marked(MarkOfTop(index));
+        holder.Named(NameOfTop(index)).FindableAs(MarkOfTop(index));
         return holder;
     }
 

@@ -40,7 +40,7 @@ public static class ChestCranes
     /// <param name="foot">The y on which the crane stands. What stands further down is in front of it.</param>
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
-        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).TouchDisc(BUTTON_SIZE, BUTTON_X, BUTTON_Y);
+        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).FindableAs(CRANE).TouchDisc(BUTTON_SIZE, BUTTON_X, BUTTON_Y);
         (Piece shutClaw, Piece openClaw) = crane.AddClaw();
         Piece frame = crane.Thing("Frame").Layers(Crane);
         frame.TouchArea(80, -150, width: 300, height: 90).Answers(Sounds.Tap.Metal);
@@ -54,12 +54,12 @@ public static class ChestCranes
     /// <summary>Adds the claw on its rope, with a chest that is hidden until the claw brings it up.</summary>
     private static (Piece Shut, Piece Open) AddClaw(this Piece crane)
     {
-        Piece claw = crane.Thing("Claw").Marked(CLAW);
+        Piece claw = crane.Thing("Claw").FindableAs(CLAW);
         Piece shut = claw.Put(ClawClosed);
         Piece open = claw.Put(ClawOpen);
         foreach (float ropeY in new float[] { -440, -540 })
             claw.Put(Rope, 0, ropeY).IgnoredByFingers(); // more rope above the claw, for when it is down in the sea
-        Piece hangingChest = claw.Put(ChestHanging, 0, 148).Marked(HANGING_CHEST);
+        Piece hangingChest = claw.Put(ChestHanging, 0, 148).FindableAs(HANGING_CHEST);
         hangingChest.Renderer.IsEnabled = false;
         HangFromClaw(NewChest().GameObject, hangingChest.Transform);
         return (shut, open);
@@ -86,6 +86,6 @@ public static class ChestCranes
         chest.Name = CHEST;
         chest.IsActiveSelf = false;
         chest.Transform.SetParent(hangingChest, keepWorld: false);
-        Fittings.Mark(chest, CHEST);
+        Fittings.MakeFindable(chest, CHEST);
     }
 }

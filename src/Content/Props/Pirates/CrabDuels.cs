@@ -37,7 +37,7 @@ public static class CrabDuels
         return controller;
     });
 
-    private static readonly Fitting _duelling = Fitting.Of<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
+    private static readonly Fitting _duelling = Fitting.AtEachVisit<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
     {
         duel.sockets = [props.Find<Socket>(RED_CLAW), props.Find<Socket>(BLUE_CLAW)];
         duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_SPARK);
@@ -48,7 +48,7 @@ public static class CrabDuels
     /// <returns>The claws, which hold the weapons.</returns>
     public static (Holder Red, Holder Blue) AddCrabDuel(this Stage room, float x, float y)
     {
-        Piece duel = room.Stand(DUEL, x, y, shadow: 200).Marked(DUEL);
+        Piece duel = room.Stand(DUEL, x, y, shadow: 200).FindableAs(DUEL);
         duel.Thing("Stand").Layers(DuelStand).Answers(Sounds.Tap.Wood);
         duel.Thing("Red crab", -106, -62).Layers(DuelCrabRed).Eats().Answers(Sounds.Toy.Squeak);
         duel.Thing("Blue crab", 106, -62).Layers(DuelCrabBlue).Eats().Answers(Sounds.Toy.Squeak);
@@ -68,7 +68,7 @@ public static class CrabDuels
     private static Holder AddArm(this Piece duel, string name, string mark, int side, Picture back, Picture front)
     {
         Piece arm = duel.Thing(name, 64 * side, -96).Layers(back).Turned(RESTING_ANGLE * side);
-        Piece grip = arm.Thing("Claw", -52 * side, -14).Turned(-30 * side).Marked(mark);
+        Piece grip = arm.Thing("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(mark);
         Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
         Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).Sounding(Sounds.Handle.Snap);
         arm.Put(front);
@@ -77,7 +77,7 @@ public static class CrabDuels
 
     private static void AddSparks(this Piece duel, string name, string mark)
     {
-        Piece source = duel.Thing(name, 0, SPARK_Y).Marked(mark);
+        Piece source = duel.Thing(name, 0, SPARK_Y).FindableAs(mark);
         Puff.Sparkles.AddTo(source).autoCreate = true;
         source.Add<ActionParticleSystemControl>();
     }

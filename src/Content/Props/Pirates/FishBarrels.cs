@@ -75,12 +75,12 @@ public static class FishBarrels
 
     public static void AddFishBarrel(this Stage room, float x, float y)
     {
-        Piece barrel = room.Stand(BARREL, x, y, shadow: 90).Marked(BARREL).Layers(FishBarrelBack);
+        Piece barrel = room.Stand(BARREL, x, y, shadow: 90).FindableAs(BARREL).Layers(FishBarrelBack);
         Holder water =
             new Holder(barrel.Thing("Water", 0, WATER_Y), Board.Box(0, -20, width: 130, height: 110), _fishTag).WithoutPreview();
-        water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         Toy fish = water.Take(NewFish());
-        water.Marked(WATER);
+        water.FindableAs(WATER);
 
         barrel.AddMouth(0, WATER_Y - 20, width: 130, height: 110).WithoutPreview();
         barrel.AddFront();
@@ -94,7 +94,7 @@ public static class FishBarrels
         Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
         front.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         front.Answers(Sounds.Tap.Wood);
-        Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, width: 164, height: 180).KeepsTheFinger();
+        Piece touch = barrel.Thing("Touch").FindableAs(TOUCH).TouchArea(0, -90, width: 164, height: 180).HoldsRoomStill();
         touch.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, WATER_Y).CountsAsTap();
     }
@@ -149,7 +149,7 @@ public static class FishBarrels
         Puff.Sparkles.AddTo(fish.Root.Thing(SPARKLES));
         _bits.AddTo(fish.Root.Thing(DIAMOND_BITS));
         _drops.StreamFrom(fish.Root.Thing(DROPS), perSecond: 3);
-        fish.Root.Thing(SKIN).Scaled(SKIN_SCALE).TouchDisc(100).KeepsTheFinger().Pressed().CountsAsTap();
+        fish.Root.Thing(SKIN).Scaled(SKIN_SCALE).TouchDisc(100).HoldsRoomStill().Pressed().CountsAsTap();
         return fish;
     }
 

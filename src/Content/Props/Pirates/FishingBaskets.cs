@@ -46,15 +46,15 @@ public static class FishingBaskets
     /// <summary>Adds the basket to a place that has a <see cref="FishingLake"/>.</summary>
     public static void AddFishingBasket(this Stage room)
     {
-        Piece basket = room.Thing(BASKET, BASKET_X, BASKET_Y).AtDepth(DEPTH).Marked(BASKET);
+        Piece basket = room.Thing(BASKET, BASKET_X, BASKET_Y).AtDepth(DEPTH).FindableAs(BASKET);
         basket.Put(Rope, 0, RING_Y - ROPE_LENGTH).Scaled(1, ROPE_LENGTH / ROPE_PICTURE_LENGTH).IgnoredByFingers();
         basket.Put(BasketBack);
         Piece fish = basket.Put(FishKoi, -50, 60).High(56).Turned(-60).IgnoredByFingers();
-        basket.Seat(0, 40, width: 240).Marked(SEAT);
-        basket.Thing("Catch", 66, -6).Marked(CATCH);
+        basket.Seat(0, 40, width: 240).FindableAs(SEAT);
+        basket.Thing("Catch", 66, -6).FindableAs(CATCH);
         Piece front = basket.Thing("Front").Layers(BasketFront);
         front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(fish, 0, -120).Puffs(Puff.Drops, -50, -20);
-        Piece rod = basket.Thing("Rod", 112, 30).Marked(ROD).TouchArea(64, -76, width: 130, height: 160);
+        Piece rod = basket.Thing("Rod", 112, 30).FindableAs(ROD).TouchArea(64, -76, width: 130, height: 160);
         rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(fish, 0, -120).Puffs(Puff.Drops, -160, -50);
         basket.Put(RodHolder, 112, 30);
         room.Thing("Pulley", BASKET_X, PULLEY_Y).AtDepth(DEPTH + 1).Layers(Pulley);

@@ -64,7 +64,7 @@ public static class FishingLake
     /// <summary>Adds the lake. It sleeps until <see cref="FishingBaskets"/> finds its basket in the place, and wakes it.</summary>
     public static void AddFishingLake(this Backdrop scenery)
     {
-        Piece lake = scenery.Thing("Fishing lake", 0, LAKE_Y).BeyondLamps().Hidden();
+        Piece lake = scenery.Thing("Fishing lake", 0, LAKE_Y).IgnoredByLamps().Hidden();
         lake.AddSky();
         lake.AddWater();
         lake.Thing("Clouds").Strip(CloudsFront, 0, WIDEST_VIEW).Strip(CloudsBelow, LOWER_CLOUDS_Y, WIDEST_VIEW);

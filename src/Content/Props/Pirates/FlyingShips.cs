@@ -54,7 +54,7 @@ public static class FlyingShips
     public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float voyage, Piece wayOff, float x, float y)
     {
         float deckY = y - DECK_HEIGHT;
-        Piece ship = room.Stand(SHIP, x, y).AtDepth(deckY).Marked(SHIP);
+        Piece ship = room.Stand(SHIP, x, y).AtDepth(deckY).FindableAs(SHIP);
         ship.Put(ShipMast, 0, -184);
         Piece sail = ship.Put(ShipSail1, 0, -618);
         Piece flappingSail = ship.Put(ShipSail1, 0, -618);
@@ -78,7 +78,7 @@ public static class FlyingShips
         flight.maxRight = sea.Transform.LocalX;
         flight.maxLeft = flight.maxRight + Board.Units(voyage);
         flight.goingLeft = true;
-        return new FlyingShip(deck, aloft, room.Joint(NEAR_SEA, 0, Board.HEIGHT).Marked(NEAR_SEA));
+        return new FlyingShip(deck, aloft, room.Joint(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA));
     }
 
     /// <summary>

@@ -40,7 +40,7 @@ public static class Huts
         Piece floor = hut.Thing("Floor");
         floor.Container(0, FLOOR_Y, width: 110, reach: 200);
         Holder inside = hut.Footing(0, FLOOR_Y).ForChildren();
-        Piece walls = hut.Put(front).BeyondLamps()
+        Piece walls = hut.Put(front).IgnoredByLamps()
             .TouchArea(-110, -140, width: 76, height: 280).Knocks(Sounds.Tap.Wood); // only beside the door, to leave whoever is inside free
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
@@ -48,7 +48,7 @@ public static class Huts
         hut.Chair(0, -390, width: 160);
 
         // A touch on the shut door opens it, and a touch on its frame shuts it.
-        Piece shutDoor = hut.Thing("Door").Layers(door).BeyondLamps();
+        Piece shutDoor = hut.Thing("Door").Layers(door).IgnoredByLamps();
         Piece frame = hut.Thing("Door frame").TouchArea(118, -150, width: 70, height: 200);
         night.Shows(shutDoor.Put(HutLight, 0, -190).Scaled(1.36f).Glowing());
         Switch shut = hut.Switch(isShut).FlippedBy(shutDoor, frame).Clatters(DoorSounds.Cupboard)

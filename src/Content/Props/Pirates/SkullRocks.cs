@@ -17,7 +17,7 @@ public static class SkullRocks
     private static readonly Puff _cloud =
         new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
 
-    private static readonly Fitting _call = Fitting.Of<CorvelleThirdMenuCharacterPullMorrick>(FACE, (call, props) =>
+    private static readonly Fitting _call = Fitting.AtEachVisit<CorvelleThirdMenuCharacterPullMorrick>(FACE, (call, props) =>
     {
         call.characterName = LittleFairies.Hero.Tag;
         call.spawnPoint = props.Find<Transform>(ARRIVAL);
@@ -44,8 +44,8 @@ public static class SkullRocks
         rock.Shelf(-250, 250, -392);
         foreach (float browX in new float[] { -130, 130 }) rock.Seat(browX, -392, width: 220);
 
-        rock.Thing("Arrival", 0, 40).Marked(ARRIVAL);
-        Piece puff = rock.Thing("Puff").Marked(PUFF);
+        rock.Thing("Arrival", 0, 40).FindableAs(ARRIVAL);
+        Piece puff = rock.Thing("Puff").FindableAs(PUFF);
         _cloud.AddTo(puff);
         return cave;
     }
@@ -57,7 +57,7 @@ public static class SkullRocks
         Piece winkingEyes = front.Put(SkullEyesWink);
         Piece glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
-        Piece face = rock.Thing("Face").Marked(FACE).TouchArea(0, -370, width: 640, height: 400);
+        Piece face = rock.Thing("Face").FindableAs(FACE).TouchArea(0, -370, width: 640, height: 400);
         face.Tapped().Flashes(winkingEyes, 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.Bay.Call);
     }
 }

@@ -27,14 +27,14 @@ public static class TickledCrocodiles
         Piece asleep = Piece.Wrap(mood.idle.GameObject).Hidden();
         Piece eating = Piece.Wrap(meal.GameObject).Hidden();
 
-        crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsTheFinger().Pressed().Does(mood.ChangeAnimation);
+        crocodile.TouchArea(20, -80, width: 200, height: 170).HoldsRoomStill().Pressed().Does(mood.ChangeAnimation);
         crocodile.When(mood.tap.animationExecute).Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
         crocodile.When(mood.onAnimationChange).Hides(awake).Hides(eating).Sounds(Sounds.Bay.Yawn);
         crocodile.When(mood.idle.animationExecuteEnd).Hides(asleep).Shows(awake);
 
         Holder mouth = crocodile.Container(80, -50, width: 150).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview();
         mouth.Add<SocketDestroyOnReceive>();
-        mouth.Given.Hides(awake).Hides(asleep).Shows(eating).Does(meal.Execute).SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
+        mouth.GivenByFinger.Hides(awake).Hides(asleep).Shows(eating).Does(meal.Execute).SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
         crocodile.When(meal.animationExecuteEnd).Hides(eating).Shows(awake);
     }
 

@@ -25,7 +25,7 @@ public static class ToyCannons
     private static readonly (float X, float Y)[] _route =
         [(0, 0), (76, 0), (184, 66), (414, 72), (694, -4), (459, 74), (-250, 72), (-176, 68), (0, 0)];
 
-    private static readonly Fitting _sailing = Fitting.Of<CorvelleFirstBoats>(TRIP, (trip, props) =>
+    private static readonly Fitting _sailing = Fitting.AtEachVisit<CorvelleFirstBoats>(TRIP, (trip, props) =>
     {
         trip.canonClickable = props.Find<Clickable>(CANNON);
         trip.loopSound = Sounds.ShipDeck.Sailing;
@@ -38,14 +38,14 @@ public static class ToyCannons
     /// <returns>The holder in which the boat waits.</returns>
     public static Holder AddBoatTrip(this Stage room, float x, float y)
     {
-        Piece sea = room.Thing(TRIP, x, y).AtDepth(y + 86).Marked(TRIP);
+        Piece sea = room.Thing(TRIP, x, y).AtDepth(y + 86).FindableAs(TRIP);
         sea.Put(BoatSlide);
         sea.Thing("Rock with a slide", 610, 84).Layers(RockSlide).SnowCap(72, 128, -177).Answers(Sounds.Drop.Stone);
         sea.Put(RockArchBack, 420, 84);
         Holder harbour = sea.Spot(HARBOUR_X, HARBOUR_Y, _boat)
             .Snapping(Snap.PivotToSocket, Snap.PivotToSocket); // by the boat's waterline, which also follows the route
         foreach ((int index, (float X, float Y) point) in _route.Index())
-            sea.Thing($"Point {index}", point.X + HARBOUR_X, point.Y + HARBOUR_Y).Marked(MarkOfPoint(index));
+            sea.Thing($"Point {index}", point.X + HARBOUR_X, point.Y + HARBOUR_Y).FindableAs(MarkOfPoint(index));
         sea.Thing("Cave", 420, 84).Layers(RockArchFront).SnowCap(-40, 40, -157).Answers(Sounds.Drop.Stone);
         return harbour;
     }
@@ -54,7 +54,7 @@ public static class ToyCannons
     public static void AddToyCannon(this Stage room, float x, float y)
     {
         Piece cannon = room.Stand("Cannon", x, y, shadow: 105);
-        Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).Marked(CANNON);
+        Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).FindableAs(CANNON);
         cannon.Thing("Carriage").Layers(CannonCarriage).Answers(Sounds.Tap.Wood);
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing();

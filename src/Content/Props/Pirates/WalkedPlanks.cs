@@ -36,7 +36,7 @@ public static class WalkedPlanks
         crocodile.AddScenes(jump);
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.Thing("Bubbles", SPLASH_X, -4));
         crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().Entered.Wobbles(crocodile);
-        crocodile.Seat(50, -30, width: 150).Given.Sounds(Sounds.Bay.Crocodile);
+        crocodile.Seat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.Bay.Crocodile);
         crocodile.Answers(Sounds.Bay.Crocodile);
         return crocodile;
     }

@@ -15,7 +15,7 @@ public static class Composts
         worm.Stowaway(); // a finger can take the worm, as a toy
 
         Holder bin = heap.Bin(0, -110, width: 140);
-        bin.Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
+        bin.GivenByFinger.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
         open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, Lodgers.LOOKS_FOR);
     }
 }

@@ -16,7 +16,7 @@ public static class FruitTrees
 
     public static void AddFruitTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).BeyondLamps();
+        Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).IgnoredByLamps();
         Piece look = tree.Thing("Look").Layers(FruitTree);
         look.SnowCovers(FruitTreeSnow1, FruitTreeSnow2, FruitTreeSnow3);
         tree.Shelf(left: -66, right: 66, y: -436).MadeOf(Grounds.Grass);

@@ -87,7 +87,7 @@ public static class Hoses
 
         Switch spraying = nozzle.Switch().Shows(jet).Flickers(water, secondsEach: 0.08f, HoseWater1, HoseWater2, HoseWater3)
             .Loops(Sounds.Water.Shower);
-        nozzle.KeepsTheFinger(spraying).Released().Does(jet.AddSpray().Clear);
+        nozzle.HoldsRoomStill(spraying).Released().Does(jet.AddSpray().Clear);
         nozzle.FollowsTheFinger();
         return nozzle;
     }

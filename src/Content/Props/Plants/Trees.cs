@@ -36,12 +36,12 @@ public static class Trees
     /// <summary>Adds a hedge that rustles at a touch.</summary>
     public static void AddHedge(this Backdrop scenery, float x)
     {
-        Piece hedge = scenery.Thing("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).BeyondLamps();
+        Piece hedge = scenery.Thing("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).IgnoredByLamps();
         hedge.Answers(Sounds.Tap.Rustle).SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
     }
 
     private static Piece AddTree(this Backdrop scenery, Picture picture, float x) =>
-        scenery.Thing("Tree", x, scenery.Location.GroundLine).Layers(picture).BeyondLamps();
+        scenery.Thing("Tree", x, scenery.Location.GroundLine).Layers(picture).IgnoredByLamps();
 
     /// <summary>Finds the pictures of the snow on a tree, from a little to a lot.</summary>
     private static Picture[] FindSnow(Picture tree)

@@ -41,7 +41,7 @@ public static class Constellations
         Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
         line.GetOrAdd<SortingGroup>().SortingOrder = LINE_ORDER;
         line.Put(Line);
-        return line.TouchArea(50, 0, 100, TOUCH_HEIGHT).KeepsTheFinger().GameObject;
+        return line.TouchArea(50, 0, 100, TOUCH_HEIGHT).HoldsRoomStill().GameObject;
     });
 
     /// <summary>Adds the constellations with their middle at this position, and a larger boat that sails around them.</summary>
@@ -85,7 +85,7 @@ public static class Constellations
 
     private static Clickable AddStar(this Piece constellation, float x, float y)
     {
-        Piece star = constellation.Thing("Star", x, y).TouchArea(0, 0, STAR_TOUCH_SIZE, STAR_TOUCH_SIZE).KeepsTheFinger();
+        Piece star = constellation.Thing("Star", x, y).TouchArea(0, 0, STAR_TOUCH_SIZE, STAR_TOUCH_SIZE).HoldsRoomStill();
         star.GetOrAdd<SortingGroup>().SortingOrder = STAR_ORDER;
         star.Put(Pictures.NightSky.Star).Tinted(_starColor);
         return star.Clickable;

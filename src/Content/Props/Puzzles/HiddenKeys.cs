@@ -33,7 +33,7 @@ public static class HiddenKeys
     {
         Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Unlocks().Says(Sounds.Magic.Sparkle).Tagged(key.Tag);
         toy.When(toy.Draggable.pointerDown).Puffs(Puff.Sparkles, 0, -20);
-        toy.Root.Marked(key.Name).Hidden();
+        toy.Root.FindableAs(key.Name).Hidden();
     }
 
     private static KeyManager.KeyWatcher NewWatcher(HiddenKey key) => new()

@@ -22,7 +22,7 @@ public static class HiddenTreasures
     private const float SECONDS_PER_CARPET_FRAME = 0.07f;
     private const float SECONDS_TO_RAISE_CHEST = 1;
 
-    private static readonly Fitting _puzzle = Fitting.Of<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
+    private static readonly Fitting _puzzle = Fitting.AtEachVisit<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
         treasure.chest = props.Find<Transform>(CHEST);
         treasure.chestYPos = new Vector2(-Board.Units(LOWERED_CHEST_Y), -Board.Units(RAISED_CHEST_Y));
@@ -49,8 +49,8 @@ public static class HiddenTreasures
     /// <returns>The inside of the chest.</returns>
     public static Holder AddHiddenTreasure(this Stage room, float x, float y)
     {
-        Piece pit = room.Stand(PIT, x, y).Marked(PIT).Layers(PitBack);
-        Piece chest = pit.Thing("Chest", 0, LOWERED_CHEST_Y).Marked(CHEST);
+        Piece pit = room.Stand(PIT, x, y).FindableAs(PIT).Layers(PitBack);
+        Piece chest = pit.Thing("Chest", 0, LOWERED_CHEST_Y).FindableAs(CHEST);
         chest.HasPictureLock();
         Piece openChest = chest.Thing("Open").Layers(TreasureLidOpen);
         openChest.Thing("Gold").Layers(TreasureInside).GivesJewels();
@@ -69,15 +69,15 @@ public static class HiddenTreasures
     /// <param name="positions">From shut to open.</param>
     private static void AddLid(this Piece chest, params Piece[] positions)
     {
-        ActionGameObjectAnimator lid = chest.Thing("Lid").Marked(LID).Film(0.1f, positions);
+        ActionGameObjectAnimator lid = chest.Thing("Lid").FindableAs(LID).Film(0.1f, positions);
         chest.When(lid.animationExecute).Sounds(Sounds.Door.LidOpen).Puffs(Puff.Sparkles, 0, -90);
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }
 
     private static void AddCarpet(this Stage room, float x, float y)
     {
-        Piece carpet = room.Stand("Carpet", x, y).Marked(CARPET);
-        Piece roll = carpet.Thing("Roll").Marked(ROLL);
+        Piece carpet = room.Stand("Carpet", x, y).FindableAs(CARPET);
+        Piece roll = carpet.Thing("Roll").FindableAs(ROLL);
         room.Ground.KeepClearBehind(carpet, Board.Units(CARPET_HALF_WIDTH));
         Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
         ActionGameObjectAnimator rolling = roll.Film(SECONDS_PER_CARPET_FRAME, frames);

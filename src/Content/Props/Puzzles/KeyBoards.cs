@@ -20,7 +20,7 @@ public static class KeyBoards
             Piece point = keys.Thing("Hook", FIRST_HOOK_X + HOOK_SPACING * i, HOOK_Y).Turned(90); // a key hangs with its bit down
             Holder hook = new Holder(point, zone, key.Tag).Sounding(Sounds.Handle.Hang);
             hook.Socket.receiveData.snapRotation = true;
-            hook.Given.Sounds(Sounds.Play.XylophoneKeys[i]).Puffs(Puff.Sparkles);
+            hook.GivenByFinger.Sounds(Sounds.Play.XylophoneKeys[i]).Puffs(Puff.Sparkles);
         }
     }
 }

@@ -137,7 +137,7 @@ public static class Periscopes
         SpriteRenderer left = view.Put(ViewBorderLeft, -SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer right = view.Put(ViewBorderRight, SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer above = view.Put(ViewBorderRail, 0, -TOP_BORDER_DISTANCE).Turned(90).Renderer;
-        view.TouchArea(0, 0, 2 * SIDE_BORDER_X, 2 * TOP_BORDER_DISTANCE).KeepsTheFinger();
+        view.TouchArea(0, 0, 2 * SIDE_BORDER_X, 2 * TOP_BORDER_DISTANCE).HoldsRoomStill();
         view.Pressed().Shows(collector).After(SECONDS_TO_COLLECT).Hides(collector);
 
         CorvelleSecondPeriscope periscope = view.Add<CorvelleSecondPeriscope>();

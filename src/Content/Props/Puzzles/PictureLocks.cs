@@ -32,7 +32,7 @@ public static class PictureLocks
 
     private static readonly float[] _shelfYs = [-42, -146, -248]; // pixels
 
-    private static readonly Fitting _lock = Fitting.Of<CorvelleFirstCodedCabinet>(LOCK, (cabinetLock, props) =>
+    private static readonly Fitting _lock = Fitting.AtEachVisit<CorvelleFirstCodedCabinet>(LOCK, (cabinetLock, props) =>
     {
         cabinetLock.doorAnimator = props.Find<ActionGameObjectAnimator>(DOOR);
         props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
@@ -46,9 +46,9 @@ public static class PictureLocks
     public static void AddPictureLock(this Backdrop scenery, float x, float y)
     {
         Piece board = scenery.Thing(LOCK, x, y);
-        board.Put(CodePanel).Marked(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
-        Piece codeRow = board.Thing("Shown", 0, -ROW_Y).Marked(CODE_ROW);
-        Piece buttonRow = board.Thing("Tapped", 0, ROW_Y).Marked(BUTTON_ROW);
+        board.Put(CodePanel).FindableAs(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
+        Piece codeRow = board.Thing("Shown", 0, -ROW_Y).FindableAs(CODE_ROW);
+        Piece buttonRow = board.Thing("Tapped", 0, ROW_Y).FindableAs(BUTTON_ROW);
         for (int i = 0; i < _code.Length; i++)
         {
             float pictureX = PICTURE_SPACING * (i - (_code.Length - 1) / 2f);
@@ -64,14 +64,14 @@ public static class PictureLocks
         Piece cabinet = room.Stand("Treasure cabinet", x, y, shadow: 150);
         cabinet.Put(CabinetBack).Answers(Sounds.Tap.Wood);
         cabinet.Shelf(-130, 130, -392);
-        Piece inside = cabinet.Thing("Inside").Marked(INSIDE);
+        Piece inside = cabinet.Thing("Inside").FindableAs(INSIDE);
         fill([.. _shelfYs.Select(shelfY => inside.Shelf(-96, 96, shelfY))]);
 
-        Piece door = cabinet.Thing("Door").Marked(DOOR);
+        Piece door = cabinet.Thing("Door").FindableAs(DOOR);
         Piece[] positions = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
         ActionGameObjectAnimator swing = door.Film(SECONDS_PER_DOOR_FRAME, positions);
         Piece shutDoor = positions[0];
-        shutDoor.Marked(SHUT_DOOR).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        shutDoor.FindableAs(SHUT_DOOR).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         shutDoor.Unlocked().Does(swing.Execute);
         Piece openDoor = positions[^1];
         openDoor.Answers(Sounds.Tap.Wood);
@@ -81,7 +81,7 @@ public static class PictureLocks
     }
 
     /// <summary>Puts the component of the lock onto the hidden chest, which can be opened once the code is right.</summary>
-    internal static void HasPictureLock(this Piece chest) => chest.Joint(LOCK).Marked(LOCK);
+    internal static void HasPictureLock(this Piece chest) => chest.Joint(LOCK).FindableAs(LOCK);
 
     /// <summary>Makes the board wobble, to show a child who touches something locked where to look.</summary>
     internal static void PointToLock() => FindInScenery<Clickable>(BOARD).pointerDown.Invoke();

@@ -34,7 +34,7 @@ public static class PirateChests
     private static readonly Asset<GameObject>[] _jewels =
         [RedGem, BlueGem, GreenGem, Jewel("violet gem", GemViolet), Jewel("sun gem", GemSun), Jewel("pearls", Pearls)];
 
-    private static readonly Fitting _lock = Fitting.Of<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
+    private static readonly Fitting _lock = Fitting.AtEachVisit<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
     {
         chest.openedTop = PirateChestLidOpen;
         chest.closedTop = PirateChestLidClosed;
@@ -55,21 +55,21 @@ public static class PirateChests
     /// <summary>Adds the chest by the middle of its foot.</summary>
     public static void AddPirateChest(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand(CHEST, x, y, shadow: 112).Marked(CHEST);
-        chest.Put(PirateChestLidClosed).Marked(LID);
+        Piece chest = room.Stand(CHEST, x, y, shadow: 112).FindableAs(CHEST);
+        chest.Put(PirateChestLidClosed).FindableAs(LID);
         chest.AddTreasure();
         chest.Put(PirateChestBox).Renderer.SortingOrder = BOX_ORDER;
         chest.TouchArea(0, -70, 190, 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
         // In front of the box, this takes the touches while the key is in the lock.
-        Piece touch = chest.Thing("Touch").Marked(TOUCH).TouchArea(0, -70, 190, 90);
+        Piece touch = chest.Thing("Touch").FindableAs(TOUCH).TouchArea(0, -70, 190, 90);
         touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
         touch.Pressed().Wobbles(chest).CountsAsTap();
 
         Holder keyhole = new(chest.Thing("Keyhole", 0, SHUT_LOCK_Y), Board.Box(0, -10, 130, 150), _keyTag);
         keyhole.GetOrAdd<SortingGroup>().SortingOrder = KEY_ORDER;
-        keyhole.Sounding(Sounds.Door.Unlock).Given.Puffs(Puff.Sparkles, 0, -40);
-        keyhole.Marked(KEYHOLE);
+        keyhole.Sounding(Sounds.Door.Unlock).GivenByFinger.Puffs(Puff.Sparkles, 0, -40);
+        keyhole.FindableAs(KEYHOLE);
     }
 
     /// <summary>Adds a holder for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
@@ -90,7 +90,7 @@ public static class PirateChests
         Piece gold = inside.Thing("Gold", 0, -BOTTOM_Y).Layers(PirateChestInside);
         gold.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind what a child puts into the chest
         gold.GivesJewels();
-        inside.Marked(TREASURE).Hidden();
+        inside.FindableAs(TREASURE).Hidden();
     }
 
     private static Asset<GameObject> Jewel(string name, Picture picture) => Toy.Template($"Pirate chest/{name}",

@@ -65,7 +65,7 @@ public static class ShadowHunts
     /// <summary>Adds the rainbow, with a cloud at either end. Its stripes can't be seen yet.</summary>
     private static Piece[] AddRainbow(this Stage room, float x, float y)
     {
-        Piece rainbow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().IgnoredByFingers();
+        Piece rainbow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).IgnoredByLamps().IgnoredByFingers();
         Piece[] stripes = rainbow.PutEach(_stripes);
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from the edge
         room.AddCloud(x - CLOUD_DISTANCE, y);

@@ -94,7 +94,7 @@ public static class SoftBows
     /// <param name="turning">The part of the bow that turns, around which the handle moves in a circle.</param>
     private static Piece AddHandle(this Piece bow, Piece turning)
     {
-        Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();
+        Piece handle = bow.Thing("Handle").TouchDisc(136).HoldsRoomStill();
         ObjectDrag pull = handle.Add<ObjectDrag>();
         pull.click = handle.Clickable;
         pull.ClampSetup = ObjectDrag.ClmapTypes.Circle;

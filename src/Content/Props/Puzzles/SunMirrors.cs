@@ -58,7 +58,7 @@ public static class SunMirrors
         Piece foot = room.Stand("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadow: 42).Layers(MirrorFoot).Answers(Sounds.Drop.Stone);
         Piece stand = foot.Thing("Mirror", 0, LIGHT_Y);
         Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
-        stand.TouchDisc(MIRROR_TOUCH_WIDTH).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Glass);
+        stand.TouchDisc(MIRROR_TOUCH_WIDTH).HoldsRoomStill().Pressed().Sounds(Sounds.Tap.Glass);
 
         (float X, float Y) way = (target.X - middle.X, target.Y - middle.Y);
         glass.AddRay(length: MathF.Sqrt(way.X * way.X + way.Y * way.Y));
@@ -92,7 +92,7 @@ public static class SunMirrors
         Piece inside = shrine.Thing("Inside");
         Piece gem = inside.Put(SunGem, 0, GEM_Y); // before all other pictures, as CorvelleSecondSunPlay spins the first one
         gem.Renderer.SortingOrder = 50;
-        gem.KeepsTheFinger().Answers(Sounds.Magic.Sparkle);
+        gem.HoldsRoomStill().Answers(Sounds.Magic.Sparkle);
         inside.Put(ShrineBack);
 
         Piece treasure = inside.Thing("Treasure").Hidden();

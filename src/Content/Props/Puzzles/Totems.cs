@@ -75,7 +75,7 @@ public static class Totems
         Piece face = mask.Thing("Face").Layers(MaskFront);
         face.TouchArea(0, -225, 210, 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
-        belly.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
+        belly.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
         mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().Entered.Wobbles(face); // for fruit, which the mask eats
 
         CorvelleSecodTotemsv2 riddle = mask.Add<CorvelleSecodTotemsv2>();
@@ -129,7 +129,7 @@ public static class Totems
         head.Shelf(-72, 72, -330);
         head.Footing(0, -330).ForChildren();
         head.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
-        waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
+        waiting.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
         waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
         waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
         waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));

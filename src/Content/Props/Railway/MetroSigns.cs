@@ -35,7 +35,7 @@ public static class MetroSigns
     /// </summary>
     public static void AddMetroSign(this Backdrop scenery, float x, float boardX)
     {
-        Piece sign = scenery.Thing("Metro sign", x, 0).Layers(Sign).Marked(Metros.SIGN);
+        Piece sign = scenery.Thing("Metro sign", x, 0).Layers(Sign).FindableAs(Metros.SIGN);
         Piece gameIcon = sign.AddGameIcon();
         sign.Answers(Sounds.Tap.Metal);
         Piece numberPlate = scenery.Thing("Station number", x + 470, 250);

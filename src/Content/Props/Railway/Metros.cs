@@ -43,7 +43,7 @@ public static class Metros
     /// <summary>Gives the train new seats until the shared ones have come, and for good if the file of those is lost.</summary>
     private static readonly Fitting _spareSeats = Fitting.Spare(PASSENGERS, AddSeats);
 
-    private static readonly Fitting _travellers = Fitting.Of<MetroTravellers>(TRAVELLERS, (_, _) => { });
+    private static readonly Fitting _travellers = Fitting.AtEachVisit<MetroTravellers>(TRAVELLERS, (_, _) => { });
 
     /// <summary>Adds the train, the ticket machine, the board and the signal.</summary>
     /// <param name="stop">Where the middle of the train stops.</param>
@@ -81,7 +81,7 @@ public static class Metros
 
     private static Train AddTrain(this Stage room, CastMember[] travellers)
     {
-        Piece root = room.Thing("Metro train", RESTING_X, Board.FLOOR_Y).BeyondLamps();
+        Piece root = room.Thing("Metro train", RESTING_X, Board.FLOOR_Y).IgnoredByLamps();
         root.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
         root.Put(TrainBeam, 600, -66).IgnoredByFingers().OfLight(0.7f);
         Piece carriage = root.Thing("Carriage"); // the other game gets a picture of this part before the train comes there
@@ -101,7 +101,7 @@ public static class Metros
     /// <summary>Adds the seats, which all stations share: each fetches them from the station that had them last.</summary>
     private static Piece AddPassengers(this Piece carriage)
     {
-        Piece place = carriage.Thing("Passengers").Marked(PASSENGERS);
+        Piece place = carriage.Thing("Passengers").FindableAs(PASSENGERS);
         place.Add<IntergameRoomTransferHandler>().shareable = _passengers;
         place.AddSeats();
         return place;
@@ -121,7 +121,7 @@ public static class Metros
     /// <summary>Adds the people who live on the metro. They are out of sight until a train brings them.</summary>
     private static void AddTravellers(this Piece carriage, CastMember[] travellers)
     {
-        Piece places = carriage.Thing("Travellers").Marked(TRAVELLERS).Hidden();
+        Piece places = carriage.Thing("Travellers").FindableAs(TRAVELLERS).Hidden();
         foreach (CastMember traveller in travellers) places.Seat(DOOR_X, SEAT_Y).ClosedToFingers().Person(traveller);
     }
 
@@ -215,7 +215,7 @@ public static class Metros
         Switch printing = machine.Switch().Shows(litButton);
         printing.Lasts(0.5f).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
-        machine.MoneyPlace(-35, TICKET_SLOT_Y).Given.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
+        machine.MoneyPlace(-35, TICKET_SLOT_Y).GivenByFinger.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
         return machine;
     }
 

@@ -26,7 +26,7 @@ public static class HayHeaps
         Piece front = heap.Put(HayHeapFront);
         heap.Shelf(-54, 54, -158);
         front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);
-        middle.Given.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
+        middle.GivenByFinger.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
         return middle;
     }
 }

@@ -17,7 +17,7 @@ public static class LocomotiveRides
         Switch running = ride.Ride().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
             .Streams(Puff.Steam, -92, -246);
         running.TurnedOn.Sounds(Sounds.Toy.Train);
-        seat.Given.TurnsOn(running);
+        seat.GivenByFinger.TurnsOn(running);
         seat.Emptied.TurnsOff(running);
         ride.Pressed().Wobbles(plinth).TurnsOn(running);
         return seat;

@@ -17,7 +17,7 @@ public static class PedalCars
             return driver;
         });
         car.Bulky().Says(Sounds.Vehicle.Honk).TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Tapped.Hops(height: 16);
-        car.Inside.Given.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, 110, 40);
+        car.Inside.GivenByFinger.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, 110, 40);
         return car.Inside;
     }
 }

@@ -18,7 +18,7 @@ public static class RocketRides
         Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
             .Sways(flame, degrees: 10, seconds: 0.3f).Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
         running.TurnedOn.Sounds(Sounds.Toy.Rocket);
-        seat.Given.TurnsOn(running);
+        seat.GivenByFinger.TurnsOn(running);
         seat.Emptied.TurnsOff(running);
         ride.Pressed().Wobbles(plinth).TurnsOn(running);
     }

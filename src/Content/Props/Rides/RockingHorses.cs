@@ -11,7 +11,7 @@ public static class RockingHorses
     private const string TAIL = "Rocking horse/Tail";
     private const float ROCKS_ABOUT = 170; // pixels above the floor: near the middle of the rockers' curve
 
-    private static readonly Fitting _rocking = Fitting.Of<CorvelleFirstHorse>(HORSE, (horse, props) =>
+    private static readonly Fitting _rocking = Fitting.AtEachVisit<CorvelleFirstHorse>(HORSE, (horse, props) =>
     {
         horse.objectToMove = props.Find<Transform>(ROCKING);
         horse.sound = Sounds.Playground.Swinging;
@@ -24,11 +24,11 @@ public static class RockingHorses
 
     public static Holder AddRockingHorse(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand(HORSE, x, y, shadow: 100).Marked(HORSE);
-        Piece horse = stand.Thing("Rocking", 0, -ROCKS_ABOUT).Marked(ROCKING).Thing("Horse", 0, ROCKS_ABOUT);
+        Piece stand = room.Stand(HORSE, x, y, shadow: 100).FindableAs(HORSE);
+        Piece horse = stand.Thing("Rocking", 0, -ROCKS_ABOUT).FindableAs(ROCKING).Thing("Horse", 0, ROCKS_ABOUT);
         Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
-        body.Thing("Head").Marked(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
-        body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
+        body.Thing("Head").FindableAs(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
+        body.Thing("Tail").FindableAs(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
         return horse.Seat(18, -112);
     }
 }

@@ -19,8 +19,8 @@ public static class Roundabouts
 
         Holder left = deck.AddCircling("Left", -PLACE, turning).Seat(0, 0, width: 2 * PLACE);
         Holder right = deck.AddCircling("Right", PLACE, turning).Seat(0, 0, width: 2 * PLACE);
-        left.Given.TurnsOn(turning);
-        right.Given.TurnsOn(turning);
+        left.GivenByFinger.TurnsOn(turning);
+        right.GivenByFinger.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         return (left, right);
     }

@@ -16,7 +16,7 @@ public static class SeeSaws
     private const float SEATS_ABOVE_PLANK = 18;
     private const float LEVERAGE = 2.4f; // the arms' own way would hardly tilt so long a plank
 
-    private static readonly Fitting _swinging = Fitting.Of<CorvelleFirstSeeSaw>(SEE_SAW, (seeSaw, props) =>
+    private static readonly Fitting _swinging = Fitting.AtEachVisit<CorvelleFirstSeeSaw>(SEE_SAW, (seeSaw, props) =>
     {
         seeSaw.leftArm = props.Find<Transform>(LEFT_ARM);
         seeSaw.rightArm = props.Find<Transform>(RIGHT_ARM);
@@ -32,13 +32,13 @@ public static class SeeSaws
     {
         const float LEVEL = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2;
 
-        Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).Marked(SEE_SAW);
-        seeSaw.Put(SeeSawBoard, 0, -AXLE).Marked(PLANK);
+        Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).FindableAs(SEE_SAW);
+        seeSaw.Put(SeeSawBoard, 0, -AXLE).FindableAs(PLANK);
         Piece arms = seeSaw.Thing("Arms", 0, Board.Pixels(LEVEL) * LEVERAGE - AXLE - SEATS_ABOVE_PLANK).Scaled(LEVERAGE);
         Holder left = arms.AddArm("Left", LEFT_ARM, -SEATS_OUT);
-        left.Marked(LEFT_SEAT);
+        left.FindableAs(LEFT_SEAT);
         Holder right = arms.AddArm("Right", RIGHT_ARM, SEATS_OUT);
-        right.Marked(RIGHT_SEAT);
+        right.FindableAs(RIGHT_SEAT);
 
         Piece foot = seeSaw.Put(SeeSawFoot);
         seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot);
@@ -47,7 +47,7 @@ public static class SeeSaws
 
     private static Holder AddArm(this Piece arms, string name, string mark, float x)
     {
-        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).Marked(mark)
+        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark)
             .Thing("At full size").Scaled(1 / LEVERAGE).Seat(0, 0, width: 150);
         seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1; // asked before the hands of those who swing behind it
         return seat;

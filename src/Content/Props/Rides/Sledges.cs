@@ -49,7 +49,7 @@ public static class Sledges
         below.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(WAITS_BELOW).TurnsOff(below);
         below.TurnedOff.After(GENTLE).TurnsOff(off);
         sledge.Pressed().TurnsOn(off).Sounds(Sounds.Mountain.Run);
-        seat.Given.TurnsOn(off).Sounds(Sounds.Mountain.Run);
+        seat.GivenByFinger.TurnsOn(off).Sounds(Sounds.Mountain.Run);
         return seat;
     }
 
@@ -69,7 +69,7 @@ public static class Sledges
         Holder seat = ring.Seat(0, -58, width: 190);
         ring.Put(SnowTubeFront);
         ring.Pressed().Sounds(Sounds.Tap.Boing).Hops(height: 46);
-        seat.Given.Sounds(Sounds.Tap.Boing).Hops(ring, height: 30);
+        seat.GivenByFinger.Sounds(Sounds.Tap.Boing).Hops(ring, height: 30);
         return seat;
     }
 }

@@ -8,7 +8,7 @@ public static class Slides
     private const string SLIDE = "Slide";
     private const string FOOT = "Slide/Foot";
 
-    private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlide>(SLIDE, (slide, props) =>
+    private static readonly Fitting _sliding = Fitting.AtEachVisit<CorvelleFirstSlide>(SLIDE, (slide, props) =>
     {
         slide.endPoint = props.Find<Transform>(FOOT);
         slide.slideSound = Sounds.Playground.Slide;
@@ -19,7 +19,7 @@ public static class Slides
     /// <returns>Its platform.</returns>
     public static Surface AddSlide(this Stage room, float x, float y)
     {
-        Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).BeyondLamps();
+        Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).IgnoredByLamps();
         Surface platform = slide.Shelf(-226, -96, -148);
 
         // It reaches down to the ground, where somebody let go behind the tower would stand with the face behind its rail.
@@ -41,8 +41,8 @@ public static class Slides
     /// <summary>Adds what a room has one of: a seat at the top, from which everything slides to the foot and falls off.</summary>
     internal static Holder AddChute(this Piece slide, (float X, float Y) top, (float X, float Y) foot)
     {
-        Piece chute = slide.Thing("Chute").Marked(SLIDE);
-        slide.Thing("Foot", foot.X, foot.Y).Marked(FOOT);
+        Piece chute = slide.Thing("Chute").FindableAs(SLIDE);
+        slide.Thing("Foot", foot.X, foot.Y).FindableAs(FOOT);
         return new Holder(
             chute.Thing("Top", top.X, top.Y), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
             .TakesByPivot().Sounding(Sounds.Handle.Sit);

@@ -15,7 +15,7 @@ public static class Submarines
     /// <returns>Where its captain sits.</returns>
     public static Holder AddSubmarine(this Stage room, float x, float y)
     {
-        Piece boat = room.Stand("Submarine", x, y, shadow: 250).BeyondLamps().Glowing(0.4f);
+        Piece boat = room.Stand("Submarine", x, y, shadow: 250).IgnoredByLamps().Glowing(0.4f);
         boat.AddFlag(-56, -310);
         boat.AddBalloon(196, -204);
         boat.Layers(Submarine).SnowCap(-78, 98, -314).TouchArea(-14, -120, 560, 220)

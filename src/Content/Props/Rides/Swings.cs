@@ -51,7 +51,7 @@ public static class Swings
         Moment push = middle.TouchArea(0, reach / 2, apart + Board.FINGER_SIZE, reach).Pulled().Sounds(Sounds.Playground.SwingCreak);
         foreach ((Piece part, int way) in hinges) push.Swings(part, way * PUSH_DEGREES, PUSH_SECONDS);
 
-        seat.TurnsOnWhileFull(taken).Given.Sounds(Sounds.Playground.SwingCreak);
+        seat.TurnsOnWhileFull(taken).GivenByFinger.Sounds(Sounds.Playground.SwingCreak);
         return seat;
 
         Piece Hinge(Piece holder, string part, float atX, float atY, int way = 1)

@@ -43,7 +43,7 @@ public static class Tractors
         })
             driving.Spins(wheel, seconds);
 
-        body.TouchArea(60, -100, 200, 110).KeepsTheFinger()
+        body.TouchArea(60, -100, 200, 110).HoldsRoomStill()
             .Pressed().Sounds(Sounds.Vehicle.Start).Shakes(body, degrees: 1.5f).TurnsOn(driving);
         tractor.Thing("Horn", 8, -190).TouchArea(0, 0, 70, 80).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes, 20, -20);
         return (driver, passenger, load);

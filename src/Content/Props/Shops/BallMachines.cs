@@ -52,7 +52,7 @@ public static class BallMachines
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
         Piece crank = furniture.Thing("Crank", 0, PANEL).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
-        furniture.MoneyPlace(0, PANEL).Given.Does(machine.triggerButton.SimulateTap);
+        furniture.MoneyPlace(0, PANEL).GivenByFinger.Does(machine.triggerButton.SimulateTap);
 
         Piece shut = furniture.Put(BallMachineFlapClosed);
         Piece open = furniture.Put(BallMachineFlapOpen);

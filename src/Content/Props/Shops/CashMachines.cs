@@ -33,7 +33,7 @@ public static class CashMachines
         stars.Anchor = TextAnchor.MiddleLeft;
         stars.Alignment = TextAlignment.Left;
         stars.Color = Color.Hex(0xf8705c);
-        Piece.Wrap(stars.GameObject).Marked(STARS);
+        Piece.Wrap(stars.GameObject).FindableAs(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
         screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep)
             .CountsAsTap();

@@ -30,14 +30,14 @@ public static class Kiosks
     /// <summary>A touch on the awning lets the shutter down. At the third knock it goes up, and wakes the bear.</summary>
     public static void AddKiosk(this Backdrop scenery, float x, float y)
     {
-        Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).BeyondLamps();
+        Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).IgnoredByLamps();
         Piece inside = kiosk.Thing("Inside").Layers(KioskBack);
         inside.LampInside(-300);
         foreach (ShelfWare ware in _shelves) ware.AddTo(inside);
         Piece bear = inside.Thing("Bear", 0, -104);
 
         Piece opening = kiosk.Thing("Opening");
-        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY).Marked(SHUTTER);
+        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY).FindableAs(SHUTTER);
         opening.MasksTo(KioskShutterClosed);
         shutter.Put(KioskShutterClosed).Masked();
 
@@ -65,8 +65,8 @@ public static class Kiosks
         counter.Refills(156, COUNTER, _juice);
         counter.Sells(0, COUNTER, width: 160, _lollipop, _popcorn, _juice);
         counter.Shelf(-196, 196, COUNTER).Toy(HouseholdThings.BellhopBell, 96);
-        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().Marked(MOUTH); // the bear's
-        counter.Joint("Shut").Marked(IS_SHUT).Hidden();
+        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().FindableAs(MOUTH); // the bear's
+        counter.Joint("Shut").FindableAs(IS_SHUT).Hidden();
     }
 
     // The shutter is scenery, so a part of the saved counter remembers for it whether it is down.

@@ -32,7 +32,7 @@ public static class LookShops
     /// <summary>It belongs to the stall, and is the same for all that stand there.</summary>
     public static void AddCheque(this Backdrop scenery)
     {
-        Piece cheque = scenery.Joint(CHEQUE).Marked(CHEQUE);
+        Piece cheque = scenery.Joint(CHEQUE).FindableAs(CHEQUE);
         (Piece sheet, CheckSignature signature) = cheque.AddSheetToSign("Cheque to sign", 0x2fb3ae, view =>
         {
             Widget paper = view.Put(ChequeLarge).Scaled(CHEQUE_SIZE);

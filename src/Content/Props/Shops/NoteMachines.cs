@@ -19,7 +19,7 @@ public static class NoteMachines
 
     private static readonly Picture[] _prices = [Price1, Price2, Price3, Price4];
 
-    private static readonly Fitting _credit = Fitting.Of<VendingCreditDisplay>(CREDIT, (_, _) => { });
+    private static readonly Fitting _credit = Fitting.AtEachVisit<VendingCreditDisplay>(CREDIT, (_, _) => { });
 
     /// <summary>A room has one.</summary>
     public static void AddNoteMachine(this Stage room, float x, float y)
@@ -48,7 +48,7 @@ public static class NoteMachines
         machine.workingSound = Sounds.Vending.Push;
         machine.dropItemEase = Ease.InQuad;
         furniture.Add<AudioSource>().PlayOnStart = false;
-        Piece.Wrap(furniture.Digits("0", -43, -352, size: 44).GameObject).Marked(CREDIT);
+        Piece.Wrap(furniture.Digits("0", -43, -352, size: 44).GameObject).FindableAs(CREDIT);
 
         Piece shut = furniture.Put(NoteMachineFlapClosed);
         Piece open = furniture.Put(NoteMachineFlapOpen);

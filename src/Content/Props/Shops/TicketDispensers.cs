@@ -31,7 +31,7 @@ public static class TicketDispensers
         machine.leftClickable = furniture.AddButton(DispenserDown, -55, NUMBER, 72, 84);
         machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER, 72, 84);
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT, 120, 68);
-        furniture.MoneyPlace(0, PRINT).Given.Does(machine.IncrementCounter);
+        furniture.MoneyPlace(0, PRINT).GivenByFinger.Does(machine.IncrementCounter);
         furniture.AfterLoad().Does(machine.IncrementCounter);
         foreach (Holder mouth in mouths) mouth.Emptied.Does(machine.IncrementCounter);
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT).Renderer;

@@ -26,10 +26,10 @@ internal static class Tills
         Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan);
         Piece sold = selling.Thing("Sold", -34, SCREEN);
         TextMesh price = till.Digits("", 32, SCREEN, size: 22);
-        Piece.Wrap(price.GameObject).Marked(PRICE);
+        Piece.Wrap(price.GameObject).FindableAs(PRICE);
         Piece keys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
-        till.MoneyPlace(0, -60).Given.Sounds(Sounds.Shop.Till).Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), 1);
+        till.MoneyPlace(0, -60).GivenByFinger.Sounds(Sounds.Shop.Till).Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), 1);
 
         Piece scanner = counter.Thing("Scanner", scannerX, y).Layers(RegisterScanner);
         scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan).Flashes(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), 0.4f);

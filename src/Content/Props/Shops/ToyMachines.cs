@@ -48,7 +48,7 @@ public static class ToyMachines
 
         VendingMachineItemAnimator shelves = window.Add<VendingMachineItemAnimator>();
         shelves.itemRevertPositionDelay = FALLS_FOR + 0.1f;
-        machine.MoneyPlace(30, -110).Given.Wobbles(body).Event.WireCall(() => shelves.StartItemDrop(1)); // from the middle shelf
+        machine.MoneyPlace(30, -110).GivenByFinger.Wobbles(body).Event.WireCall(() => shelves.StartItemDrop(1)); // from the middle shelf
         foreach ((int row, Picture face) in (new Picture[] { VendingButtonHeart, VendingButtonStar, VendingButtonFlower }).Index())
         {
             float shelf = -248 + row * 74;

@@ -34,7 +34,7 @@ public static class FrogMachines
         Switch frogIsOut = machine.Switch().Moves(frog, 0, -150);
         frogIsOut.TurnedOn.Sounds(Sounds.Tap.Boing).Sounds(Sounds.Animal.Frog).Swings(frog).Puffs(Puff.Confetti, 60, -220)
             .After(SECONDS_WITH_FROG).TurnsOff(frogIsOut);
-        inside.Given.TurnsOn(frogIsOut);
+        inside.GivenByFinger.TurnsOn(frogIsOut);
         Moment rightTurns = machine.AddWheel("Right wheel", 52, Color.Hex(0x9d7fd6));
         rightTurns.After(SECONDS_PER_TURN / 2).TurnsOn(frogIsOut);
     }

@@ -33,7 +33,7 @@ public static class RemoteCars
         group.SortingLayerId = SortingLayers.DRAGGABLE;
         group.SortingOrder = ORDER;
         Piece body = pad.Put(RemotePad);
-        pad.KeepsTheFinger();
+        pad.HoldsRoomStill();
 
         RemoteControl remote = pad.Add<RemoteControl>();
         remote.mainCameraPos = new(3.3f, -2.2f); // in the lower right corner of the view

@@ -103,7 +103,7 @@ public static class CarServices
     {
         const float WALL_WIDTH = 500; // of its picture
 
-        Piece wall = yard.Thing("Wall", 0, Board.FLOOR_Y - yardY).InFrontOfCars(1).BeyondLamps();
+        Piece wall = yard.Thing("Wall", 0, Board.FLOOR_Y - yardY).InFrontOfCars(1).IgnoredByLamps();
         wall.Put(Wall, -WINDOW_HALF_WIDTH - WALL_WIDTH);
         wall.Put(Wall, WINDOW_HALF_WIDTH);
         yard.Thing("Window frame").InFrontOfCars(2).Layers(RowFront);
@@ -211,7 +211,7 @@ public static class CarServices
             int column = i % COLUMNS;
             int row = i / COLUMNS;
             Piece wheel = board.Thing(look.Value.Name, -106 + column * 106, -52 + row * 104).Layers(look)
-                .TouchArea(0, 0, width: 100, height: 100).KeepsTheFinger();
+                .TouchArea(0, 0, width: 100, height: 100).HoldsRoomStill();
             Moment chosen = wheel.Pressed().Spins().Sounds(Sounds.Tap.Spin).Flashes(wheel.Put(WheelChosen), seconds: 0.9f);
             chosen.Event.WireCall(() => service.SetWheelByIndex(i));
         }
@@ -222,7 +222,7 @@ public static class CarServices
     {
         const float SHUTS_AFTER = 4; // seconds
 
-        Piece gate = room.Thing("Gate", x, y).Marked(GATE);
+        Piece gate = room.Thing("Gate", x, y).FindableAs(GATE);
         ActionSpriteAnimator door = gate.AddFilm(secondsEach: 0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
         gate.Layers(GateFrame).Knocks(Sounds.Tap.Metal);
         gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(SHUTS_AFTER).Does(door.Revert).Sounds(Sounds.Door.Sliding);

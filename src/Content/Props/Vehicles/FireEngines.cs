@@ -10,7 +10,7 @@ public static class FireEngines
 
     private const string PLACE = "Fire engine's place";
 
-    private static readonly Fitting _station = Fitting.Of<VehicleStation>(PLACE, (station, _) =>
+    private static readonly Fitting _station = Fitting.AtEachVisit<VehicleStation>(PLACE, (station, _) =>
     {
         station.taskId = Called.Id;
         station.roadHeight = CalledVehicles.RoadHeight;
@@ -19,7 +19,7 @@ public static class FireEngines
     /// <summary>Adds the fire engine to its station, with the firefighter in it. Add the station's door after it.</summary>
     public static Piece AddFireEngine(this Piece station, float x, float y)
     {
-        Piece place = station.Thing(PLACE, x, y).Marked(PLACE);
+        Piece place = station.Thing(PLACE, x, y).FindableAs(PLACE);
         Piece engine = Piece.Wrap(Called.MakeRoot(place.Transform));
         AddParts(engine).Person(Cast.Firefighter);
         engine.Transform.LocalPosition = Vector3.Zero;

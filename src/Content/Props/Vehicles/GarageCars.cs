@@ -141,7 +141,7 @@ public static class GarageCars
         Holder coat = body.Feeler("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.Painting);
         DataHolderColor color = coat.Add<DataHolderColor>();
         coat.Socket.SendEnterExitTarget.WireCall(pot => color.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
-        Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).After(0);
+        Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).NextTick();
         ActionReaction spray = coat.Add<ActionReaction>();
         var sprayed = new FrameworkEventTransform(); // by then the mixer has passed on its colour
         spray.receivers = [new() { key = CarCare.PAINT, events = sprayed }];

@@ -50,7 +50,7 @@ internal static class HelicopterDesks
     /// <returns>Each pull at the lever.</returns>
     public static Moment AddLever(this HelipadPanel panel, Piece desk)
     {
-        Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, width: 120, height: 130).KeepsTheFinger();
+        Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, width: 120, height: 130).HoldsRoomStill();
         Piece light = lever.Thing("Light").Glowing().IgnoredByFingers();
         light.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f).OfLight();
         panel.leverLightMask = Motions.Grow(light, factor: 1, seconds: 0.6f);

@@ -55,7 +55,7 @@ public static class Helipads
     {
         Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10);
         Piece air = room.Joint("Air").MovedTo(landingPlace - _restingPlace);
-        var helicopter = new BigHelicopter(air.Thing("Helicopter").MovedTo(_restingPlace).AtDepth(padY + 10).BeyondLamps());
+        var helicopter = new BigHelicopter(air.Thing("Helicopter").MovedTo(_restingPlace).AtDepth(padY + 10).IgnoredByLamps());
 
         // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
         room.Ground.LeaveGap(Rect.FromCorners(landingPlace - new Vector2(3.3f, 0.06f), landingPlace + new Vector2(3.3f, 2)));

@@ -23,7 +23,7 @@ public static class SmallHelicopters
     {
         Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
         Piece shadow = pad.Thing("Shadow").Shadow(190, 10);
-        Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).BeyondLamps();
+        Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).IgnoredByLamps();
         Piece body = helicopter.Thing("Body");
 
         // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.

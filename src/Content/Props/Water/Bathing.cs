@@ -11,5 +11,5 @@ internal static class Bathing
     /// <param name="below">How far below it their hips may be let go: less than 0 where others stand before the water.</param>
     public static void BathingPlace(this Piece water, float x, float y, float width, float below = 65) =>
         new Holder(water.Thing("Bath", x, y), Board.Box(0, (below - REACH) / 2, width, REACH + below))
-            .Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot().EndsBelow(-UNDER_WATER).Bathes().Given.Puffs(Puff.Drops);
+            .Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot().EndsBelow(-UNDER_WATER).Bathes().GivenByFinger.Puffs(Puff.Drops);
 }

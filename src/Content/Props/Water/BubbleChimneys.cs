@@ -13,7 +13,7 @@ public static class BubbleChimneys
     private static readonly Puff _pop =
         new("Bubble pop", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 1.5f, Speed = 0, Seconds = 0.4f });
 
-    private static readonly Fitting _launching = Fitting.Of<CorvelleFirstBubbleLauncher>(LAUNCHER, (launcher, props) =>
+    private static readonly Fitting _launching = Fitting.AtEachVisit<CorvelleFirstBubbleLauncher>(LAUNCHER, (launcher, props) =>
     {
         launcher.bubble = props.Find<Transform>(BUBBLE);
         launcher.psEntity = props.Find<ParticleSystemEntity>(POP);
@@ -27,13 +27,13 @@ public static class BubbleChimneys
     public static void AddBubbleChimney(this Stage room, float x, float y)
     {
         Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
-        Piece bubble = chimney.Thing("Launcher", 0, -92).Marked(LAUNCHER).Thing("Bubble").Marked(BUBBLE);
+        Piece bubble = chimney.Thing("Launcher", 0, -92).FindableAs(LAUNCHER).Thing("Bubble").FindableAs(BUBBLE);
         bubble.Put(BubbleBack).TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
         new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), [SocketTagValues.SHELF, .. Tags.Sitting]).TakesByPivot()
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles).AroundItsMiddle();
         Piece glass = bubble.Put(BubbleFront);
         glass.Renderer.SortingOrder = 3;
-        _pop.AddTo(bubble.Thing("Pop").Marked(POP));
+        _pop.AddTo(bubble.Thing("Pop").FindableAs(POP));
 
         chimney.Put(BubbleChimney).Answers(Sounds.Water.Bubbles);
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);

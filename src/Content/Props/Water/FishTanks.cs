@@ -118,7 +118,7 @@ public static class FishTanks
 
         // Other food is let go into it.
         Holder crumbs = feeder.AddMouth(0, -40, width: 130, height: 130).WithoutPreview();
-        crumbs.Given.TurnsOn(feeding).After(2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
+        crumbs.GivenByFinger.TurnsOn(feeding).After(2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
 
         // Each is called to a place of its own, or they would all be one.
         foreach ((int i, FishMovement eater) in fish.Index())

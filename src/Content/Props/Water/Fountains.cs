@@ -23,7 +23,7 @@ public static class Fountains
         foreach (int side in new int[] { -1, 1 }) fountain.BathingPlace(side * 84, -40, width: 160, below: -45); // behind what floats there
         Holder basin = fountain.Container(0, -42, width: 270).Bathes();
         fountain.Shelf(-80, 80, -176).Bathes();
-        basin.Given.Puffs(Puff.Drops);
+        basin.GivenByFinger.Puffs(Puff.Drops);
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -14, 300, 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)
             .Flashes(leaper, seconds: 0.9f).Hops(leaper, height: 170, seconds: 0.9f).Spins(leaper);

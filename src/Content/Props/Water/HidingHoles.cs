@@ -9,7 +9,7 @@ public static class HidingHoles
     private const string SWIMMER = "Hiding fish/Out";
     private const float HOLE = -88;
 
-    private static readonly Fitting _hiding = Fitting.Of<CorvelleFirstHidingFish>(FISH, (fish, props) =>
+    private static readonly Fitting _hiding = Fitting.AtEachVisit<CorvelleFirstHidingFish>(FISH, (fish, props) =>
     {
         fish.openedEyes = HidingFishOpen;
         fish.closedEyes = HidingFishClosed;
@@ -23,9 +23,9 @@ public static class HidingHoles
     {
         Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack);
         Piece hole = rock.Thing("Hole", 0, HOLE);
-        hole.Put(HidingFishOpen).Marked(FISH).TouchDisc(110).Pressed().CountsAsTap();
+        hole.Put(HidingFishOpen).FindableAs(FISH).TouchDisc(110).Pressed().CountsAsTap();
 
-        Piece swimmer = hole.Thing("Out").Marked(SWIMMER);
+        Piece swimmer = hole.Thing("Out").FindableAs(SWIMMER);
         Piece look = swimmer.Put(SwimmingFish1);
         swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
         swimmer.AddTours(rock, (-620, 330), (-520, -150), pace: 0.7f, turns: true);

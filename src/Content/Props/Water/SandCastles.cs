@@ -7,7 +7,7 @@ public static class SandCastles
 {
     private const string CASTLE = "Sand castle";
 
-    private static readonly Fitting _crumbling = Fitting.Of<CorvelleFirstCastle>(CASTLE, (castle, _) =>
+    private static readonly Fitting _crumbling = Fitting.AtEachVisit<CorvelleFirstCastle>(CASTLE, (castle, _) =>
     {
         castle.sprites = [Castle1, Castle2, Castle3, Castle4];
         castle.sound = Sounds.SeaBed.Crumble;
@@ -15,5 +15,5 @@ public static class SandCastles
     });
 
     public static void AddSandCastle(this Stage room, float x, float y) =>
-        room.Stand(CASTLE, x, y, shadow: 116).Put(Castle1).Marked(CASTLE).Pressed().Puffs(Puff.Sand, 0, -40);
+        room.Stand(CASTLE, x, y, shadow: 116).Put(Castle1).FindableAs(CASTLE).Pressed().Puffs(Puff.Sand, 0, -40);
 }

@@ -13,7 +13,7 @@ public static class Seas
     private const string SURFACE = "Sea surface";
     private const float CHEST_DEEP = 36; // pixels from the hips up
 
-    private static readonly Fitting _shadowless = Fitting.Of<CastsNoShadow>(SURFACE, (water, _) => water.shadow = Toy.SHADOW);
+    private static readonly Fitting _shadowless = Fitting.AtEachVisit<CastsNoShadow>(SURFACE, (water, _) => water.shadow = Toy.SHADOW);
 
     private static readonly Puff _spray =
         new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, Fan = 45 });
@@ -59,7 +59,7 @@ public static class Seas
     private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
     {
         Surface surface = sea.Shelf(0, width, CHEST_DEEP).MadeOf(_surface);
-        surface.Marked(SURFACE).GameObject.Layer = LayerTable.FLOOR;
+        surface.FindableAs(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         surface.Landed.Washes(surface);
         float depth = Board.HEIGHT - waterline + BELOW_SIGHT;
         Rect water = Board.Box(width / 2, depth / 2 - CHEST_DEEP, width, depth);

@@ -157,7 +157,7 @@ public static class SwimmingPools
     private static Holder AddWetSteps(this Piece pool)
     {
         Holder seat = pool.Seat(-424, 30, width: 100).Swapping().Sounding(Sounds.Water.Splash);
-        seat.Given.Puffs(Puff.Drops, 0, 40);
+        seat.GivenByFinger.Puffs(Puff.Drops, 0, 40);
         Talloway2WaterCharacterSocket bather = seat.Add<Talloway2WaterCharacterSocket>();
         bather.socket = seat.Socket;
 

@@ -20,7 +20,7 @@ public static class TailBooths
     private static readonly Puff _foam =
         new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, Fan = 20, Order = 1 });
 
-    private static readonly Fitting _changing = Fitting.Of<CorvelleFirstTailChanger>(BOOTH, (booth, props) =>
+    private static readonly Fitting _changing = Fitting.AtEachVisit<CorvelleFirstTailChanger>(BOOTH, (booth, props) =>
     {
         booth.socket = props.Find<Socket>(SEAT);
         booth.leftButton = props.Find<Clickable>(LEFT);
@@ -34,23 +34,23 @@ public static class TailBooths
 
     public static Holder AddTailBooth(this Stage room, float x, float y)
     {
-        Piece booth = room.Stand(BOOTH, x, y, shadow: 190).Marked(BOOTH).Layers(TailBoothBack);
+        Piece booth = room.Stand(BOOTH, x, y, shadow: 190).FindableAs(BOOTH).Layers(TailBoothBack);
         booth.Knocks(Sounds.Magic.Sparkle);
         Holder seat = booth.Footing(0, FLUKES).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
-        seat.Marked(SEAT).Named("Seat"); // but nobody sits on it: one would hardly see the tail
+        seat.FindableAs(SEAT).Named("Seat"); // but nobody sits on it: one would hardly see the tail
         booth.AddFoam(LEFT_FOAM, -50);
         booth.AddFoam(RIGHT_FOAM, 50);
-        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).Marked(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
+        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
         booth.Put(TailBoothFront);
-        booth.RoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.Marked(LEFT);
-        booth.RoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.Marked(RIGHT);
+        booth.RoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.FindableAs(LEFT);
+        booth.RoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.FindableAs(RIGHT);
         return seat;
     }
 
     // For as long as a change takes.
     private static void AddFoam(this Piece booth, string name, float x)
     {
-        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).Marked(name));
+        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).FindableAs(name));
         foam.duration = 1.6f;
         foam.rate = new Vector2(14);
     }

@@ -28,7 +28,7 @@ public static class TouchTubs
         effect.outterOutside3 = ripples[5];
 
         Holder floating = tub.Container(0, -86, width: 320).Bathes();
-        floating.Given.Puffs(Puff.Drops);
+        floating.GivenByFinger.Puffs(Puff.Drops);
         tub.BathingPlace(-60, -60, width: 220);
         tub.Put(TubFront).Answers(Sounds.Tap.Pop);
         return floating;

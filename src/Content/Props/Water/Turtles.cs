@@ -27,7 +27,7 @@ public static class Turtles
         Piece turtle = room.Stand("Turtle", x, y, shadow: 140);
         Piece asleep = turtle.Put(TurtleAsleep);
         Piece awake = turtle.Put(TurtleAwake);
-        turtle.Chair(-20, -104, width: 180).Given.Sounds(Sounds.SeaBed.Turtle);
+        turtle.Chair(-20, -104, width: 180).GivenByFinger.Sounds(Sounds.SeaBed.Turtle);
         Switch waking = turtle.Switch().Hides(asleep).Shows(awake);
         waking.Lasts(6);
         turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(waking).Wobbles().Sounds(Sounds.SeaBed.Turtle)

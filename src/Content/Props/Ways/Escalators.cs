@@ -42,7 +42,7 @@ public static class Escalators
 
     private static Switch Runs(this Piece escalator, string way, Piece steps, params Picture[] frames)
     {
-        Piece motor = escalator.Thing($"Motor {way}").Marked(MotorOf(way));
+        Piece motor = escalator.Thing($"Motor {way}").FindableAs(MotorOf(way));
         ActionSpriteAnimator film = motor.Film(steps, FRAME, frames).Looping();
 
         Switch running = motor.Switch();

@@ -33,7 +33,7 @@ public static class Gondolas
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed);
         Piece open = cabin.Put(GondolaDoorOpen);
-        station.Put(GondolaStationFront).BeyondLamps();
+        station.Put(GondolaStationFront).IgnoredByLamps();
         station.SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
         Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
         Switch turning = station.Switch().Spins(wheel, TURN);
@@ -54,7 +54,7 @@ public static class Gondolas
         cabin.Put(Snow.GondolaFront);
         Piece shut = cabin.Doors("Shut doors", 36);
         Piece open = cabin.Doors("Open doors", 150, seen: 0.3f);
-        station.Put(Snow.StationFront).BeyondLamps();
+        station.Put(Snow.StationFront).IgnoredByLamps();
         cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
     }
 
@@ -70,7 +70,7 @@ public static class Gondolas
     // Nothing of those in it shows outside its walls and its roof.
     private static Piece WithSeats(this Piece cabin, Picture inside, float x, float y)
     {
-        Piece place = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).Marked(SEATS);
+        Piece place = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).FindableAs(SEATS);
         place.Add<IntergameRoomTransferHandler>().shareable = _cabin;
         place.AddSeats();
         return cabin;

@@ -67,7 +67,7 @@ public static class Lifts
 
     private static IntergameRoomTransferHandler AddPassengers(this Piece cabin)
     {
-        Piece passengers = cabin.Thing("Passengers").Marked(PASSENGERS);
+        Piece passengers = cabin.Thing("Passengers").FindableAs(PASSENGERS);
         IntergameRoomTransferHandler shared = passengers.Add<IntergameRoomTransferHandler>();
         shared.shareable = _cabin;
         passengers.AddStandingPlaces();

@@ -22,7 +22,7 @@ public static class ParcelChutes
             // At once: a thing on its way into a socket of the scenery would be in no file.
             Holder hatch = chute.Container(0, -6, width: 130, reach: 140).Capacity(1);
             hatch.Socket.receiveData.snapDuration = 0;
-            hatch.Given.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
+            hatch.GivenByFinger.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
                 .After(GULP_SECONDS).TurnsOff(gulp);
 
             RoomItemSender sender = hatch.Add<RoomItemSender>();

@@ -23,7 +23,7 @@ public static class RopeLifts
     {
         Piece crane = room.Stand("Crane", x, y);
         Piece mast = crane.Put(Crane);
-        Piece lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsTheFinger();
+        Piece lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).HoldsRoomStill();
         lever.Pressed().CountsAsTap(); // small hands pull at it
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 
@@ -68,7 +68,7 @@ public static class RopeLifts
         tower.Put(WinchBeam, x, y);
         tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / 91);
         Piece drum = tower.Put(WinchDrum, crankX, crankY).Scaled(0.9f);
-        Piece crank = tower.Thing("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).KeepsTheFinger();
+        Piece crank = tower.Thing("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).HoldsRoomStill();
         crank.Pressed().Wobbles(drum).Sounds(Sounds.Tap.Metal);
 
         Piece rope = tower.Put(WinchRope, x + END, y + PULLEY);

@@ -1,33 +1,33 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Adds components that have no saved form to the saved objects of a room, anew at every visit. An example is the see-saw: the board is
-/// saved, with whoever sits on it, but not the component that makes it swing. Objects are found by the names with which content has
-/// marked them.
+/// Adds components that are never saved to the saved objects of a room, at every visit. An example is the see-saw: the board is saved with
+/// the people who sit on it, but not the component that makes it swing. Objects are found by the names that content has given them with
+/// <see cref="MakeFindable"/>.
 /// </summary>
 public sealed class Fittings
 {
-    private readonly Dictionary<Guid, GameObject> _marked = [];
+    private readonly Dictionary<Guid, GameObject> _findable = [];
     private readonly Scene _scene;
 
-    /// <param name="scene">Has all its objects already, but none of them is awake.</param>
+    /// <param name="scene">The room's saved objects, all loaded and none awake.</param>
     public Fittings(Scene scene)
     {
         _scene = scene;
-        ForEach<CrossSceneIdentifier>(mark => _marked.TryAdd(mark.Guid, mark.GameObject));
+        ForEach<CrossSceneIdentifier>(identifier => _findable.TryAdd(identifier.Guid, identifier.GameObject));
     }
 
     /// <summary>Gives an object a name by which it is found at every later visit.</summary>
-    /// <param name="name">Is unique in the room, and never changes, for it is saved.</param>
-    public static void Mark(SceneObject saved, string name) =>
+    /// <param name="name">A name that no other object of the room has. It must never change, because it is saved.</param>
+    public static void MakeFindable(SceneObject saved, string name) =>
         saved.Transform.GameObject.AddComponent<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(name);
 
-    /// <summary>Makes a reference to a marked object, by which saved events and components find it at every visit.</summary>
+    /// <summary>Makes a reference to a findable object, by which saved events and components find it at every visit.</summary>
     public static CrossSceneReference ReferenceTo(string name) => new(CrossSceneIdentifier.IdentityOf(name));
 
     /// <summary>
-    /// Adds a component to a marked object, and sets it up. A room that was saved before it had that object, or one that the component
-    /// needs, gets no component.
+    /// Adds a component to the object with this name, and sets it up. Nothing is added if the room was saved before it had that object, or
+    /// another one that the component needs.
     /// </summary>
     public void Add<T>(string name, Action<T> setUp) where T : Component
     {
@@ -45,15 +45,15 @@ public sealed class Fittings
         }
     }
 
-    /// <summary>Changes every component of a type, on marked objects and all others.</summary>
+    /// <summary>Changes every component of a type, whether its object has a findable name or not.</summary>
     public void ForEach<T>(Action<T> fit) where T : Component => _scene.DoForeachOfType(fit, includeInactive: true);
 
-    /// <summary>Whether the room has a marked object of that name. One that was saved before content had the object has none.</summary>
-    public bool Has(string name) => _marked.ContainsKey(CrossSceneIdentifier.IdentityOf(name));
+    /// <summary>Whether the room has an object with this name. A room that was saved before content had the object lacks it.</summary>
+    public bool Has(string name) => _findable.ContainsKey(CrossSceneIdentifier.IdentityOf(name));
 
-    /// <summary>Finds a component of a marked object, for use while another component is set up by <see cref="Add{T}"/>.</summary>
+    /// <summary>Finds a component of the object with this name, for use while <see cref="Add{T}"/> sets up another component.</summary>
     /// <exception cref="KeyNotFoundException">The room has no such object. <see cref="Add{T}"/> expects this.</exception>
     public T Find<T>(string name) where T : Component =>
-        _marked.GetValueOrDefault(CrossSceneIdentifier.IdentityOf(name))?.GetComponent<T>()
-        ?? throw new KeyNotFoundException($"no {typeof(T).Name} in this room is marked '{name}'.");
+        _findable.GetValueOrDefault(CrossSceneIdentifier.IdentityOf(name))?.GetComponent<T>()
+        ?? throw new KeyNotFoundException($"no {typeof(T).Name} in this room is findable as '{name}'.");
 }

@@ -186,7 +186,7 @@ public class RideTests : SocketTest
 
     private static void Mark(params Component[] parts)
     {
-        foreach (Component part in parts) Fittings.Mark(part, part.Name);
+        foreach (Component part in parts) Fittings.MakeFindable(part, part.Name);
     }
 
     private static SpriteRenderer Picture() => new GameObject("Part").AddComponent<SpriteRenderer>();

@@ -21,7 +21,7 @@ public class RopeTests() : PropTest(Bench)
     private static Piece NewEnd(Stage room, string name, float x, float y)
     {
         Piece end = room.Thing(name, x, y).Layers(Icons.Ring);
-        end.TouchArea(0, 0, 90, 90).KeepsTheFinger().Add<Rigidbody2D>();
+        end.TouchArea(0, 0, 90, 90).HoldsRoomStill().Add<Rigidbody2D>();
         return end;
     }
 

@@ -12,7 +12,7 @@ public static class PetHouses
     /// <returns>The floor and the shelf in the house, and a part of it to which further furniture is added.</returns>
     public static (Surface Floor, Surface Shelf, Piece House) AddPetHouse(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("Pet house", x, y, shadow: 370).Layers(PetHouseBack).BeyondLamps();
+        Piece house = room.Stand("Pet house", x, y, shadow: 370).Layers(PetHouseBack).IgnoredByLamps();
         Piece window = house.Thing("Window", 0, -206).TouchArea(0, 0, width: 132, height: 132);
         window.Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         Surface shelf = house.Shelf(left: -300, right: -158, y: -150);
@@ -20,7 +20,7 @@ public static class PetHouses
         Surface floor = house.Shelf(left: -300, right: 300, y: -14);
         Switch atNight = house.LampInside(-300, size: 1.4f);
 
-        Piece front = house.Put(PetHouseFront).BeyondLamps().TouchArea(0, -440, width: 240, height: 130);
+        Piece front = house.Put(PetHouseFront).IgnoredByLamps().TouchArea(0, -440, width: 240, height: 130);
         front.Pressed().Wobbles().SoundsInTurn(Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
         house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
 
@@ -65,7 +65,7 @@ public static class PetHouses
         swing.Put(BirdSwing, 0, BAR_Y);
         Holder perch = swing.PetSpot(0, BAR_Y - 5, SocketTagValues.AREA_PET_SITTING);
         swing.TouchArea(0, BAR_Y - 20, width: 90, height: 90).Pulled().Swings(degrees: 16, seconds: 2).Sounds(Sounds.Tap.Wood);
-        perch.Given.Swings(swing, degrees: 16, seconds: 2);
+        perch.GivenByFinger.Swings(swing, degrees: 16, seconds: 2);
         return perch;
     }
 

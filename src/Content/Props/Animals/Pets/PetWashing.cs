@@ -19,7 +19,7 @@ public static class PetWashing
         mud.TouchArea(0, 0, width: 200, height: 44).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(_mud);
         Holder wallow = puddle.PetSpot(0, 0, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
         wallow.Received.Soils(wallow);
-        wallow.Given.Flashes(splash).Puffs(_mud, 0, -20);
+        wallow.GivenByFinger.Flashes(splash).Puffs(_mud, 0, -20);
     }
 
     /// <summary>Adds a tub in which pets, dolls and children are washed.</summary>
@@ -35,7 +35,7 @@ public static class PetWashing
         Piece front = tub.Put(TubFront).TouchArea(0, -26, width: 196, height: 50);
         front.Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
         bather.Received.Washes(bather);
-        bather.Given.Wobbles(foam).Puffs(Baths.Foam, 0, -40).Puffs(Puff.Drops, 0, -40);
+        bather.GivenByFinger.Wobbles(foam).Puffs(Baths.Foam, 0, -40).Puffs(Puff.Drops, 0, -40);
         return bather;
     }
 }

@@ -38,7 +38,7 @@ public static class CopperThings
         pot.Says(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
         Holder inside = pot.Root.Container(0, -10, width: 110, reach: 120).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
         inside.Entered.TurnsOn(looksOut);
-        inside.Given.Puffs(Puff.Hearts, 0, -110);
+        inside.GivenByFinger.Puffs(Puff.Hearts, 0, -110);
         return pot;
     }
 }

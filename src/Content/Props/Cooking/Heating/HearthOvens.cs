@@ -10,7 +10,7 @@ public static class HearthOvens
     /// <returns>The insides of the two ovens. The left oven is open.</returns>
     public static (Holder Left, Holder Right) AddHearthOvens(this Stage room, float x, float y)
     {
-        Piece hearth = room.Stand("Hearth", x, y, shadow: 250).BeyondLamps();
+        Piece hearth = room.Stand("Hearth", x, y, shadow: 250).IgnoredByLamps();
         hearth.Put(Pictures.CastleKitchen.Ovens).Knocks(Sounds.Tap.Wood);
         Surface left = hearth.Shelf(left: -232, right: -140, y: -304);
         Surface right = hearth.Shelf(left: 140, right: 232, y: -304);

@@ -27,7 +27,7 @@ public static class WhaleOvens
     });
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
-    private static readonly Fitting _oven = Fitting.Of<CorvelleFirstCafeteriaFoodMachine>(OVEN, (oven, props) =>
+    private static readonly Fitting _oven = Fitting.AtEachVisit<CorvelleFirstCafeteriaFoodMachine>(OVEN, (oven, props) =>
     {
         Clickable face = props.Find<Clickable>(FACE);
         oven.cookButton = props.Find<Clickable>(BUTTON);
@@ -45,21 +45,21 @@ public static class WhaleOvens
     /// <param name="menuX">With menuY, the middle of the menu on the wall, in pixels from the oven's foot.</param>
     public static void AddWhaleOven(this Stage room, float x, float y, float menuX, float menuY, params Picture[] dishes)
     {
-        Piece oven = room.Stand(OVEN, x, y, shadow: 200).Marked(OVEN);
+        Piece oven = room.Stand(OVEN, x, y, shadow: 200).FindableAs(OVEN);
 
         // The face in front has a touch area of its own, which is off while the oven cooks. A finger then touches this one.
         oven.TouchArea(0, -140, width: 380, height: 280).Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong);
-        ParticleSystemEntity spout = _spout.AddTo(oven.Thing("Blowhole", 0, -300).Marked(BLOWHOLE));
+        ParticleSystemEntity spout = _spout.AddTo(oven.Thing("Blowhole", 0, -300).FindableAs(BLOWHOLE));
         spout.duration = COOKING_SECONDS;
         spout.rate = new Vector2(2.4f);
 
         oven.Put(WhaleOvenBack);
         oven.Put(WhaleOvenGlow).Glowing();
-        Piece face = oven.Thing("Face").TouchArea(0, -140, width: 380, height: 280).Marked(FACE);
+        Piece face = oven.Thing("Face").TouchArea(0, -140, width: 380, height: 280).FindableAs(FACE);
         face.Pressed().Sounds(Sounds.Galley.Snap);
         oven.Thing("Spout", 0, -318).TouchArea(0, 0, width: 130, height: 70)
             .Pressed().Puffs(_spout, 0, 18).Sounds(Sounds.Water.Squirt).Wobbles(oven);
-        oven.Thing("Tongue", 0, -58).Marked(TONGUE);
+        oven.Thing("Tongue", 0, -58).FindableAs(TONGUE);
         oven.Put(WhaleOvenFront);
         Piece mouth = oven.Put(WhaleOvenDoor1);
 
@@ -71,10 +71,10 @@ public static class WhaleOvens
 
         room.AddThroat(x, y, oven, jaws, open);
 
-        oven.RoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.Marked(BUTTON);
+        oven.RoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.FindableAs(BUTTON);
         (_, Piece leftArrow, Piece rightArrow) = oven.AddDishMenu(menuX, menuY, DishMenus.AddDish, dishes);
-        leftArrow.Marked(LEFT_ARROW);
-        rightArrow.Marked(RIGHT_ARROW);
+        leftArrow.FindableAs(LEFT_ARROW);
+        rightArrow.FindableAs(RIGHT_ARROW);
     }
 
     /// <summary>Lets the whale eat what is put into its open mouth. The eaten things come back where they belong.</summary>
@@ -83,6 +83,6 @@ public static class WhaleOvens
     {
         Holder throat = room.Thing("Whale's throat", x, y).AtDepth(y + 1).Bin(0, -58, width: 190, reach: 100).Sounding(Sounds.Food.Gulp[0]);
         open.Enables(throat.Socket);
-        throat.Given.Wobbles(oven).Does(jaws.Execute).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
+        throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
     }
 }

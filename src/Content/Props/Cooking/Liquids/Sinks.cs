@@ -22,7 +22,7 @@ public static class Sinks
         tap.Put(Pictures.Kitchen.Tap, -54, 170);
         Holder bath = sink.Seat(0, -112, width: 176).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY).Sounding(Sounds.Water.Splash);
         Holder basin = sink.Container(0, -112, width: 176).Capacity(4).Sounding(Sounds.Water.Splash);
-        foreach (Holder wet in new Holder[] { basin, bath }) wet.Given.Puffs(Puff.Drops, 0, -50);
+        foreach (Holder wet in new Holder[] { basin, bath }) wet.GivenByFinger.Puffs(Puff.Drops, 0, -50);
         sink.Fills(bowl, tap, water, sink.UnderTap(0, -112, 180), 0, -160).Washes(basin, basin.Received);
         Piece front = sink.Thing("Front").Layers(BasinFront);
         front.Put(BasinGlints).IgnoredByFingers(); // otherwise no finger would reach through the basin's window

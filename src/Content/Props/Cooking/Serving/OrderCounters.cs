@@ -27,7 +27,7 @@ public static class OrderCounters
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
-    private static readonly Fitting _counter = Fitting.Of<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
+    private static readonly Fitting _counter = Fitting.AtEachVisit<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
     {
         counter.foodPrefabs = [.. _menu.Select(SeaDishes.Fresh)];
         counter.holdingSpawner = props.Find<HoldingSimpleSpawner>(LID);
@@ -47,7 +47,7 @@ public static class OrderCounters
         const float LEFT_TILE_X = -1.5f * TILE_WIDTH; // from the middle of the counter
         const float HALF_WIDTH = 2 * TILE_WIDTH;
 
-        Piece counter = room.Stand(COUNTER, x - LEFT_TILE_X, y, shadow: HALF_WIDTH + 10).Marked(COUNTER);
+        Piece counter = room.Stand(COUNTER, x - LEFT_TILE_X, y, shadow: HALF_WIDTH + 10).FindableAs(COUNTER);
         behind(counter);
         Piece front = counter.Thing("Front");
         for (int i = 0; i < 4; i++) front.Put(Counter, LEFT_TILE_X + i * TILE_WIDTH);
@@ -58,9 +58,9 @@ public static class OrderCounters
         Surface top = counter.Shelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
         Piece lid = counter.AddBelt(LEFT_TILE_X + 340);
         Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
-        ordered.CountsAsTap().Owner.Scaled(1.24f).Marked(ORDER_BUTTON);
+        ordered.CountsAsTap().Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
         Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, TOP_Y - 81, DishMenus.AddPicture, _menu).Row;
-        Fittings.Mark(menu.GameObject, MENU);
+        Fittings.MakeFindable(menu.GameObject, MENU);
         return top;
     }
 
@@ -79,7 +79,7 @@ public static class OrderCounters
         counter.Put(BeltEndRight, x + 340, BELT_Y);
         counter.Shelf(left: x - 60, right: x + BELT_END - 20, y: DISH_Y);
 
-        Piece start = counter.Thing("Under the lid", x, DISH_Y).Marked(LID);
+        Piece start = counter.Thing("Under the lid", x, DISH_Y).FindableAs(LID);
         Holder dishes = new Holder(start, Board.Box(175, 75, width: 400, height: 240), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();

@@ -26,7 +26,7 @@ public static class SubmarineMachines
         new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, Spin = 200 });
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
-    private static readonly Fitting _machine = Fitting.Of<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
+    private static readonly Fitting _machine = Fitting.AtEachVisit<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
     {
         machine.leverParent = props.Find<Transform>(WINDOW);
         machine.here = props.Find<Socket>(HATCH);
@@ -43,13 +43,13 @@ public static class SubmarineMachines
 
     public static void AddSubmarineMachine(this Stage room, float x, float y, params Picture[] dishes)
     {
-        Piece machine = room.Stand(MACHINE, x, y, shadow: 175).Marked(MACHINE);
+        Piece machine = room.Stand(MACHINE, x, y, shadow: 175).FindableAs(MACHINE);
         machine.Shadow(radiusX: 60, radiusY: 5, x: 222);
         Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
         machine.Put(SubmarineBack);
         Scrollable row = machine.AddDishRow(-20, -246, DishMenus.AddDish, dishes);
-        Piece.Wrap(row.Transform.Parent!.GameObject).Marked(WINDOW);
-        machine.Put(Belt1, 87, BELT_Y).Marked(BELT);
+        Piece.Wrap(row.Transform.Parent!.GameObject).FindableAs(WINDOW);
+        machine.Put(Belt1, 87, BELT_Y).FindableAs(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
 
@@ -58,11 +58,11 @@ public static class SubmarineMachines
         machine.Seat(222, BELT_Y - 6);
         Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
-        hatch.Marked(HATCH);
+        hatch.FindableAs(HATCH);
         hatch.Socket.receiveData.snapDuration = 0;
 
         Piece hull = machine.Put(SubmarineFront).Answers(Sounds.Water.Bubbles);
-        machine.Put(SubmarineBulbsOff).Marked(BULBS).Glowing();
+        machine.Put(SubmarineBulbsOff).FindableAs(BULBS).Glowing();
         machine.Thing("Periscope", -60, -390).TouchArea(0, -30, width: 96, height: 90)
             .Pressed().Wobbles(hull).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 24, -40).Puffs(_fish, 24, -40);
         machine.Seat(14, -350, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
@@ -74,7 +74,7 @@ public static class SubmarineMachines
     private static void AddLever(this Piece machine, float x, float y, Piece propeller)
     {
         Piece lever = machine.Thing("Lever", x, y).Layers(Lever).Turned(RAISED_LEVER_DEGREES)
-            .TouchArea(0, -50, width: 96, height: 130).Marked(LEVER);
+            .TouchArea(0, -50, width: 96, height: 130).FindableAs(LEVER);
         ActionTransform pull = Motions.Turn(lever, PULLED_LEVER_DEGREES, PULL_SECONDS, EaseType.BackOut);
         pull.property.outDelay = LEVER_PAUSE_SECONDS;
         (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert);

@@ -55,7 +55,7 @@ public static class CakeMixers
         [.. _special.Select(thing => Toy.Template($"Cakes/{thing.Name}", () => NewCake(thing.Cake)))];
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
-    private static readonly Fitting _mixer = Fitting.Of<CorvelleThreeCakeMixer>(DOOR, (mixer, props) =>
+    private static readonly Fitting _mixer = Fitting.AtEachVisit<CorvelleThreeCakeMixer>(DOOR, (mixer, props) =>
     {
         GameObject[] lamps = [.. _common.Select(thing => props.Find<Transform>(LAMP + thing.Name).GameObject)];
         SetUp(mixer, props);
@@ -103,14 +103,14 @@ public static class CakeMixers
         mixing.Lasts(MIXING_SECONDS);
         mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressErrors: true));
         mixing.Hides(refused);
-        Fittings.Mark(mixing.State, MIXING);
+        Fittings.MakeFindable(mixing.State, MIXING);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
 
         // After a press on the button, the mixer turns this on to complain that something is missing, or off to begin.
         Switch complaint = mixer.Switch(isOn: true);
         complaint.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
         complaint.TurnedOff.TurnsOn(mixing);
-        Fittings.Mark(complaint.State, COMPLAINT);
+        Fittings.MakeFindable(complaint.State, COMPLAINT);
 
         AddButton(mixing);
         return door.Received;
@@ -174,11 +174,11 @@ public static class CakeMixers
     {
         Moment pressed = mixing.Button(MixerButton, MixerButtonPressed, 152, -68).Sounds(Sounds.Switch.Button);
         Piece button = pressed.Owner;
-        button.Marked(BUTTON);
+        button.FindableAs(BUTTON);
         pressed.CountsAsTap();
         Switch ready = button.Switch().Shows(button.Put(MixerButtonLit).Glowing());
         ready.TurnedOn.Hops(button, height: 14).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-        Fittings.Mark(ready.State, READY);
+        Fittings.MakeFindable(ready.State, READY);
     }
 
     /// <summary>Adds the funnel, and below it a lamp and a picture for each ingredient that goes in.</summary>
@@ -188,7 +188,7 @@ public static class CakeMixers
 
         // The zone reaches from the mixer's left end to the middle of its bowl, and as high as the bowl.
         new Holder(mixer.Thing("Funnel", x, y - 76), Board.Box(70, -80, width: 380, height: 330), _funnel).Capacity(SocketBase.UNLIMITED)
-            .ByTheFoot().Sounding(Sounds.Tap.Plop).Marked(FUNNEL);
+            .ByTheFoot().Sounding(Sounds.Tap.Plop).FindableAs(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
 
         for (int i = 0; i < _common.Length; i++)
@@ -196,10 +196,10 @@ public static class CakeMixers
             float lampX = -194 + i % 2 * 62;
             float lampY = -94 + i / 2 * 50;
             mixer.Put(IngredientLampOff, lampX, lampY);
-            Piece lamp = mixer.Thing("Lamp", lampX, lampY).Marked(LAMP + _common[i].Name).Glowing();
+            Piece lamp = mixer.Thing("Lamp", lampX, lampY).FindableAs(LAMP + _common[i].Name).Glowing();
             lamp.Put(IngredientLampOn);
             lamp.Hidden();
-            Piece wanted = mixer.Thing("Wanted", lampX, lampY + 12).Marked(WANTED + _common[i].Name);
+            Piece wanted = mixer.Thing("Wanted", lampX, lampY + 12).FindableAs(WANTED + _common[i].Name);
             wanted.Put(_common[i].Look).High(_common[i].High * 0.6f);
             Motions.Hop(wanted, Board.Offset(0, -16), HOP_SECONDS);
         }
@@ -212,11 +212,11 @@ public static class CakeMixers
         Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers().Named("Wish");
         Holder dome = new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome).Swapping()
             .ByTheFoot().Sounding(Sounds.Tap.Glass);
-        dome.Marked(DOME);
+        dome.FindableAs(DOME);
         dome.Received.Hides(wish);
         dome.Emptied.Shows(wish);
         dome.Take(NewSpecialities().First());
-        Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).Marked(WANTED + DOME);
+        Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).FindableAs(WANTED + DOME);
         Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS);
     }
 
@@ -246,7 +246,7 @@ public static class CakeMixers
         baker.beginFallAfter = false;
         door.Received.Sounds(Sounds.Kitchen.Ding);
         mixer.When(door.Socket.handlerReceived).Puffs(Puff.Steam, x, y - 90).Puffs(Puff.Hearts, x, y - 90);
-        door.Marked(DOOR);
+        door.FindableAs(DOOR);
         return door;
     }
 

@@ -37,9 +37,9 @@ public static class IceMachines
     ];
 
     // These set the machines up at each visit. Nothing reads these fields, since Fitting finds them by itself.
-    private static readonly Fitting _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT_ICE, (machine, props) =>
+    private static readonly Fitting _softIce = Fitting.AtEachVisit<CorvelleThreeIceMachine>(SOFT_ICE, (machine, props) =>
             SetUp(machine, props, SOFT_ICE, begin: () => { }, machine.SetupIcecream));
-    private static readonly Fitting _scoops = Fitting.Of<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
+    private static readonly Fitting _scoops = Fitting.AtEachVisit<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
         {
             machine.simpleSpawner = props.Find<SimpleSpawner>(PENGUIN);
             machine.actionSpriteTinter = props.Find<ActionSpriteTint>(PENGUIN);
@@ -79,11 +79,11 @@ public static class IceMachines
     /// <returns>The machine's place for a cone.</returns>
     private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
     {
-        Piece machine = room.Stand(name, x, y, shadow: 116).Marked(name);
+        Piece machine = room.Stand(name, x, y, shadow: 116).FindableAs(name);
         machine.Put(look).Answers(Sounds.Tap.Metal).WearsThings(); // only the penguin has a head for a hat
-        machine.Put(flavour, 0, -248).Marked(name + WINDOW);
+        machine.Put(flavour, 0, -248).FindableAs(name + WINDOW);
         Switch running = machine.Switch();
-        Fittings.Mark(running.State, name + RUNNING);
+        Fittings.MakeFindable(running.State, name + RUNNING);
         Piece ice = machine.Thing("Ice", 0, -146).Turned(180);
         _ice.StreamFrom(ice, perSecond: 9).autoPlay = true;
         running.Shows(ice).Lasts(RUNNING_SECONDS);
@@ -92,12 +92,12 @@ public static class IceMachines
 
         machine.Put(ConeHolder, 0, -46);
         Holder cone = machine.Spot(0, -52, IceCones.Place).Swapping().Sounding(Sounds.Tap.Plop);
-        cone.Marked(name + CONE);
-        running.Button(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + LEFT_ARROW);
-        running.Button(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + RIGHT_ARROW);
+        cone.FindableAs(name + CONE);
+        running.Button(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + LEFT_ARROW);
+        running.Button(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + RIGHT_ARROW);
 
         // The button is beside the cone, so that a cone which is pushed out does not fall onto it.
-        running.Button(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.Marked(name + START_BUTTON);
+        running.Button(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.FindableAs(name + START_BUTTON);
         return cone;
     }
 

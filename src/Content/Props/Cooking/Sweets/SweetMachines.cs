@@ -44,7 +44,7 @@ public static class SweetMachines
 
         Piece lever = place.Thing("Lever", 42, -184).Layers(Lever);
         Switch pulled = place.Switch().Moves(lever, 0, 26, seconds: 0.15f);
-        lever.KeepsTheFinger(pulled).Pressed().Sounds(Sounds.Switch.Lever);
+        lever.HoldsRoomStill(pulled).Pressed().Sounds(Sounds.Switch.Lever);
         machine.OnActionStop.Wire(pulled.State.Revert); // the lever sleeps once the lolly is done, and is not told that the finger leaves
         machine.StartProcess = lever.Clickable;
     }

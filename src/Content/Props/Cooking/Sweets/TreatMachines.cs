@@ -38,7 +38,7 @@ public static class TreatMachines
 
     private static void AddPipe(this Stage room, float x, float y)
     {
-        Piece pipe = room.Thing(PIPE, x, y).Marked(PIPE);
+        Piece pipe = room.Thing(PIPE, x, y).FindableAs(PIPE);
         Piece shut = pipe.Put(TreatPipeClosed);
         Piece open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();

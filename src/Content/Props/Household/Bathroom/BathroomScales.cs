@@ -13,7 +13,7 @@ public static class BathroomScales
         scales.Pressed().Wobbles().Swings(needle, degrees: 50).Sounds(Sounds.Tap.Spring);
         Surface top = scales.Shelf(left: -52, right: 52, y: -30).MadeOf(Grounds.Tiles);
         Holder person = scales.Footing(0, -28);
-        foreach (Moment weighed in new Moment[] { top.Landed, person.Given })
+        foreach (Moment weighed in new Moment[] { top.Landed, person.GivenByFinger })
             weighed.Swings(needle, degrees: 80, seconds: 2).Sounds(Sounds.Tap.Boing);
     }
 }

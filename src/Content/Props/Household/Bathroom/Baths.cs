@@ -34,7 +34,7 @@ public static class Baths
     private static Holder AddBathSeat(this Piece bath, float x)
     {
         Holder seat = bath.Seat(x, -96, width: 136).Bathes();
-        seat.Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+        seat.GivenByFinger.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
         return seat;
     }
 }

@@ -16,7 +16,7 @@ public static class SteamyMirrors
     public static void AddSteamyMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Mirror", x, y).Layers(Mirror);
-        mirror.Thing("Glass").Marked(GLASS);
+        mirror.Thing("Glass").FindableAs(GLASS);
         Piece steam = mirror.Put(MirrorSteamCat);
         mirror.Pressed().Wobbles().Flashes(steam, seconds: 4)
             .Cycles(steam, MirrorSteamCat, MirrorSteamSmile, MirrorSteamMoustache, MirrorSteamCheeky)

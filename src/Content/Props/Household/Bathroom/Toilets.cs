@@ -27,11 +27,11 @@ public static class Toilets
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
             .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
         toilet.Shelf(left: -56, right: 56, y: -216);
-        bowl.Given.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
+        bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
         // The seat takes pets and dolls as well, as the bowl would otherwise flush them away.
         Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]);
-        seat.Given.TurnsOn(lidUp);
+        seat.GivenByFinger.TurnsOn(lidUp);
     }
 
     /// <summary>Adds a potty, with its foot at this position.</summary>
@@ -41,7 +41,7 @@ public static class Toilets
         Piece potty = room.Stand("Potty", x, y, shadow: 44);
         potty.Put(Potty).Answers(Sounds.Tap.Pop);
         Holder seat = potty.Seat(0, -32, width: 90).Taking([.. Sitters, .. Tags.Sitting]);
-        seat.Given.After(1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
+        seat.GivenByFinger.After(1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
             .After(0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
         return seat;
     }

@@ -19,7 +19,7 @@ public static class WallMirrors
         MirrorHandler glass = mirror.Add<MirrorHandler>();
         glass.reflection = reflectedRoom.GameObject;
         glass.dummyObject = plain.GameObject;
-        mirror.Thing("Glass", 0, 150).Marked(GLASS);
+        mirror.Thing("Glass", 0, 150).FindableAs(GLASS);
         mirror.Layers(MirrorFrame).Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles, 0, 150);
     }
 }

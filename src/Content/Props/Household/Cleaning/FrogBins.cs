@@ -36,7 +36,7 @@ public static class FrogBins
         frog.Put(FrogBinFront);
         frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
 
-        Piece mouth = frog.Thing("Mouth", 0, -112).Marked(MOUTH);
+        Piece mouth = frog.Thing("Mouth", 0, -112).FindableAs(MOUTH);
         mouth.GameObject.AddTrigger(Board.Box(0, -18, 120, 56));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
@@ -45,6 +45,6 @@ public static class FrogBins
 
         Switch chews = frog.Switch().Hides(hungry).Shows(eating).Shows(swirl);
         chews.Lasts(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
-        Fittings.Mark(chews.State, CHEWS);
+        Fittings.MakeFindable(chews.State, CHEWS);
     }
 }

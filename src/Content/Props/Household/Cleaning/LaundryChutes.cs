@@ -34,7 +34,7 @@ public static class LaundryChutes
         Switch open = hatch.Switch().FlippedBy(hatch).Opens(shutFlap, openFlap, DoorSounds.Cupboard);
         slide.Entered.TurnsOn(open);
         slide.When(slide.Socket.draggableExit).After(HATCH_OPEN_SECONDS).TurnsOff(open);
-        slide.Given.Sounds(Sounds.Toy.WhistleDown);
+        slide.GivenByFinger.Sounds(Sounds.Toy.WhistleDown);
 
         DraggableTransferIn transfer = slide.Add<DraggableTransferIn>();
         transfer.socket = slide.Socket;
@@ -49,7 +49,7 @@ public static class LaundryChutes
     /// <param name="from">The place with the hatch.</param>
     public static void LaundryArrivesFrom(this Backdrop scenery, PlaceDefinition from, float x, float y)
     {
-        Piece arrivals = scenery.Thing("Laundry chute").Marked(ARRIVALS);
+        Piece arrivals = scenery.Thing("Laundry chute").FindableAs(ARRIVALS);
         arrivals.Thing("From above", x, y + ARRIVAL_Y).Add<RoomSpawnPoint>().originalRoom = from;
     }
 

@@ -15,6 +15,6 @@ public static class PedalBins
 
         Switch open = bin.Switch().FlippedBy(bin).Shows(raisedLid).Hides(loweredLid).Clatters(DoorSounds.Lid);
         rubbish.Entered.TurnsOn(open);
-        rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
+        rubbish.GivenByFinger.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
     }
 }

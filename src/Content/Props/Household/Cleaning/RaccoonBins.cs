@@ -14,6 +14,6 @@ public static class RaccoonBins
         raccoon.Put(Icons.Raccoon).High(62);
         raccoon.Stowaway();
         lid.TurnedOn.Flashes(raccoon, Lodgers.LOOKS_FOR).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
-        bin.Bin(0, -70, width: 100).Given.Wobbles(bin);
+        bin.Bin(0, -70, width: 100).GivenByFinger.Wobbles(bin);
     }
 }

@@ -33,7 +33,7 @@ public static class WashingMachines
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Washing machine", x, y, shadow: 124);
-        Piece body = furniture.Thing("Body").Marked(BODY);
+        Piece body = furniture.Thing("Body").FindableAs(BODY);
         Piece window = body.AddDrum();
         Piece doorway = body.Thing("Doorway");
         Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
