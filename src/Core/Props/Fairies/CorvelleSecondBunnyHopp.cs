@@ -1,33 +1,34 @@
 namespace Framework.Custom;
 
-/// <summary>A bunny that shows its next trick at each press, round and round.</summary>
+/// <summary>A bunny that shows one trick at each touch. After the last trick comes the first again.</summary>
 [Saved]
 public class CorvelleSecondBunnyHopp : Prop
 {
-    private const float JUST_LANDED = 0.001f; // seconds after a trick
+    private const float LANDING_DELAY = 0.001f; // seconds: only after it has the animator put the bunny where it lands
 
-    private readonly string[] animationNames =
+    /// <summary>The tricks, by the names of their states in the bunny's animator.</summary>
+    private static readonly string[] _tricks =
         ["BunnyAnimation", "BunnyAnimation2", "BunnyAnimation3", "BunnyAnimation4", "BunnyAnimation5"];
 
-    private Clickable clickable = null!;
-    private Animator bunnyAnimation = null!;
-    private int currentAnimation; // the next one
+    private Clickable _clickable = null!;
+    private Animator _animator = null!;
+    private int _nextTrick;
 
     protected override void Start()
     {
-        clickable = GetRequiredComponent<Clickable>();
-        bunnyAnimation = GetRequiredComponent<Animator>();
-        WhenPressed(clickable, ShowTrick);
-        CallLater(nameof(UpdateSortingOrder), JUST_LANDED); // it comes back at home, wherever it was saved
+        _clickable = GetRequiredComponent<Clickable>();
+        _animator = GetRequiredComponent<Animator>();
+        WhenPressed(_clickable, ShowTrick);
+        CallLater(nameof(UpdateSortingOrder), LANDING_DELAY); // wherever the bunny was saved, the animator puts it back to its home
     }
 
-    /// <summary>It is drawn before and behind others by where it has landed.</summary>
-    public void UpdateSortingOrder() => clickable.sortingGroup?.SortingOrder = ComponentExtensions.GetOrderByY(Transform.Y);
+    /// <summary>Draws the bunny in front of whatever stands higher up than it does now, and behind whatever stands lower.</summary>
+    public void UpdateSortingOrder() => _clickable.sortingGroup?.SortingOrder = ComponentExtensions.GetOrderByY(Transform.Y);
 
     private void ShowTrick()
     {
-        bunnyAnimation.Play(animationNames[currentAnimation]);
-        currentAnimation = (currentAnimation + 1) % animationNames.Length;
-        CallLater(nameof(UpdateSortingOrder), bunnyAnimation.StateLength + JUST_LANDED);
+        _animator.Play(_tricks[_nextTrick]);
+        _nextTrick = (_nextTrick + 1) % _tricks.Length;
+        CallLater(nameof(UpdateSortingOrder), _animator.StateLength + LANDING_DELAY);
     }
 }

@@ -3,38 +3,38 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A bush whose flowers all become like the one that is stuck into it, and glow as long as that stays.</summary>
+/// <summary>
+/// A bush into which a cut flower can be stuck. All buds of the bush then look like that flower, and glow until it is taken out again.
+/// </summary>
 [Saved]
 public class CorvelleSecondBushFlowers : Prop
 {
-    public SpriteRenderer[] flowers = []; // the first child of each is its glow
-    public StringWithFlowerType[] flowerTypes = [];
-
-    private Socket sock = null!;
+    public SpriteRenderer[] flowers = []; // the buds; the first child of each is its glow
+    public StringWithFlowerType[] flowerTypes = []; // all kinds of flowers that the bush knows
 
     protected override void Start()
     {
-        sock = GetRequiredComponent<Socket>();
-        WhenReceived(sock, Sock_onReceivedHandlerBase);
-        WhenRemoved(sock, Sock_onRemovedHandlerBase);
+        Socket cutFlowerPlace = GetRequiredComponent<Socket>();
+        WhenReceived(cutFlowerPlace, Imitate);
+        WhenRemoved(cutFlowerPlace, StopGlowing);
     }
 
-    private void Sock_onReceivedHandlerBase(SocketHandlerBase item)
+    private void Imitate(SocketHandlerBase cutFlower)
     {
-        if (GetSpriteByName(item) is not { } kind) return;
+        if (FindType(cutFlower) is not { } type) return;
         foreach (SpriteRenderer flower in flowers)
         {
             SpriteRenderer glow = GlowOf(flower);
-            flower.Sprite = kind.flowertype;
-            glow.Sprite = kind.flowerLight;
+            flower.Sprite = type.flowertype;
+            glow.Sprite = type.flowerLight;
             glow.IsEnabled = true;
-            flower.GetComponent<ActionSpriteTint>()?.Execute();
+            flower.GetComponent<ActionSpriteTint>()?.Execute(); // fades the glow in
         }
     }
 
-    private void Sock_onRemovedHandlerBase(SocketHandlerBase item)
+    private void StopGlowing(SocketHandlerBase cutFlower)
     {
-        if (GetSpriteByName(item) is null) return;
+        if (FindType(cutFlower) is null) return;
         foreach (SpriteRenderer flower in flowers)
         {
             GlowOf(flower).IsEnabled = false;
@@ -42,21 +42,21 @@ public class CorvelleSecondBushFlowers : Prop
         }
     }
 
-    private StringWithFlowerType? GetSpriteByName(SocketHandlerBase item)
+    /// <summary>Finds the kind of a cut flower. The flower carries the name of its kind in a <see cref="DataHolderString"/>.</summary>
+    private StringWithFlowerType? FindType(SocketHandlerBase cutFlower)
     {
-        string? name = item.OrNone()?.GetComponent<DataHolderString>()?.GetValue();
-        return name is null ? null : Array.Find(flowerTypes, kind => kind.name == name);
+        string? name = cutFlower.OrNone()?.GetComponent<DataHolderString>()?.GetValue();
+        return name is null ? null : Array.Find(flowerTypes, type => type.name == name);
     }
 
-    private static SpriteRenderer GlowOf(SpriteRenderer flower) =>
-        flower.Transform.GetChild(0).GetRequiredComponent<SpriteRenderer>();
+    private static SpriteRenderer GlowOf(SpriteRenderer flower) => flower.Transform.GetChild(0).GetRequiredComponent<SpriteRenderer>();
 
-    /// <summary>A kind of flower, by the word that one to carry has with it.</summary>
+    /// <summary>A kind of flower, such as a daisy.</summary>
     [Saved]
     public class StringWithFlowerType
     {
-        public string name = "";
-        public Sprite? flowertype;
-        public Sprite? flowerLight;
+        public string name = ""; // which cut flowers of this kind carry
+        public Sprite? flowertype; // the open flower
+        public Sprite? flowerLight; // its glow
     }
 }

@@ -2,21 +2,30 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// The pictures of what is still missing, which bob above the cauldron.
+// The pictures of the ingredients that are still missing. They go up and down above the cauldron.
 public partial class CorvelleSecondCauldron
 {
-    private void SetSpritesCorrectly(string bookName)
+    private const float FLOATING_HEIGHT = 0.3f; // units from the lowest to the highest point
+
+    // How fast the pictures move: in a second, they cover this share of their way up or down.
+    private const float MIN_SPEED = 0.3f;
+    private const float MAX_SPEED = 0.5f;
+
+    private Vector3[] _restingPositions = []; // of floatingIngredients: the lowest point of each
+
+    /// <summary>Shows all ingredients of the open page.</summary>
+    private void ShowIngredients(string bookName)
     {
-        if (GetBook(bookName) is not { } book) return;
-        List<CauldronIngredientAccepted> page = book.GetIngredientList(pageNumber);
+        if (FindRecipes(bookName) is not { } book) return;
+        List<CauldronIngredientAccepted> ingredients = book.GetIngredientList(pageNumber);
         foreach ((int i, SpriteRenderer picture) in floatingIngredients.Index())
         {
-            picture.Sprite = i < page.Count ? GetSpriteFromIngredients(page[i].ingr) : null;
+            picture.Sprite = i < ingredients.Count ? FindPicture(ingredients[i].ingr) : null;
             picture.GetComponentBelow<ParticleSystemEntity>()?.Play();
         }
     }
 
-    private void DisableAcceptedIngredientFloater(Sprite ingredient)
+    private void HideFloatingIngredient(Sprite ingredient)
     {
         foreach (SpriteRenderer picture in floatingIngredients)
         {
@@ -32,31 +41,32 @@ public partial class CorvelleSecondCauldron
         {
             picture.GameObject.IsActiveSelf = true;
             if (picture.Sprite == null) picture.GetComponentBelow<ParticleSystemEntity>()?.Stop();
-            StartRoutine(FloatingAnimation(picture.Transform));
+            StartRoutine(IE_Float(picture.Transform));
         }
     }
 
-    private static IEnumerator FloatingAnimation(Transform picture)
+    private static IEnumerator IE_Float(Transform picture)
     {
-        float speed = Chance.Range(SLOWEST_BOB, FASTEST_BOB);
-        Vector3 begin = picture.LocalPosition;
-        Vector3 top = begin + new Vector3(0, BOBS_BY, 0);
+        float speed = Chance.Range(MIN_SPEED, MAX_SPEED);
+        Vector3 from = picture.LocalPosition;
+        Vector3 to = from + new Vector3(0, FLOATING_HEIGHT, 0);
         while (true)
         {
-            for (float t = 0; t < 1;)
+            float progress = 0;
+            while (progress < 1)
             {
-                t += Time.Delta * speed;
-                picture.LocalPosition = Maths.Lerp(begin, top, Math.Clamp(t, 0, 1));
+                progress += Time.Delta * speed;
+                picture.LocalPosition = Maths.Lerp(from, to, Math.Clamp(progress, 0, 1));
                 yield return Wait.NextFrame;
             }
-            (begin, top) = (top, begin);
+            (from, to) = (to, from);
             yield return Wait.NextFrame;
         }
     }
 
     private void ResetPositions()
     {
-        foreach ((int i, SpriteRenderer picture) in floatingIngredients.Index()) picture.Transform.LocalPosition = defaultPosition[i];
+        foreach ((int i, SpriteRenderer picture) in floatingIngredients.Index()) picture.Transform.LocalPosition = _restingPositions[i];
     }
 
     private void HideFloatingIngredients()

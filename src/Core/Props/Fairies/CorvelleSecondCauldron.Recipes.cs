@@ -1,66 +1,76 @@
 namespace Framework.Custom;
 
-// What each book asks for, and whom that calls.
+// The recipes: which ingredients each page of each book asks for, and which creature they call.
 public partial class CorvelleSecondCauldron
 {
     public enum CauldronIngredients { water = 0, blood = 1, hands = 2, leaves = 3, eyes = 4, mushrooms = 5, none = 6 }
 
-    private BookIngredients? GetBook(string name) => books.Find(book => book.bookName == name);
+    private BookIngredients? FindRecipes(string bookName) => books.Find(book => book.bookName == bookName);
 
-    private CauldronIngredients GetIngredientFromName(string name) =>
+    /// <param name="name">The name of a thing that was thrown in.</param>
+    private CauldronIngredients FindIngredient(string name) =>
         allIngredients.Find(known => known.name == name)?.ingr ?? CauldronIngredients.none;
 
-    private Sprite? GetSpriteFromIngredients(CauldronIngredients kind) =>
-        allIngredients.Find(known => known.ingr == kind)?.ingrSprite;
+    private Sprite? FindPicture(CauldronIngredients ingredient) => allIngredients.Find(known => known.ingr == ingredient)?.ingrSprite;
 
-    /// <summary>A kind, the name of the object that is one, and the picture that floats above the cauldron for it.</summary>
+    /// <summary>Says how an ingredient is recognised and shown.</summary>
     [Saved]
     public class CauldronIngredientSprites
     {
-        public string name = "";
+        public string name = ""; // of the things that are this ingredient
         public CauldronIngredients ingr;
-        public Sprite? ingrSprite;
+        public Sprite? ingrSprite; // floats above the cauldron while the ingredient is missing
     }
 
-    /// <summary>One thing that a page asks for, and whether it fell in already.</summary>
+    /// <summary>An ingredient on a page.</summary>
     [Saved]
     public class CauldronIngredientAccepted
     {
         public CauldronIngredients ingr;
-        public bool accepted;
+        public bool accepted; // whether it is in the cauldron already
     }
 
-    /// <summary>A book by its object's name, with its first page, 1, and the other, 0.</summary>
+    /// <summary>The two recipes of a book. Each page has one.</summary>
     [Saved]
     public class BookIngredients
     {
-        public string bookName = "";
-        public List<CauldronIngredientAccepted> ingredients1 = [];
-        public List<CauldronIngredientAccepted> ingredients2 = [];
-        // Each holds the creature of its page.
-        public Socket? monsterSpawner1;
-        public Socket? monsterSpawner2;
+        private static readonly int[] _pages = [FIRST_PAGE, SECOND_PAGE];
 
-        public bool CheckIfDone(int page) => GetIngredientList(page).TrueForAll(entry => entry.accepted);
+        public string bookName = ""; // also the name of the book's object
+        public List<CauldronIngredientAccepted> ingredients1 = []; // on the first page
+        public List<CauldronIngredientAccepted> ingredients2 = []; // on the second page
+        public Socket? monsterSpawner1; // hides the creature that the first page calls
+        public Socket? monsterSpawner2; // hides the creature that the second page calls
+
+        /// <summary>Returns whether all ingredients of a page are in the cauldron.</summary>
+        public bool CheckIfDone(int page) => GetIngredientList(page).TrueForAll(ingredient => ingredient.accepted);
 
         public List<CauldronIngredientAccepted> GetIngredientList(int page) => page == FIRST_PAGE ? ingredients1 : ingredients2;
 
         public Socket? GetSpawner(int page) => page == FIRST_PAGE ? monsterSpawner1 : monsterSpawner2;
 
+        /// <summary>Makes both pages ask for all their ingredients again.</summary>
         public void ClearIngredients()
         {
-            for (int page = 0; page < PAGES; page++) Clear(page);
+            foreach (int page in _pages) Clear(page);
         }
 
+        /// <summary>Notes that an ingredient is in the cauldron. If the page doesn't ask for it, nothing happens.</summary>
         public void SetIngrediantToAccepted(int page, CauldronIngredients ingredient)
         {
-            foreach (CauldronIngredientAccepted entry in GetIngredientList(page)) entry.accepted |= entry.ingr == ingredient;
+            foreach (CauldronIngredientAccepted wanted in GetIngredientList(page))
+            {
+                if (wanted.ingr == ingredient) wanted.accepted = true;
+            }
         }
 
-        /// <summary>Thrown away, a creature grows back in its spawner: then it can be cooked up once more.</summary>
+        /// <summary>
+        /// Makes a page that is done ask for its ingredients again if its creature is back in its socket. A creature that is thrown away
+        /// comes back there, and can then be called once more.
+        /// </summary>
         internal void ReopenPages()
         {
-            for (int page = 0; page < PAGES; page++)
+            foreach (int page in _pages)
             {
                 if (CheckIfDone(page) && FindCreature(GetSpawner(page)) is not null) Clear(page);
             }
@@ -68,7 +78,7 @@ public partial class CorvelleSecondCauldron
 
         private void Clear(int page)
         {
-            foreach (CauldronIngredientAccepted entry in GetIngredientList(page)) entry.accepted = false;
+            foreach (CauldronIngredientAccepted ingredient in GetIngredientList(page)) ingredient.accepted = false;
         }
     }
 }

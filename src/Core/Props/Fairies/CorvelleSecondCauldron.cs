@@ -4,197 +4,108 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A cauldron with a stand for recipe books. What the open page asks for floats above it, and goes out once that has fallen in.
-/// After the last one it smokes, and somebody is in it. Then the book turns to its other page, or drops off.
+/// A cauldron with a stand for recipe books. The ingredients on the open page float above the cauldron, and each disappears once the child
+/// has thrown it in. After the last one the cauldron smokes for some seconds, and a creature comes out. Then the book turns to its other
+/// page. When both pages are done, the book falls off the stand.
 /// </summary>
 [Saved]
 public partial class CorvelleSecondCauldron : Prop
 {
-    private const float BREWS_FOR = 7; // seconds
-    private const float BOBS_BY = 0.3f; // units
-    // Ways a second.
-    private const float SLOWEST_BOB = 0.3f;
-    private const float FASTEST_BOB = 0.5f;
-    // The other page is 0.
+    private const float BREWING_SECONDS = 7;
+
+    // The page numbers of a book.
     private const int FIRST_PAGE = 1;
-    private const int PAGES = 2;
+    private const int SECOND_PAGE = 0;
 
     public ActionAudioControl? bookOpens;
-    public ActionAudioControl? spawnItemSound;
+    public ActionAudioControl? spawnItemSound; // is heard when a creature comes out
     public ActionAudioControl? bubblingCauldronSound;
     public Socket cauldronSocket = null!; // the book stand
-    public ActionGameObjectAnimator bookAnimation = null!; // from the first page to the other
-    public int pageNumber;
-    public Socket ingredientSockets = null!; // the mouth
-    public List<SpriteRenderer> floatingIngredients = [];
+    public ActionGameObjectAnimator bookAnimation = null!; // the open book: the film turns its leaf from the first page to the second
+    public int pageNumber; // the open page: 1 for the first, 0 for the second
+    public Socket ingredientSockets = null!; // the mouth of the cauldron
+    public List<SpriteRenderer> floatingIngredients = []; // the pictures above the cauldron
     public List<CauldronIngredientSprites> allIngredients = [];
     public List<BookIngredients> books = [];
-    public Socket hereSpawner = null!; // where somebody appears
-    public BookIngredients? currentBook;
+    public Socket hereSpawner = null!; // holds a creature that has come out
+    public BookIngredients? currentBook; // the one on the stand
     public ParticleSystemEntity? splashParticle;
     public ParticleSystemEntity? smokescreen;
-    public bool isPreparingToSummon;
+    public bool isPreparingToSummon; // the cauldron brews, and a creature is about to come out
 
-    private Vector3[] defaultPosition = [];
-    private Action? _forgetBook;
-
-    private Draggable? Book => cauldronSocket.GetComponentBelow<Draggable>();
-
-    private int OtherPage => (pageNumber + 1) % PAGES;
+    private Draggable? BookOnStand => cauldronSocket.GetComponentBelow<Draggable>();
 
     protected override void Start()
     {
-        WhenReceived(cauldronSocket, CauldronSocket_onReceivedHandlerBase);
-        WhenRemoved(cauldronSocket, CauldronSocket_onRemovedHandlerBase);
-        WhenReceived(ingredientSockets, IngredientSockets_onReceivedHandlerBase);
-        TakesOnlyWhile(cauldronSocket, IsFree);
+        WhenReceived(cauldronSocket, OpenBook);
+        WhenRemoved(cauldronSocket, RemoveBook);
+        WhenReceived(ingredientSockets, SwallowIngredient);
+        TakesOnlyWhile(cauldronSocket, () => !isPreparingToSummon); // another book would push off the one that is needed for the creature
         BeforeSave(ResetPositions);
 
-        defaultPosition = [.. floatingIngredients.Select(picture => picture.Transform.LocalPosition)];
+        _restingPositions = [.. floatingIngredients.Select(picture => picture.Transform.LocalPosition)];
         SetMouthOpen(!isPreparingToSummon);
-        if (Book is { } book) GoOnReading(book);
-        StartRoutine(DelayingAnimation());
+        if (BookOnStand is { } book) GoOnReading(book);
+        StartRoutine(IE_GoOnAfterLoad());
     }
 
+    /// <summary>Lets the creature come out, and goes on with the next recipe of the book.</summary>
     public void SpawnMonster()
     {
-        if (currentBook?.GetSpawner(pageNumber) is { } spawner && FindCreature(spawner) is { } creature) Summon(creature, spawner);
+        Socket? nest = currentBook?.GetSpawner(pageNumber);
+        if (nest is not null && FindCreature(nest) is { } creature) BringOut(creature, nest);
         spawnItemSound?.Execute();
         SetBookFree(true);
 
         currentBook?.ReopenPages();
-        if (currentBook?.CheckIfDone(OtherPage) != false) CloseBook();
-        else Draggable_onPointerTap();
+        bool hasOtherRecipe = currentBook?.CheckIfDone(OtherPage) == false;
+        if (hasOtherRecipe) TurnPage();
+        else DropBook();
         SetMouthOpen(true);
         isPreparingToSummon = false;
     }
 
-    private static SocketHandlerBase? FindCreature(Socket? spawner) =>
-        spawner?.GetComponentBelow<SocketHandlerBase>(includeInactive: true);
+    private static SocketHandlerBase? FindCreature(Socket? nest) => nest?.GetComponentBelow<SocketHandlerBase>(includeInactive: true);
 
-    // Another book would push off the one whose creature is on its way.
-    private bool IsFree() => !isPreparingToSummon;
-
-    private IEnumerator DelayingAnimation()
+    /// <summary>Goes on with what the save has interrupted, once everything else in the room has started.</summary>
+    private IEnumerator IE_GoOnAfterLoad()
     {
         yield return Wait.EndOfFrame;
-        if (Book is not null) StartFloatingAnimation();
+        if (BookOnStand is not null) StartFloatingAnimation();
         if (!isPreparingToSummon) yield break;
         smokescreen?.Play();
-        CallLater(nameof(SpawnMonster), BREWS_FOR);
+        CallLater(nameof(SpawnMonster), BREWING_SECONDS);
     }
 
-    private void CauldronSocket_onReceivedHandlerBase(SocketHandlerBase book)
+    private void SwallowIngredient(SocketHandlerBase item)
     {
-        currentBook = GetBook(book.Name);
-        currentBook?.ReopenPages();
-        if (currentBook is null || (currentBook.CheckIfDone(pageNumber) && currentBook.CheckIfDone(OtherPage)))
-        {
-            cauldronSocket.TryToRemove(book, drop: true);
-            return;
-        }
-        if (currentBook.CheckIfDone(pageNumber)) pageNumber = OtherPage;
-        bookOpens?.Execute();
-        Open(book.GetComponent<Draggable>());
-        StartFloatingAnimation();
-        SetSpritesCorrectly(book.Name);
-        SetMouthOpen(true);
-    }
-
-    private void CauldronSocket_onRemovedHandlerBase(SocketHandlerBase book)
-    {
-        _forgetBook?.Invoke();
-        _forgetBook = null;
-        book.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true; // a finger was on it before it was held fast
-        bookAnimation.GameObject.IsActiveSelf = false;
-        currentBook = GetBook(book.Name);
-        if (currentBook is not null && !currentBook.CheckIfDone(pageNumber) && !currentBook.CheckIfDone(OtherPage))
-            currentBook.ClearIngredients();
-
-        StopAllRoutines();
-        ResetPositions();
-        HideFloatingIngredients();
-        currentBook = null;
-        SetMouthOpen(false);
-    }
-
-    private void IngredientSockets_onReceivedHandlerBase(SocketHandlerBase item)
-    {
-        currentBook?.SetIngrediantToAccepted(pageNumber, GetIngredientFromName(item.Name));
+        currentBook?.SetIngrediantToAccepted(pageNumber, FindIngredient(item.Name));
         Sprite? look = item.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
         item.GetComponent<Draggable>()?.UseUp(scaleDown: true);
-        if (look is not null) DisableAcceptedIngredientFloater(look);
+        if (look is not null) HideFloatingIngredient(look);
         splashParticle?.Play();
-        if (isPreparingToSummon || currentBook?.CheckIfDone(pageNumber) != true) return;
 
+        bool isComplete = currentBook?.CheckIfDone(pageNumber) == true;
+        if (isComplete && !isPreparingToSummon) Brew();
+    }
+
+    private void Brew()
+    {
         smokescreen?.Play();
         bubblingCauldronSound?.Execute();
         isPreparingToSummon = true;
         SetBookFree(false);
         SetMouthOpen(false);
-        CallLater(nameof(SpawnMonster), BREWS_FOR);
+        CallLater(nameof(SpawnMonster), BREWING_SECONDS);
     }
 
-    private void Draggable_onPointerTap()
+    private void BringOut(SocketHandlerBase creature, Socket nest)
     {
-        if (Book is not { } book) return;
-        currentBook = GetBook(book.Name);
-        currentBook?.ReopenPages();
-        if (currentBook?.CheckIfDone(OtherPage) != false) return;
-        ShowPage(); // the last turn may not have ended
-        pageNumber = OtherPage;
-        bookAnimation.ExecuteRevert();
-        SetSpritesCorrectly(book.Name);
-    }
-
-    // A room that was saved with a book on the stand hears of no arrival, and has a copy of the entry.
-    private void GoOnReading(Draggable book)
-    {
-        currentBook = GetBook(book.Name);
-        Open(book);
-        SetSpritesCorrectly(book.Name);
-        foreach (CauldronIngredientAccepted entry in currentBook?.GetIngredientList(pageNumber) ?? [])
-        {
-            if (entry.accepted && GetSpriteFromIngredients(entry.ingr) is { } look) DisableAcceptedIngredientFloater(look);
-        }
-    }
-
-    private void Open(Draggable? book)
-    {
-        _forgetBook = WhenTapped(book, Draggable_onPointerTap);
-        bookAnimation.GameObject.IsActiveSelf = true;
-        ShowPage();
-        foreach (GameObject frame in bookAnimation.gameObjects)
-        {
-            foreach (Transform pages in frame.Transform.Children)
-            {
-                if (GetBook(pages.Name) is { } owner) pages.GameObject.IsActiveSelf = owner == currentBook;
-            }
-        }
-    }
-
-    private void CloseBook()
-    {
-        if (cauldronSocket.GetComponentBelow<SocketHandlerBase>() is { } book) cauldronSocket.TryToRemove(book, drop: true);
-        HideFloatingIngredients();
-    }
-
-    private void ShowPage()
-    {
-        bool isFirst = pageNumber == FIRST_PAGE;
-        bookAnimation.ResetAnimation(updateVisualState: false);
-        bookAnimation.Display(isFirst ? 0 : bookAnimation.AnimationStatesCount - 1, isFirst ? 1 : -1);
-    }
-
-    private void Summon(SocketHandlerBase creature, Socket spawner)
-    {
-        spawner.TryToRemove(creature, drop: true);
+        nest.TryToRemove(creature, drop: true);
         creature.Transform.SetParent(hereSpawner.Transform);
         creature.Transform.LocalPosition = Vector3.Zero;
         hereSpawner.TryToReceive(creature);
     }
-
-    private void SetBookFree(bool isFree) => Book?.draggableCollider.IsEnabled = isFree;
 
     private void SetMouthOpen(bool isOpen) => ingredientSockets.GetComponent<BoxCollider2D>()?.IsEnabled = isOpen;
 }

@@ -2,41 +2,56 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A chameleon that leaps from spot to spot, and slowly takes the colour of the one that it sits on.</summary>
+/// <summary>
+/// A chameleon in a tree with crowns of several colours. At each touch it leaps to another crown, and then slowly takes the colour of that
+/// crown.
+/// </summary>
 [Saved]
 public class CorvelleSecondChamelionMovement : Prop
 {
-    private const float LANDS_AFTER = 0.5f; // seconds
-    private const float COLOUR_STEP = 0.25f; // seconds
+    private const float LEAP_SECONDS = 0.5f;
+    private const float SECONDS_BETWEEN_SHADES = 0.25f; // while it changes its colour step by step
 
-    public Color BaseColor = Color.White; // as it leaps
-    public ActionTransform[] TransformPositions = []; // each takes it to one spot, by its local position
-    public ActionSpriteAnimator? SpriteAnimator;
-    public ActionSpriteAnimator? EyeSpriteAnimator;
-    public Color[] Colors = []; // of the spots
-    public float colorCounter; // counts down while its colour changes
+    public Color BaseColor = Color.White; // during a leap
+    public ActionTransform[] TransformPositions = []; // the leaps, one to each crown
+    public ActionSpriteAnimator? SpriteAnimator; // blinks after a leap
+    public ActionSpriteAnimator? EyeSpriteAnimator; // also blinks after a leap
+    public Color[] Colors = []; // of the crowns, in the order of the leaps
+    public float colorCounter; // how many steps are left until it has the colour of its crown
 
-    private SpriteRenderer spriteRenderer = null!;
-    private int positionIndex = 4;
+    private SpriteRenderer _picture = null!;
+    private int _crown; // the index of the crown on which it sits, or to which it leaps
 
     protected override void Start()
     {
-        spriteRenderer = GetRequiredComponent<SpriteRenderer>();
+        _picture = GetRequiredComponent<SpriteRenderer>();
         colorCounter = Colors.Length;
-        positionIndex = FindSpot();
-        BeforeSave(() => { if (IsCallPending()) SettleDown(); });
+        _crown = FindNearestCrown();
+        BeforeSave(() =>
+        {
+            if (IsCallPending()) SettleDown();
+        });
     }
 
-    public void MoveToNewPosition() => ChangePosition();
+    /// <summary>Makes the chameleon leap to another crown.</summary>
+    public void MoveToNewPosition()
+    {
+        CancelCalls(); // the leap before, or its change of colour, may not have ended
+        ShowColor(shareOfCrown: 0);
+        _crown = DrawOtherCrown();
+        TransformPositions[_crown].Execute();
+        CallLater(nameof(SpawnDellay), LEAP_SECONDS);
+    }
 
-    /// <summary>Its colour begins to change into that of its spot.</summary>
+    /// <summary>Makes the chameleon take the colour of its crown, step by step.</summary>
     public void LerpColor()
     {
         CancelCalls(nameof(LerpColor2));
         colorCounter = Colors.Length;
-        CallRepeatedly(nameof(LerpColor2), 0, COLOUR_STEP);
+        CallRepeatedly(nameof(LerpColor2), first: 0, interval: SECONDS_BETWEEN_SHADES);
     }
 
+    /// <summary>Takes the next step towards the colour of the crown. There are as many steps as colours.</summary>
     public void LerpColor2()
     {
         if (colorCounter < 0)
@@ -45,55 +60,47 @@ public class CorvelleSecondChamelionMovement : Prop
             colorCounter = Colors.Length;
             return;
         }
-        Blend(MathF.Abs(colorCounter / Colors.Length - 1));
+        ShowColor(shareOfCrown: 1 - colorCounter / Colors.Length);
         colorCounter--;
     }
 
-    /// <summary>It has landed.</summary>
+    /// <summary>Makes the chameleon blink, when it has landed.</summary>
     public void SpawnDellay()
     {
         SpriteAnimator?.Execute();
         EyeSpriteAnimator?.Execute();
     }
 
-    private void ChangePosition()
+    private int DrawOtherCrown()
     {
-        CancelCalls(); // of the leap before, if that has not ended
-        Blend(0);
-        TransformPositions[RandomNumber()].Execute();
-        CallLater(nameof(SpawnDellay), LANDS_AFTER);
+        int crown = Chance.Range(0, TransformPositions.Length);
+        while (crown == _crown) crown = Chance.Range(0, TransformPositions.Length);
+        return crown;
     }
 
-    private int RandomNumber()
-    {
-        int drawn;
-        do drawn = Chance.Range(0, TransformPositions.Length);
-        while (drawn == positionIndex);
-        return positionIndex = drawn;
-    }
-
-    // Else it would come back in mid-air, or in the colour of another spot.
+    /// <summary>Ends a leap and a change of colour at once, so that the chameleon isn't saved in the middle of them.</summary>
     private void SettleDown()
     {
-        bool isInTheAir = IsCallPending(nameof(SpawnDellay));
+        bool isLeaping = IsCallPending(nameof(SpawnDellay));
         CancelCalls();
-        Blend(1);
-        if (!isInTheAir) return;
-        TransformPositions[positionIndex].Halt(finish: true);
-        Transform.LocalXY = SpotOf(TransformPositions[positionIndex]);
+        ShowColor(shareOfCrown: 1);
+        if (!isLeaping) return;
+        ActionTransform leap = TransformPositions[_crown];
+        leap.Halt(finish: true);
+        Transform.LocalXY = EndOf(leap);
         SpawnDellay();
     }
 
-    // Only its place is saved, and not which spot that is.
-    private int FindSpot()
+    /// <summary>Finds the crown on which the chameleon sits. A save holds its position, but not the index of its crown.</summary>
+    private int FindNearestCrown()
     {
-        ActionTransform? nearest =
-            TransformPositions.MinBy(leap => Vector2.DistanceSquared(SpotOf(leap), Transform.LocalXY));
+        ActionTransform? nearest = TransformPositions.MinBy(leap => Vector2.DistanceSquared(EndOf(leap), Transform.LocalXY));
         return Array.IndexOf(TransformPositions, nearest);
     }
 
-    private void Blend(float camouflage) =>
-        spriteRenderer.SetUnlitColor(Color.Lerp(BaseColor, Colors[positionIndex], camouflage));
+    /// <param name="shareOfCrown">0 for the colour of a leap, 1 for the colour of the crown.</param>
+    private void ShowColor(float shareOfCrown) => _picture.SetUnlitColor(Color.Lerp(BaseColor, Colors[_crown], shareOfCrown));
 
-    private static Vector2 SpotOf(ActionTransform leap) => leap.m_transform.Position.offset;
+    /// <summary>Returns where a leap ends, measured from the chameleon's parent.</summary>
+    private static Vector2 EndOf(ActionTransform leap) => leap.m_transform.Position.offset;
 }

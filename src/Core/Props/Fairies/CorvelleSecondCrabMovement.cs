@@ -2,125 +2,132 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A crab that tidies up: it fetches what lies in its area, piece by piece, and drops it at home.</summary>
+/// <summary>
+/// A crab that tidies up. It walks to each thing that lies in a certain area, such as on a leaf, takes the thing home in its claw, and
+/// drops it there. It goes on until the area is empty.
+/// </summary>
 [Saved]
 public class CorvelleSecondCrabMovement : Prop
 {
-    private const int BEFORE_ITS_HOME = 4; // its place among the pictures of that, while it is low enough
-    private const float HAS_A_LOOK = 1; // seconds
+    private const int FRONT_ORDER = 4; // the crab's sorting order while it is in front of its home
+    private const float PAUSE_SECONDS = 1; // after a save, until the crab goes on
 
-    public Transform target = null!; // the crab
-    public Vector2 HeightSortingOrderSetup; // above the height x it has the place y among the pictures
-    public ActionBaseAnimator spriteAnimator = null!;
-    public ActionAudioControl? audioController;
-    // The area, and its claw.
-    public Socket socket = null!;
-    public Socket CrabSocket = null!;
-    public float MoveSpeed = 2; // units a second
+    public Transform target = null!; // the crab; this object marks its home
+    public Vector2 HeightSortingOrderSetup; // x: the height in units above which the crab has the sorting order y, and not FRONT_ORDER
+    public ActionBaseAnimator spriteAnimator = null!; // moves its legs
+    public ActionAudioControl? audioController; // the sound of its steps
+    public Socket socket = null!; // the area that it tidies up
+    public Socket CrabSocket = null!; // its claw
+    public float MoveSpeed = 2; // units per second
 
-    private SortingGroup sortingGroup = null!;
-    private Collider2D coll2D = null!;
-    private Vector3 startPos;
-    private Vector3 positionToMoveTo;
-    private float moveDist;
-    private float moveTimeCounter;
-    private bool revert;
-    private bool isCleaning;
-    private SocketHandlerBase? socketHandler; // what it walks to
+    private SortingGroup _sortingGroup = null!;
+    private Collider2D _touchArea = null!; // is off while the crab walks
+    private Vector3 _home;
+    private Vector3 _destination; // where the thing lies that the crab fetches
+    private float _distance; // units from the home to the destination
+    private float _distanceFromHome; // units, along the way to the destination
+    private bool _isOut; // on its way there or back
+    private bool _isReturning;
+    private SocketHandlerBase? _fetched; // what the crab walks to, or takes home
 
     protected override void Start()
     {
-        sortingGroup = target.GetRequiredComponent<SortingGroup>();
-        coll2D = target.GetRequiredComponent<Collider2D>();
+        _sortingGroup = target.GetRequiredComponent<SortingGroup>();
+        _touchArea = target.GetRequiredComponent<Collider2D>();
         BeforeSave(() =>
         {
-            if (!isCleaning) return;
+            if (!_isOut) return;
             GoHomeAtOnce();
+
+            // The game may only have been paused. Then the crab goes out again.
             CancelCalls(nameof(TidyUp));
-            CallLater(nameof(TidyUp), HAS_A_LOOK); // the game may only have paused
+            CallLater(nameof(TidyUp), PAUSE_SECONDS);
         });
     }
 
+    /// <summary>Sends the crab out to fetch a thing, unless it is out already.</summary>
     public void MoveToPosition()
     {
-        if (isCleaning) return;
+        if (_isOut) return;
         spriteAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         spriteAnimator.Execute();
-        startPos = target.Position;
-        positionToMoveTo = aGetPosition();
-        moveDist = Vector3.Distance(startPos, positionToMoveTo);
-        CallRepeatedly(nameof(LerpPosition), 0, Time.Delta);
-        isCleaning = true;
+        _home = target.Position;
+        _fetched = socket.GetComponentBelow<DraggableSocketHandler>();
+        _destination = _fetched.OrNone()?.Transform.Position ?? Transform.Position;
+        _distance = Vector3.Distance(_home, _destination);
+        CallRepeatedly(nameof(LerpPosition), first: 0, interval: Time.Delta);
+        _isOut = true;
         audioController?.Execute();
     }
 
+    /// <summary>Takes the crab's next step, there or back. It is called in every frame while the crab is out.</summary>
     public void LerpPosition()
     {
-        coll2D.IsEnabled = false;
-        if (revert ? moveTimeCounter >= 0 : moveTimeCounter <= moveDist)
+        _touchArea.IsEnabled = false;
+        bool hasArrived = _isReturning ? _distanceFromHome < 0 : _distanceFromHome > _distance;
+        if (!hasArrived)
         {
-            moveTimeCounter += (revert ? -1 : 1) * Time.Delta * MoveSpeed;
-            float share = moveDist > 0 ? Maths.Clamp01(moveTimeCounter / moveDist) : 0;
-            target.Position = Vector3.Lerp(startPos, positionToMoveTo, share);
-            CheckSortingOrder();
+            int direction = _isReturning ? -1 : 1;
+            _distanceFromHome += direction * Time.Delta * MoveSpeed;
+            float share = _distance > 0 ? Maths.Clamp01(_distanceFromHome / _distance) : 0;
+            target.Position = Vector3.Lerp(_home, _destination, share);
+            UpdateSortingOrder();
             return;
         }
+
         CancelCalls(nameof(LerpPosition));
-        if (revert) ComeHome();
-        else TurnBack();
+        if (_isReturning) ComeHome();
+        else TakeThingHome();
     }
 
-    /// <summary>It fetches what lies in its area, if anything does.</summary>
+    /// <summary>Sends the crab out if anything lies in its area.</summary>
     public void TidyUp()
     {
         if (socket.Count > 0) MoveToPosition();
     }
 
-    private Vector3 aGetPosition()
+    private void TakeThingHome()
     {
-        socketHandler = socket.GetComponentBelow<DraggableSocketHandler>();
-        return socketHandler.OrNone()?.Transform.Position ?? Transform.Position;
-    }
-
-    private void TurnBack()
-    {
-        // The child may have taken that away meanwhile, or put something else there.
-        if (!socket.HasElement(socketHandler)) socketHandler = socket.Elements.FirstOrDefault(item => item != null);
-        if (socketHandler != null && socket.TryToRemove(socketHandler, drop: true)) CrabSocket.TryToReceive(socketHandler);
-        revert = true;
-        CallRepeatedly(nameof(LerpPosition), 0, Time.Delta);
+        // The child may have taken the thing away meanwhile. Then the crab takes any other that lies there.
+        if (!socket.HasElement(_fetched)) _fetched = socket.Elements.FirstOrDefault(item => item != null);
+        if (_fetched != null && socket.TryToRemove(_fetched, drop: true)) CrabSocket.TryToReceive(_fetched);
+        _isReturning = true;
+        CallRepeatedly(nameof(LerpPosition), first: 0, interval: Time.Delta);
     }
 
     private void ComeHome()
     {
         Rest();
-        if (socket.Count > 0) MoveToPosition();
-        CheckSortingOrder();
+        TidyUp();
+        UpdateSortingOrder();
     }
 
     private void GoHomeAtOnce()
     {
         CancelCalls(nameof(LerpPosition));
-        target.Position = startPos;
-        CrabSocket.FinishSnaps();
+        target.Position = _home;
+        CrabSocket.FinishSnaps(); // the thing may still be moving into the claw
         Rest();
-        CheckSortingOrder();
+        UpdateSortingOrder();
     }
 
+    /// <summary>Drops what is in the claw, and lets the crab stand still.</summary>
     private void Rest()
     {
-        revert = false;
-        isCleaning = false;
-        moveTimeCounter = 0;
-        socketHandler = null;
+        _isReturning = false;
+        _isOut = false;
+        _distanceFromHome = 0;
+        _fetched = null;
         CrabSocket.TryToRemoveAll(drop: true);
         spriteAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Stop;
         spriteAnimator.ResetAnimation(updateVisualState: true);
-        coll2D.IsEnabled = true;
+        _touchArea.IsEnabled = true;
         audioController?.Revert();
     }
 
-    private void CheckSortingOrder() => sortingGroup.SortingOrder = target.Y > HeightSortingOrderSetup.X
-        ? (int)MathF.Round(HeightSortingOrderSetup.Y)
-        : BEFORE_ITS_HOME;
+    private void UpdateSortingOrder()
+    {
+        bool isAtHome = target.Y > HeightSortingOrderSetup.X;
+        _sortingGroup.SortingOrder = isAtHome ? (int)MathF.Round(HeightSortingOrderSetup.Y) : FRONT_ORDER;
+    }
 }

@@ -3,63 +3,75 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>What the positions of a movement are measured from. The numbers are saved.</summary>
-public enum SpacePosition { Local = 0, Global = 1 }
+public enum SpacePosition
+{
+    Local = 0, // from the parent
+    Global = 1, // from the origin of the world
+}
 
 /// <summary>
-/// Carries something with a socket from this object's place to another and back, along two curves. A fairy in it stands on the
-/// way, and sits before and after; nobody can be taken out meanwhile.
+/// A lift, such as a cup that hangs from a dandelion. It moves a socket from this object's place to another place and back. Nobody can be
+/// taken out of the socket on the way. A fairy in it stands on the way, and sits before and after.
 /// </summary>
 [Saved]
 public sealed class CorvelleSecondCustomAnimation : Prop
 {
-    private const float THERE = 0.01f; // units
+    private const float SAME_PLACE = 0.01f; // units: the lift is at its top if it is nearer than this
 
-    public Transform? targetGObject; // not this object, which marks where it starts
-    public AnimationCurve AnimationCurve_X = AnimationCurve.Linear();
-    public AnimationCurve AnimationCurve_y = AnimationCurve.Linear();
-    public float DurationTime = 1; // seconds
+    public Transform? targetGObject; // what moves, with its socket; without it, this object moves
+    public AnimationCurve AnimationCurve_X = AnimationCurve.Linear(); // the share of the way to the side, by the share of the time
+    public AnimationCurve AnimationCurve_y = AnimationCurve.Linear(); // the share of the way up, by the share of the time
+    public float DurationTime = 1; // seconds in each direction
     public SpacePosition TransformSpace;
-    public Vector2 MoveToPosition;
-    public FrameworkEvent OnAnimationExecuteStart = new();
-    public FrameworkEvent OnAnimationExecuteEnd = new();
-    public FrameworkEvent OnAnimationRevertStart = new();
-    public FrameworkEvent OnAnimationRevertEnd = new();
-    public FrameworkEvent OnAnimationInterupted = new();
-    public FrameworkEvent OnRoomLoaded = new();
+    public Vector2 MoveToPosition; // the other end of the way
+    public FrameworkEvent OnAnimationExecuteStart = new(); // it leaves this object's place
+    public FrameworkEvent OnAnimationExecuteEnd = new(); // it has arrived at the other end
+    public FrameworkEvent OnAnimationRevertStart = new(); // it leaves the other end
+    public FrameworkEvent OnAnimationRevertEnd = new(); // it is back
+    public FrameworkEvent OnAnimationInterupted = new(); // the room is saved while it is on its way
+    public FrameworkEvent OnRoomLoaded = new(); // the room is loaded while it is on its way
 
-    private Transform _target = null!;
+    private Transform _lift = null!;
     private Socket? _socket;
-    private LumaretGlisk? _fairy;
-    private Vector2 initialPosition;
-    private float curentTime;
-    private float normalizedTime;
-    private bool isAnimationEnded = true;
+    private LumaretGlisk? _fairy; // in the socket
+    private Vector2 _start;
+    private float _seconds; // since it left its start; counted down on the way back
+    private float _shareOfTime; // _seconds as a share of DurationTime
+    private bool _isOnItsWay; // also while it is paused
     private bool _isInterrupted; // by a save
 
     protected override void Start()
     {
-        _target = targetGObject.OrNone() ?? Transform;
-        _socket = _target.GetComponent<Socket>();
-        initialPosition = PositionOf(Transform);
-        if (Vector2.Distance(PositionOf(_target), MoveToPosition) < THERE)
+        _lift = targetGObject.OrNone() ?? Transform;
+        _socket = _lift.GetComponent<Socket>();
+        _start = PositionOf(Transform);
+        bool isAtOtherEnd = Vector2.Distance(PositionOf(_lift), MoveToPosition) < SAME_PLACE;
+        if (isAtOtherEnd)
         {
-            curentTime = DurationTime;
-            normalizedTime = 1;
+            _seconds = DurationTime;
+            _shareOfTime = 1;
         }
 
         FindFairy();
         WhenReceived(_socket, _ => FindFairy());
         WhenRemoved(_socket, _ => _fairy = null);
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        BeforeSave(Interrupt);
         AfterPause(() => _isInterrupted = false);
-        WhenLoaded(RoomManager_OnRoomLoaded);
+        WhenLoaded(() =>
+        {
+            if (_isOnItsWay) OnRoomLoaded.Invoke();
+        });
     }
 
-    /// <param name="resumeA">Goes on where it was paused; otherwise it sets off, if it is at rest and not there yet.</param>
-    public void PlayExecuteAnimation(bool resumeA) => Play(resumeA, forward: true);
+    /// <summary>Moves the lift to the other end.</summary>
+    /// <param name="resumeA">
+    /// True lets a lift go on that was paused on its way. False lets a lift set off that is at rest, unless it is there already.
+    /// </param>
+    public void PlayExecuteAnimation(bool resumeA) => Play(resumeA, isForward: true);
 
-    /// <inheritdoc cref="PlayExecuteAnimation"/>
-    public void PlayRevertAnimation(bool resumeA) => Play(resumeA, forward: false);
+    /// <summary>Moves the lift back.</summary>
+    /// <param name="resumeA">As in <see cref="PlayExecuteAnimation"/>.</param>
+    public void PlayRevertAnimation(bool resumeA) => Play(resumeA, isForward: false);
 
     public void PauseAnimation()
     {
@@ -68,80 +80,83 @@ public sealed class CorvelleSecondCustomAnimation : Prop
         CancelCalls(nameof(TimerDecrementor));
     }
 
+    /// <summary>Counts the time on the way there. It is called in every frame.</summary>
     public void TimerIncrementor()
     {
-        if (curentTime < DurationTime) Pass(Time.Delta);
-        else End(DurationTime, OnAnimationExecuteEnd);
+        if (_seconds < DurationTime) AddTime(Time.Delta);
+        else Arrive(DurationTime, OnAnimationExecuteEnd);
     }
 
+    /// <summary>Counts the time down on the way back. It is called in every frame.</summary>
     public void TimerDecrementor()
     {
-        if (curentTime > 0) Pass(-Time.Delta);
-        else End(0, OnAnimationRevertEnd);
+        if (_seconds > 0) AddTime(-Time.Delta);
+        else Arrive(0, OnAnimationRevertEnd);
     }
 
+    /// <summary>Moves the lift to where it belongs at this time. It is called in every frame, after the time was counted.</summary>
     public void Animation()
     {
-        float x = Maths.Lerp(initialPosition.X, MoveToPosition.X, Maths.Clamp01(AnimationCurve_X.Evaluate(normalizedTime)));
-        float y = Maths.Lerp(initialPosition.Y, MoveToPosition.Y, Maths.Clamp01(AnimationCurve_y.Evaluate(normalizedTime)));
-        MoveTo(new(x, y));
+        float x = Maths.Lerp(_start.X, MoveToPosition.X, Maths.Clamp01(AnimationCurve_X.Evaluate(_shareOfTime)));
+        float y = Maths.Lerp(_start.Y, MoveToPosition.Y, Maths.Clamp01(AnimationCurve_y.Evaluate(_shareOfTime)));
+        MoveTo(new Vector2(x, y));
     }
 
-    private void Play(bool resumeA, bool forward)
+    private void Play(bool resumes, bool isForward)
     {
-        if (resumeA == isAnimationEnded) return;
-        if (!resumeA)
+        if (resumes != _isOnItsWay) return;
+        if (!resumes)
         {
-            if (curentTime == (forward ? DurationTime : 0)) return;
-            _fairy.OrNone()?.ChangeToStand();
-            isAnimationEnded = false;
-            _socket.OrNone()?.DisableAllElements();
-            (forward ? OnAnimationExecuteStart : OnAnimationRevertStart).Invoke();
+            bool isThere = _seconds == (isForward ? DurationTime : 0);
+            if (isThere) return;
+            SetOff(isForward ? OnAnimationExecuteStart : OnAnimationRevertStart);
         }
-        TimerStarter(forward);
+
+        PauseAnimation(); // it may still be moving, even in the other direction
+        CallRepeatedly(isForward ? nameof(TimerIncrementor) : nameof(TimerDecrementor), first: 0, interval: 0);
+        CallRepeatedly(nameof(Animation), first: 0, interval: 0);
     }
 
-    private void TimerStarter(bool forward)
+    private void SetOff(FrameworkEvent started)
     {
-        PauseAnimation(); // it may still be on its way, even the other way
-        CallRepeatedly(forward ? nameof(TimerIncrementor) : nameof(TimerDecrementor), 0, 0);
-        CallRepeatedly(nameof(Animation), 0, 0);
+        _fairy.OrNone()?.ChangeToStand();
+        _isOnItsWay = true;
+        _socket.OrNone()?.DisableAllElements();
+        started.Invoke();
     }
 
-    private void Pass(float seconds)
+    private void AddTime(float seconds)
     {
-        curentTime += seconds;
-        normalizedTime = curentTime / DurationTime;
+        _seconds += seconds;
+        _shareOfTime = _seconds / DurationTime;
     }
 
-    private void End(float time, FrameworkEvent ended)
+    private void Arrive(float seconds, FrameworkEvent arrived)
     {
-        ended.Invoke();
-        curentTime = time;
+        arrived.Invoke();
+        _seconds = seconds;
         PauseAnimation();
-        isAnimationEnded = true;
-        Rest();
+        _isOnItsWay = false;
+        LetPassengersSit();
     }
 
-    private void Rest()
+    private void LetPassengersSit()
     {
         _socket.OrNone()?.EnableAllElements();
         _fairy.OrNone()?.ChangeToSit();
     }
 
-    // Nobody is saved in mid-air. After a pause it goes on from where it was.
-    private void RoomManager_OnRoomBeforeSave()
+    /// <summary>
+    /// Puts a lift that is on its way back to its start, so that nobody is saved in mid-air. If the game is only paused, the lift then goes
+    /// on from where it was.
+    /// </summary>
+    private void Interrupt()
     {
-        if (isAnimationEnded || _isInterrupted) return;
+        if (!_isOnItsWay || _isInterrupted) return;
         _isInterrupted = true;
-        MoveTo(initialPosition);
-        Rest();
+        MoveTo(_start);
+        LetPassengersSit();
         OnAnimationInterupted.Invoke();
-    }
-
-    private void RoomManager_OnRoomLoaded()
-    {
-        if (!isAnimationEnded) OnRoomLoaded.Invoke();
     }
 
     private void FindFairy() => _fairy = _socket.OrNone()?.Elements.FirstOrDefault().OrNone()?.GetComponent<LumaretGlisk>();
@@ -150,7 +165,7 @@ public sealed class CorvelleSecondCustomAnimation : Prop
 
     private void MoveTo(Vector2 position)
     {
-        if (TransformSpace == SpacePosition.Global) _target.Position = position.WithZ(0);
-        else _target.LocalPosition = position.WithZ(0);
+        if (TransformSpace == SpacePosition.Global) _lift.Position = position.WithZ(0);
+        else _lift.LocalPosition = position.WithZ(0);
     }
 }

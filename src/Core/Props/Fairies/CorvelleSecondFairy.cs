@@ -3,38 +3,44 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A fairy who hops from spot to spot. After a few hops she has a rest, and once she is tickled there, she flies to her carpet.
+/// A fairy who hops from mushroom to mushroom. She stays on each until the child touches it. After a few hops she rests, and when the child
+/// has tickled her often enough, she flies home to her carpet.
 /// </summary>
 [Saved]
 public class CorvelleSecondFairy : Prop
 {
-    private const int TICKLES = 3; // taps that she bears, until the next one stops her
+    private const int TICKLES = 3; // taps on her while she rests; at the next one she flies home
 
-    public int MoveSteps = 3; // hops before she rests
-    public ActionSpriteAnimator[] actionAnimators = []; // for each spot: what it does under her,
-    public ActionTransformCurves[] actionTransforms = []; // her way there,
-    public Collider2D[] colliders = []; // and where a finger finds it
-    public ActionTransformCurves MoveToCarpet = null!;
-    public int counter; // hops made
+    public int MoveSteps = 3; // hops until she rests
 
-    private int curentIndex;
-    private int tapCount;
-    private bool canMove;
-    private BoxCollider2D? fairyCollider;
+    // The mushrooms. These three lists have the same order.
+    public ActionSpriteAnimator[] actionAnimators = []; // the film of each mushroom, which springs back when it is touched
+    public ActionTransformCurves[] actionTransforms = []; // her way to each mushroom
+    public Collider2D[] colliders = []; // where a finger touches each mushroom to make her hop on; only that of her mushroom is on
 
-    protected override void WhenCreated() => fairyCollider = GetComponent<BoxCollider2D>();
+    public ActionTransformCurves MoveToCarpet = null!; // her way home
+    public int counter; // hops since she has left home or rested
+
+    private int _mushroom; // the index of the one on which she is
+    private int _tickles;
+    private bool _isOut;
+    private BoxCollider2D? _tickleArea; // is on while she rests
+
+    protected override void WhenCreated() => _tickleArea = GetComponent<BoxCollider2D>();
 
     protected override void Start() => BeforeSave(FlyHome);
 
+    /// <summary>Sends her from her carpet to a mushroom.</summary>
     public void StartMovement()
     {
-        canMove = true;
+        _isOut = true;
         MoveTo();
     }
 
+    /// <summary>Makes her hop on, or rest after enough hops. At home, nothing happens.</summary>
     public void MoveTo()
     {
-        if (!canMove) return;
+        if (!_isOut) return;
         if (counter < MoveSteps)
         {
             counter++;
@@ -42,44 +48,49 @@ public class CorvelleSecondFairy : Prop
         }
         else
         {
-            curentIndex = counter = 0;
-            fairyCollider.OrNone()?.IsEnabled = true;
+            _mushroom = 0;
+            counter = 0;
+            _tickleArea.OrNone()?.IsEnabled = true;
         }
     }
 
+    /// <summary>Answers that her mushroom was touched and has thrown her off.</summary>
     public void MoveToNext()
     {
-        foreach (ActionSpriteAnimator spot in actionAnimators) spot.ResetAnimation(updateVisualState: true);
-        tapCount = 0;
+        foreach (ActionSpriteAnimator mushroom in actionAnimators) mushroom.ResetAnimation(updateVisualState: true);
+        _tickles = 0;
         MoveTo();
     }
 
+    /// <summary>Sends her home.</summary>
     public void StopMovement()
     {
-        canMove = false;
+        _isOut = false;
         MoveToCarpet.Execute();
-        counter = tapCount = 0;
+        counter = 0;
+        _tickles = 0;
         EnableCollider2D(false);
     }
 
-    /// <summary>Lets a finger find the spot that she is on, or no longer.</summary>
+    /// <summary>Sets whether a touch on her mushroom makes her hop on.</summary>
     public void EnableCollider2D(bool isEnabled)
     {
-        if (!isEnabled) actionAnimators[curentIndex].ResetAnimation(updateVisualState: true);
-        colliders[curentIndex].IsEnabled = isEnabled;
+        if (!isEnabled) actionAnimators[_mushroom].ResetAnimation(updateVisualState: true);
+        colliders[_mushroom].IsEnabled = isEnabled;
     }
 
-    /// <summary>She hops on only to spots whose way is open.</summary>
+    /// <summary>Makes her hop to another mushroom whose way is switched on. If none is, she stays, and counts as being at home.</summary>
     public void MoveToExistingPosition()
     {
-        canMove = Array.Exists(actionTransforms, way => way.IsEnabled);
-        if (canMove) HopToAnother(static way => way.IsEnabled);
+        _isOut = Array.Exists(actionTransforms, way => way.IsEnabled);
+        if (_isOut) HopToAnother(static way => way.IsEnabled);
     }
 
+    /// <summary>Answers that she was tickled.</summary>
     public void TapCount()
     {
-        if (tapCount >= TICKLES) StopMovement();
-        else tapCount++;
+        if (_tickles >= TICKLES) StopMovement();
+        else _tickles++;
     }
 
     public void ResetFairy()
@@ -88,23 +99,33 @@ public class CorvelleSecondFairy : Prop
         MoveToCarpet.Revert();
     }
 
-    /// <summary>Does nothing; older rooms are wired to it.</summary>
+    /// <summary>Does nothing. Older saved rooms call it.</summary>
     public void CancelMovement() { }
 
     private void HopToAnother(Predicate<ActionTransformCurves> isOpen)
     {
-        int[] others = [.. Enumerable.Range(0, actionTransforms.Length).Where(i => i != curentIndex && isOpen(actionTransforms[i]))];
-        if (others.Length == 0) return;
-        curentIndex = others[Chance.Range(0, others.Length)];
-        actionTransforms[curentIndex].Execute();
+        List<int> others = [];
+        for (int i = 0; i < actionTransforms.Length; i++)
+        {
+            if (i != _mushroom && isOpen(actionTransforms[i])) others.Add(i);
+        }
+        if (others.Count == 0) return;
+        _mushroom = others[Chance.Range(0, others.Count)];
+        actionTransforms[_mushroom].Execute();
     }
 
-    // What is not saved is where she is: at the next visit no spot would let her go.
+    /// <summary>
+    /// Sends her home before a save, which doesn't hold on which mushroom she is. After a load, no mushroom would let her hop on.
+    /// </summary>
     private void FlyHome()
     {
-        if (!canMove) return;
-        foreach (ActionTransformCurves way in actionTransforms.Where(way => way.curves.tweenProgress >= 0)) way.Halt(finish: false);
-        foreach (Collider2D spot in colliders) spot.IsEnabled = false;
+        if (!_isOut) return;
+        foreach (ActionTransformCurves way in actionTransforms)
+        {
+            bool isRunning = way.curves.tweenProgress >= 0;
+            if (isRunning) way.Halt(finish: false);
+        }
+        foreach (Collider2D mushroom in colliders) mushroom.IsEnabled = false;
         StopMovement();
     }
 }

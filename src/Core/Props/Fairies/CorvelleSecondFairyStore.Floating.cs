@@ -2,19 +2,22 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// The spell on all that lies on the floor, until a finger takes it or the fairy is home.
+// The spell on all that lies on the floor. Each thing trembles, rises, and floats until a finger takes it or the fairy is home.
 public partial class CorvelleSecondFairyStore
 {
-    private const float TREMBLES_BY = 0.03f; // units
-    private const float RISES_BY = 1.2f; // units
-    private const float BOBS_BY = 0.35f; // units
+    private const float TREMBLE_HEIGHT = 0.03f; // units
     private const int TREMBLES = 2;
+    private const float RISE = 1.2f; // units from the floor to the lowest point of the floating
+    private const float FLOATING_HEIGHT = 0.35f; // units from the lowest to the highest point
 
-    /// <summary>What ends a fall, and the areas where a thing stays as it was set down.</summary>
+    /// <summary>Finds the floors of the room, and the areas on them in which a thing stays where it was put down.</summary>
     private static IEnumerable<Collider2D> GetAllEdgeColliders() => Scenes.FindComponents<Collider2D>()
         .Where(surface => surface.GameObject.Layer is LayerTable.FLOOR or LayerTable.FLOOR_CHARACTER);
 
-    /// <summary>Things and people. What somebody or something holds goes along with it, or stays where it is.</summary>
+    /// <summary>
+    /// Finds the things and people that lie or stand on a floor. What somebody or something holds is not among them: it moves along with
+    /// its holder, or stays where it is. Little fairies fly anyway.
+    /// </summary>
     private static List<Draggable> GetAllDraggables() =>
     [
         .. GetAllEdgeColliders().Select(surface => surface.GameObject).Distinct()
@@ -22,101 +25,108 @@ public partial class CorvelleSecondFairyStore
             .Where(item => IsLoose(item) && !IsHeld(item) && item.GetComponent<LumaretGlisk>() is null),
     ];
 
-    // Who has eaten a magic sweet may float already.
-    private static bool IsLoose(Draggable item) =>
-        item is { IsInHand: false, ignoreGravity: false } && item.draggableRigidbody2D.OrNone() is { IsSimulated: true };
+    private static bool IsLoose(Draggable item)
+    {
+        bool isFloating = item.ignoreGravity; // for example somebody who has eaten a magic sweet
+        return !item.IsInHand && !isFloating && item.draggableRigidbody2D.OrNone() is { IsSimulated: true };
+    }
 
     private static bool IsHeld(Draggable item) => item.Transform.Parent is { } holder &&
         (holder.GetComponentAbove<SocketBase>() is not null || holder.GetComponentAbove<Draggable>() is not null);
+
+    /// <summary>Returns whether a thing was used up, or taken by anything but a finger, such as a magic sweet.</summary>
+    private static bool IsGone(Draggable item) =>
+        item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true, Surface: not null };
 
     private void StartFloatingItems()
     {
         foreach (Draggable item in GetAllDraggables())
         {
-            float ground = item.Ground;
-            floatingItemList.Add(new(item, StartRoutine(FloatingAnimation(item))) { Ground = ground });
-            item.onPointerDown += Draggable_onPointerDown;
+            float ground = item.Ground; // before the routine lifts the thing
+            Routine? levitation = StartRoutine(IE_Float(item));
+            floatingItemList.Add(new DraggableWithCoroutines(item, levitation) { Ground = ground });
+            item.onPointerDown += LetPressedItemFall;
         }
     }
 
-    private IEnumerator FloatingAnimation(Draggable item)
+    private IEnumerator IE_Float(Draggable item)
     {
         item.EndFall();
         item.ignoreGravity = true;
         CharacterController? person = item.GetComponent<CharacterController>();
         person?.LimbsSetActive(false, setToDefault: false);
 
-        int depth = item.sortingGroup.SortingOrder;
-        Vector3 low = item.Transform.Position;
-        Vector3 high = low + new Vector3(0, TREMBLES_BY, 0);
-        float seconds = (person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f)) / (2 * TREMBLES);
+        int sortingOrder = item.sortingGroup.SortingOrder;
+        Vector3 floor = item.Transform.Position;
+        Vector3 trembleTop = floor + new Vector3(0, TREMBLE_HEIGHT, 0);
+        float trembleSeconds = person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f); // for all of them
+        float secondsEachWay = trembleSeconds / (2 * TREMBLES);
         for (int i = 0; i < TREMBLES; i++)
         {
-            yield return IE_Move(low, high, seconds);
-            yield return IE_Move(high, low, seconds);
+            yield return IE_Move(floor, trembleTop, secondsEachWay);
+            yield return IE_Move(trembleTop, floor, secondsEachWay);
         }
 
-        Vector3 hover = low + new Vector3(0, RISES_BY, 0);
-        Vector3 top = hover + new Vector3(0, BOBS_BY, 0);
-        yield return IE_Move(low, hover, SlowSeconds());
-        seconds = SlowSeconds();
+        Vector3 low = floor + new Vector3(0, RISE, 0);
+        Vector3 high = low + new Vector3(0, FLOATING_HEIGHT, 0);
+        yield return IE_Move(floor, low, DrawFloatingSeconds());
+        float floatingSeconds = DrawFloatingSeconds();
         while (!IsGone(item))
         {
-            yield return IE_Move(hover, top, seconds);
-            yield return IE_Move(top, hover, seconds);
+            yield return IE_Move(low, high, floatingSeconds);
+            yield return IE_Move(high, low, floatingSeconds);
             yield return Wait.NextFrame;
         }
-        SetFree(item); // at once: whatever has it now may want to let it fall
+        LetFall(item); // ends the spell at once, because whatever has the thing now may want to let it fall
 
-        static float SlowSeconds() => Chance.Range(2.1f, 3.1f);
+        static float DrawFloatingSeconds() => Chance.Range(2.1f, 3.1f);
 
         IEnumerator IE_Move(Vector3 from, Vector3 to, float seconds)
         {
-            for (float passed = 0; passed < seconds && !IsGone(item);)
+            float passed = 0;
+            while (passed < seconds && !IsGone(item))
             {
-                item.Rest(); // what rolls would fall as soon as it leaves the floor
+                item.Rest(); // a thing that rolls would fall as soon as it leaves the floor
                 yield return Wait.NextFrame;
                 passed += Time.Delta;
                 if (IsGone(item)) break;
                 item.Transform.Position = Vector3.Lerp(from, to, Maths.Clamp01(passed / seconds));
-                item.sortingGroup.SortingOrder = depth; // the floor draws what is higher behind its furniture
+                item.sortingGroup.SortingOrder = sortingOrder; // the floor sorts by height, and would draw the thing behind the furniture
             }
         }
     }
 
-    /// <summary>Used up, or taken by something else than a finger, such as a magic sweet.</summary>
-    private static bool IsGone(Draggable item) =>
-        item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true, Surface: not null };
+    private void LetPressedItemFall(DownInputData press) => LetFall(press.target as Draggable);
 
-    private void Draggable_onPointerDown(DownInputData press) => SetFree(press.target as Draggable);
-
-    private void SetFree(Draggable? item)
+    /// <summary>Ends the spell on a thing. If it doesn't float, nothing happens.</summary>
+    private void LetFall(Draggable? item)
     {
-        int index = floatingItemList.FindIndex(entry => entry.floatingDraggable == item);
+        int index = floatingItemList.FindIndex(floating => floating.floatingDraggable == item);
         if (index < 0) return;
-        DraggableWithCoroutines entry = floatingItemList[index];
+        DraggableWithCoroutines floating = floatingItemList[index];
         floatingItemList.RemoveAt(index);
-        StopRoutine(entry.Levitation);
-        Release(entry);
+        StopRoutine(floating.Levitation);
+        Release(floating);
     }
 
+    /// <summary>Ends the spell on all things, and the fairy's flight.</summary>
     private void ClearFloatingItems()
     {
         StopAllRoutines();
-        foreach (DraggableWithCoroutines entry in floatingItemList) Release(entry);
+        foreach (DraggableWithCoroutines floating in floatingItemList) Release(floating);
         floatingItemList.Clear();
     }
 
-    private void Release(DraggableWithCoroutines entry)
+    private void Release(DraggableWithCoroutines floating)
     {
-        if (entry.floatingDraggable.OrNone() is not { } item) return;
-        item.onPointerDown -= Draggable_onPointerDown;
+        if (floating.floatingDraggable.OrNone() is not { } item) return;
+        item.onPointerDown -= LetPressedItemFall;
         item.ignoreGravity = false;
         item.GetComponent<CharacterController>()?.LimbsSetActive(true, setToDefault: false);
-        if (!IsGone(item)) item.FallBackTo(entry.Ground);
+        if (!IsGone(item)) item.FallBackTo(floating.Ground);
     }
 
-    /// <summary>Something that hovers.</summary>
+    /// <summary>A thing that floats.</summary>
     [Saved]
     public class DraggableWithCoroutines
     {
@@ -130,9 +140,10 @@ public partial class CorvelleSecondFairyStore
             Levitation = levitation;
         }
 
+        /// <summary>What moves the thing.</summary>
         internal Routine? Levitation { get; }
 
-        /// <summary>How high the ground was on which it lay.</summary>
+        /// <summary>The height of the ground on which the thing lay.</summary>
         internal float Ground { get; init; }
     }
 }

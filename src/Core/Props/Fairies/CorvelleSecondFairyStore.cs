@@ -4,37 +4,36 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A chest out of which a fairy flies, in loops through the room and home again. Meanwhile all that lies on its floor trembles,
-/// rises and hovers.
+/// A chest out of which a fairy flies, in loops through the room and home again. Until she is home, all that lies on the floor of the room
+/// floats in the air.
 /// </summary>
 [Saved]
 public sealed partial class CorvelleSecondFairyStore : Prop
 {
-    private const int WANDERS = 10; // points of her road
-    private const float SECONDS_A_STRETCH = 0.4f; // from each point to the next
+    private const int WANDERINGS = 10; // random points that her way leads past
+    private const float SECONDS_TO_NEXT_POINT = 0.4f; // of her way
 
-    // Where she flies, in the world.
-    public Vector2 minMaxX;
-    public Vector2 minMaxY;
-    public ActionGameObjectAnimator chest = null!; // she comes out of its middle, and its box takes the touches
-    public Transform fairy = null!; // drawn facing left, with her wings and a line
-    public List<DraggableWithCoroutines> floatingItemList = []; // in a file it is always empty
-    public ParticleSystemEntity magicEndPouf = null!;
-    public ActionAudioControl fairyDust = null!;
+    public Vector2 minMaxX; // the left and the right end of the part of the world in which she flies
+    public Vector2 minMaxY; // the lower and the upper end of that part
+    public ActionGameObjectAnimator chest = null!; // the film in which the chest opens; its collider takes the touches on the chest
+    public Transform fairy = null!; // faces left; on the same object are the film of her wings and the line that traces her way
+    public List<DraggableWithCoroutines> floatingItemList = []; // always empty in a save, since every flight ends before
+    public ParticleSystemEntity magicEndPouf = null!; // is seen at the chest when she is home
+    public ActionAudioControl fairyDust = null!; // the sound of her flight
 
     private Routine? _flight;
 
     protected override void Start()
     {
-        BeforeSave(Runner_OnUnfocus);
-        BeforeFetching(who => SetFree(who.GetComponent<Draggable>()));
+        BeforeSave(EndMagic);
+        BeforeFetching(person => LetFall(person.GetComponent<Draggable>()));
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
-        runner?.OnUnfocus += Runner_OnUnfocus;
-        WhenGone(() => runner?.OnUnfocus -= Runner_OnUnfocus);
+        runner?.OnUnfocus += EndMagic;
+        WhenGone(() => runner?.OnUnfocus -= EndMagic);
         WhenGone(ClearFloatingItems);
     }
 
-    /// <summary>The chest is open. If she is out already, nothing happens.</summary>
+    /// <summary>Sends the fairy out of the open chest. If she is out already, nothing happens.</summary>
     public void FlyAround()
     {
         if (_flight is not null) return;
@@ -43,35 +42,31 @@ public sealed partial class CorvelleSecondFairyStore : Prop
         ActionGameObjectAnimator wings = fairy.GetRequiredComponent<ActionGameObjectAnimator>();
         wings.ResetAnimation(updateVisualState: true);
         wings.Execute();
-        _flight = StartRoutine(FlyAnimation(fairy, GenerateRoad(fairy)));
+
+        List<Vector2> way = WanderingRoad.Generate(home: fairy.PositionXY, WANDERINGS, minMaxX, minMaxY);
+        fairy.GetRequiredComponent<LineRenderer>().SetPoints([.. way.Select(point => point.WithZ(0))]);
+        _flight = StartRoutine(IE_Fly(way));
         StartFloatingItems();
     }
 
-    private List<Vector2> GenerateRoad(Transform fairy)
+    private IEnumerator IE_Fly(List<Vector2> way)
     {
-        List<Vector2> road = WanderingRoad.Generate(fairy.PositionXY, WANDERS, minMaxX, minMaxY);
-        SetLineRendererToPoints(fairy, road);
-        return road;
-    }
-
-    private static void SetLineRendererToPoints(Transform fairy, List<Vector2> points) =>
-        fairy.GetRequiredComponent<LineRenderer>().SetPoints([.. points.Select(point => point.WithZ(0))]);
-
-    private IEnumerator FlyAnimation(Transform fairy, List<Vector2> points)
-    {
-        float left = 0;
-        foreach (Vector2 end in points)
+        float secondsLeft = 0; // to the next point; below 0, it is the time by which she has passed the last one
+        foreach (Vector2 end in way)
         {
-            Vector2 begin = fairy.PositionXY;
-            fairy.LocalScale = new Vector3(begin.X < end.X ? -1 : 1, 1, 1);
-            for (left += SECONDS_A_STRETCH; left > 0;)
+            Vector2 start = fairy.PositionXY;
+            bool fliesRight = start.X < end.X;
+            fairy.LocalScale = new Vector3(fliesRight ? -1 : 1, 1, 1);
+            secondsLeft += SECONDS_TO_NEXT_POINT;
+            while (secondsLeft > 0)
             {
                 yield return Wait.NextFrame;
-                left -= Time.Delta;
-                fairy.Position = Vector2.Lerp(begin, end, Maths.Clamp01(1 - left / SECONDS_A_STRETCH)).WithZ(0);
+                secondsLeft -= Time.Delta;
+                float progress = Maths.Clamp01(1 - secondsLeft / SECONDS_TO_NEXT_POINT);
+                fairy.Position = Vector2.Lerp(start, end, progress).WithZ(0);
             }
         }
-        fairy.PositionXY = points[^1];
+        fairy.PositionXY = way[^1];
         EndFlight();
     }
 
@@ -83,7 +78,6 @@ public sealed partial class CorvelleSecondFairyStore : Prop
         _flight = null;
     }
 
-    // Also a chest that is just opening: saved so, it would never shut again.
     private void ShutChest()
     {
         fairy.GameObject.IsActiveSelf = false;
@@ -92,8 +86,11 @@ public sealed partial class CorvelleSecondFairyStore : Prop
         chest.GetComponent<BoxCollider2D>()?.IsEnabled = true;
     }
 
-    /// <summary>The game pauses, or the child leaves. After a pause, the chest can be opened anew.</summary>
-    private void Runner_OnUnfocus()
+    /// <summary>
+    /// Brings the fairy home at once, because the game pauses or the child leaves the room. A chest that is only just opening is shut as
+    /// well: if it were saved like this, it would never shut again.
+    /// </summary>
+    private void EndMagic()
     {
         if (_flight is null) ShutChest();
         else EndFlight();

@@ -2,23 +2,26 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A plate on which the food becomes another one when a fairy has hovered over it for a while.</summary>
+/// <summary>
+/// A plate with a place for a fairy above it. When she has hovered there for some seconds, the food on the plate becomes another treat.
+/// </summary>
 [Saved]
 public class CorvelleSecondFoodChanger : Prop
 {
-    private const float FAIRY_TAKES = 4; // seconds
+    private const float SPELL_SECONDS = 4;
 
-    public Socket fairyHoveringArea = null!;
+    public Socket fairyHoveringArea = null!; // notices a fairy, but never holds her
     public Socket foodPlace = null!;
-    public HoldingSimpleSpawner holdingSimpleSpawner = null!;
-    public ParticleSystemEntity? particleEntity;
+    public HoldingSimpleSpawner holdingSimpleSpawner = null!; // makes the new treats
+    public ParticleSystemEntity? particleEntity; // only the save format asks for it
 
     protected override void Start()
     {
-        WhenOffered(fairyHoveringArea, FairyHoveringArea_onEnteringOverSocket);
-        WhenOfferEnds(fairyHoveringArea, FairyHoveringArea_onExitingFromSocket);
+        WhenOffered(fairyHoveringArea, _ => StartSpell());
+        WhenOfferEnds(fairyHoveringArea, BreakSpellIfGone);
     }
 
+    /// <summary>Replaces the food on the plate by another treat. Without food, nothing happens.</summary>
     public void SpawnItem()
     {
         if (foodPlace.GetComponentBelow<Draggable>() is not { } food) return;
@@ -26,15 +29,18 @@ public class CorvelleSecondFoodChanger : Prop
         holdingSimpleSpawner.SpawnItem();
     }
 
-    private void FairyHoveringArea_onEnteringOverSocket(SocketHandlerBase fairy)
+    private void StartSpell()
     {
         CancelCalls();
-        CallLater(nameof(SpawnItem), FAIRY_TAKES);
+        CallLater(nameof(SpawnItem), SPELL_SECONDS);
     }
 
-    // Let go there, she goes on hovering by herself.
-    private void FairyHoveringArea_onExitingFromSocket(SocketHandlerBase fairy)
+    /// <summary>
+    /// Breaks the spell if a finger carries the fairy away. If it lets go of her above the plate, she goes on hovering there.
+    /// </summary>
+    private void BreakSpellIfGone(SocketHandlerBase fairy)
     {
-        if (fairyHoveringArea.zone?.zoneCollider.Bounds.Contains(fairy.Transform.PositionXY) != true) CancelCalls();
+        bool isStillThere = fairyHoveringArea.zone?.zoneCollider.Bounds.Contains(fairy.Transform.PositionXY) == true;
+        if (!isStillThere) CancelCalls();
     }
 }

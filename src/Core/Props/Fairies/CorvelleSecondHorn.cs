@@ -2,56 +2,44 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A horn that sheds fireflies while it is carried, in the colour of the gem that lies in it.</summary>
+/// <summary>A horn with a place for a gem. While a finger carries it, fireflies in the colour of the gem swarm out of it.</summary>
 [Saved]
 public class CorvelleSecondHorn : Prop
 {
-    /// <summary>The word that the horn itself carries.</summary>
+    /// <summary>
+    /// The word in the <see cref="DataHolderString"/> of the object that can be carried, by which this component finds it.
+    /// </summary>
     public const string hornData = "hornCampsite";
 
-    private const string GEM = "Gem";
+    private const string GEM = "Gem"; // a part of the word that each gem has
 
     public List<ParticleSystemEntity> fireflies = [];
-    public bool particleStartedPlaying;
+    public bool particleStartedPlaying; // whether a finger carries the horn
 
-    private DraggableSocketHandler? hornSocketHandler;
+    private DraggableSocketHandler? _horn;
 
     protected override void Start()
     {
-        Draggable? hornDraggable = null;
         foreach (DataHolderString word in GetComponentsBelow<DataHolderString>())
         {
-            if (word.ValueExists(hornData))
-            {
-                hornDraggable = word.GetComponent<Draggable>();
-                hornSocketHandler = word.GetComponent<DraggableSocketHandler>();
-            }
+            if (word.ValueExists(hornData)) _horn = word.GetComponent<DraggableSocketHandler>();
         }
-        WhenCarried(hornDraggable, HornDraggable_onPointerDrag);
-        WhenReleased(hornDraggable, HornDraggable_onPointerUp);
+        Draggable? body = _horn?.GetComponent<Draggable>();
+        WhenCarried(body, StartFireflies);
+        WhenReleased(body, StopFireflies);
     }
 
     public bool HasAGemInside() => FindGem() is not null;
 
-    /// <summary>White without a gem.</summary>
+    /// <summary>Returns the colour of the gem in the horn, or white without a gem.</summary>
     public Color GetGemColor() => FindGem()?.GetComponent<DataHolderColor>()?.GetValue() ?? Color.White;
 
-    private void HornDraggable_onPointerDrag()
+    private void StartFireflies()
     {
-        if (particleStartedPlaying || hornSocketHandler is null) return;
+        if (particleStartedPlaying || _horn is null) return;
         particleStartedPlaying = true;
-        if (hornSocketHandler.GetComponentBelow<DataHolderColor>() is { } gem) StartParticles(gem.GetValue(0));
-    }
-
-    private void HornDraggable_onPointerUp()
-    {
-        if (!particleStartedPlaying) return;
-        particleStartedPlaying = false;
-        StopParticles();
-    }
-
-    private void StartParticles(Color color)
-    {
+        if (_horn.GetComponentBelow<DataHolderColor>() is not { } gem) return;
+        Color color = gem.GetValue(0);
         foreach (ParticleSystemEntity swarm in fireflies)
         {
             swarm.Play();
@@ -59,12 +47,14 @@ public class CorvelleSecondHorn : Prop
         }
     }
 
-    private void StopParticles()
+    private void StopFireflies()
     {
+        if (!particleStartedPlaying) return;
+        particleStartedPlaying = false;
         foreach (ParticleSystemEntity swarm in fireflies) swarm.Stop();
     }
 
-    // The horn has a word of its own.
-    private DataHolderString? FindGem() => hornSocketHandler?.GetComponentsBelow<DataHolderString>()
-        .Find(word => word.GameObject != hornSocketHandler.GameObject && word.ValueExists(GEM, contains: true));
+    /// <summary>Finds the word of the gem in the horn. The horn has a word of its own, which doesn't count.</summary>
+    private DataHolderString? FindGem() => _horn?.GetComponentsBelow<DataHolderString>()
+        .Find(word => word.GameObject != _horn.GameObject && word.ValueExists(GEM, contains: true));
 }

@@ -3,31 +3,33 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A parrot that seems to listen while it is pressed, and then chatters for as long as that was.</summary>
+/// <summary>
+/// A parrot that seems to listen while a finger holds it: a ring fills round a picture. When the finger leaves, the parrot chatters for as
+/// long as it has listened.
+/// </summary>
 [Saved]
 public class CorvelleSecondParrot : Prop
 {
-    private const float FILLS_BY = 0.002f; // of the ring, each time that the finger is found on it
+    private const float RING_STEP = 0.002f; // by how much of its length the ring fills in each frame
 
-    public Canvas canvas = null!; // it stands in the room
-    public Image loadingScreen = null!;
-    public Image microphoneImage = null!;
+    public Canvas canvas = null!; // holds the next two
+    public Image loadingScreen = null!; // the ring
+    public Image microphoneImage = null!; // is shown while the parrot listens
     public ActionGameObjectAnimator wings = null!;
     public ActionGameObjectAnimator beak = null!;
-    public ParticleSystemEntity? particleEntity;
+    public ParticleSystemEntity? particleEntity; // notes that fly up while the parrot chatters
 
-    private Clickable clickable = null!;
-    private AudioSource? microphoneAud;
-    private float startTime;
+    private AudioSource? _voice;
+    private float _listeningSince; // the game's time in seconds
 
     protected override void Start()
     {
-        clickable = GetRequiredComponent<Clickable>();
-        microphoneAud = GetComponent<AudioSource>();
-        canvas.Mode = CanvasMode.World;
-        WhenPressed(clickable, Clickable_onPointerDown);
-        WhenHeld(clickable, _ => Clickable_onPointerHold());
-        WhenReleased(clickable, _ => Clickable_onPointerUp());
+        Clickable clickable = GetRequiredComponent<Clickable>();
+        _voice = GetComponent<AudioSource>();
+        canvas.Mode = CanvasMode.World; // it is a part of the room, and not fixed to the screen
+        WhenPressed(clickable, StartListening);
+        WhenHeld(clickable, _ => loadingScreen.FillAmount += RING_STEP);
+        WhenReleased(clickable, _ => AnswerRelease());
         BeforeSave(() =>
         {
             StopListening();
@@ -37,42 +39,50 @@ public class CorvelleSecondParrot : Prop
         });
     }
 
+    /// <summary>Ends the chatter.</summary>
     public void StopAllAnimation()
     {
-        foreach (ActionGameObjectAnimator part in (ReadOnlySpan<ActionGameObjectAnimator>)[beak, wings])
+        Stop(beak);
+        Stop(wings);
+        particleEntity?.Stop();
+        _voice?.Loop = false; // the sound still plays to its end
+
+        static void Stop(ActionGameObjectAnimator part)
         {
             part.Pause();
             part.ResetAnimation(updateVisualState: true);
         }
-        particleEntity?.Stop();
-        microphoneAud?.Loop = false; // it still ends the word that it is saying
     }
 
-    private void Clickable_onPointerDown()
+    private void StartListening()
     {
         microphoneImage.GameObject.IsActiveSelf = true;
-        startTime = Time.Now;
-    }
-
-    private void Clickable_onPointerHold() => loadingScreen.FillAmount += FILLS_BY;
-
-    private void Clickable_onPointerUp()
-    {
-        if (!microphoneImage.GameObject.IsActiveSelf) return; // it was pressed too soon after the last time, or by two fingers
-        StopListening();
-        microphoneAud?.Loop = true;
-        microphoneAud?.Play();
-        particleEntity?.Play();
-        beak.Execute();
-        wings.Execute();
-        startTime = Time.Now - startTime;
-        CancelCalls(nameof(StopAllAnimation)); // the end of what it said before would cut this short
-        CallLater(nameof(StopAllAnimation), startTime);
+        _listeningSince = Time.Now;
     }
 
     private void StopListening()
     {
         microphoneImage.GameObject.IsActiveSelf = false;
         loadingScreen.FillAmount = 0;
+    }
+
+    private void AnswerRelease()
+    {
+        // A release can come without a press that the parrot has answered: after one that came too soon, or from a second finger.
+        bool isListening = microphoneImage.GameObject.IsActiveSelf;
+        if (!isListening) return;
+        StopListening();
+        Chatter(seconds: Time.Now - _listeningSince);
+    }
+
+    private void Chatter(float seconds)
+    {
+        _voice?.Loop = true;
+        _voice?.Play();
+        particleEntity?.Play();
+        beak.Execute();
+        wings.Execute();
+        CancelCalls(nameof(StopAllAnimation)); // the end of an earlier chatter would cut this one short
+        CallLater(nameof(StopAllAnimation), seconds);
     }
 }

@@ -1,36 +1,40 @@
 namespace Framework.Custom;
 
-/// <summary>A row of portraits that move up by one at each tap. Every so often, that earns a present.</summary>
+/// <summary>
+/// A row of framed portraits. A tap on any of them moves each picture into the frame before its own, and the first picture into the last
+/// frame. Every few taps, the child gets a present.
+/// </summary>
 [Saved]
 public class CorvelleTwoChangeFairyPortraits : Prop
 {
-    private const float RESTS_FOR = 4; // seconds
+    private const float REST_SECONDS = 4; // after a tap, in which the portraits don't answer
 
-    public List<Clickable> fairyPortraits = []; // from front to back
-    // Where the presents wait, and where one is given.
-    public Socket spawner = null!;
-    public Socket targetSpawner = null!;
-    public int clickTimes;
-    public int spawnTime; // taps for a present; with 0 there are none
+    public List<Clickable> fairyPortraits = []; // the frames from first to last, with the pictures in them
+    public Socket spawner = null!; // holds the presents that are still to be given
+    public Socket targetSpawner = null!; // takes each present that is given
+    public int clickTimes; // taps so far, also at earlier visits
+    public int spawnTime; // taps for each present; 0 if there are no presents
 
     protected override void Start()
     {
-        foreach (Clickable portrait in fairyPortraits) WhenTapped(portrait, FairyPortrait_onPointerTap);
+        foreach (Clickable portrait in fairyPortraits) WhenTapped(portrait, AnswerTap);
         BeforeSave(ResetBoxColliders);
     }
 
-    public void ResetBoxColliders() => SetAwake(true);
+    /// <summary>Lets the portraits answer taps again.</summary>
+    public void ResetBoxColliders() => SetTouchable(true);
 
-    private void FairyPortrait_onPointerTap()
+    private void AnswerTap()
     {
-        MoveUp();
-        SetAwake(false);
-        CallLater(nameof(ResetBoxColliders), RESTS_FOR);
+        MovePicturesOn();
+        SetTouchable(false);
+        CallLater(nameof(ResetBoxColliders), REST_SECONDS);
         clickTimes++;
-        if (spawnTime != 0 && clickTimes % spawnTime == 0) GivePresent();
+        bool hasPresents = spawnTime != 0;
+        if (hasPresents && clickTimes % spawnTime == 0) GivePresent();
     }
 
-    private void MoveUp()
+    private void MovePicturesOn()
     {
         SpriteRenderer[] pictures = [.. fairyPortraits.Select(portrait => portrait.GetComponentBelow<SpriteRenderer>()!)];
         Sprite? first = pictures[0].Sprite;
@@ -38,9 +42,9 @@ public class CorvelleTwoChangeFairyPortraits : Prop
         pictures[^1].Sprite = first;
     }
 
-    private void SetAwake(bool areAwake)
+    private void SetTouchable(bool isTouchable)
     {
-        foreach (Clickable portrait in fairyPortraits) portrait.GetComponent<BoxCollider2D>()?.IsEnabled = areAwake;
+        foreach (Clickable portrait in fairyPortraits) portrait.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;
     }
 
     private void GivePresent()

@@ -3,27 +3,28 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A fairy who hides in one of several flowers, until somebody looks into that one.</summary>
+/// <summary>
+/// A little fairy who hides in one of several flowers. When the child looks into that flower, she comes out, and stays for good.
+/// </summary>
 [Saved]
 public class CorvelleTwoEntranceFairy : Prop
 {
-    public CrossSceneReference fairyGUI = null!; // what she waits in, out of sight
-    public Clickable[] clickables = []; // the flowers
-    public bool hasbeenGenerated; // she was found
+    public CrossSceneReference fairyGUI = null!; // the object in which the fairy waits out of sight
+    public Clickable[] clickables = []; // the insides of the flowers: each is tapped when the child looks into that flower
+    public bool hasbeenGenerated; // whether the fairy has been found
 
-    private Transform? fairy;
-    private int randomIndex;
+    private int _hidingPlace; // the index of the fairy's flower
 
     protected override void Start()
     {
-        randomIndex = Chance.Range(0, clickables.Length);
-        foreach (Clickable flower in clickables) WhenTapped(flower, () => Clickable_onPointerTap(flower));
+        _hidingPlace = Chance.Range(0, clickables.Length);
+        foreach (Clickable flower in clickables) WhenTapped(flower, () => LookInto(flower));
     }
 
-    private void Clickable_onPointerTap(Clickable flower)
+    private void LookInto(Clickable flower)
     {
-        if (hasbeenGenerated || flower != clickables[randomIndex]) return;
-        fairy = fairyGUI.GameObject.OrNone()?.GetComponentBelow<LumaretGlisk>(includeInactive: true)?.Transform ?? fairy;
+        if (hasbeenGenerated || flower != clickables[_hidingPlace]) return;
+        LumaretGlisk? fairy = fairyGUI.GameObject.OrNone()?.GetComponentBelow<LumaretGlisk>(includeInactive: true);
         if (fairy != null) ComeOut(fairy, flower.Transform.Position);
 
         hasbeenGenerated = true;
@@ -31,13 +32,14 @@ public class CorvelleTwoEntranceFairy : Prop
         IsEnabled = false;
     }
 
-    private static void ComeOut(Transform fairy, Vector3 from)
+    private static void ComeOut(LumaretGlisk fairy, Vector3 flowerPosition)
     {
         fairy.GameObject.IsActiveSelf = true;
-        fairy.Position = from;
-        fairy.GetComponent<LumaretGlisk>()?.Fly();
+        fairy.Transform.Position = flowerPosition;
+        fairy.Fly();
     }
 
+    /// <summary>Closes a flower, and stops the pollen that rises from it as long as the fairy is hidden.</summary>
     private static void CalmDown(Clickable flower)
     {
         if (flower.GetComponentBelow<ActionSpriteAnimator>(includeInactive: true) is { } petals)

@@ -2,53 +2,68 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A place that gives whoever is in it, a fairy or anybody else, a dress of the next colour, or of the one before.</summary>
+/// <summary>
+/// A place before a mirror with two buttons. They give whoever stands there, a fairy or a person, a dress of the next colour or of the one
+/// before.
+/// </summary>
 [Saved]
 public class CorvelleTwoFairyColorChange : Prop
 {
-    public Socket FairyHolder = null!;
-    public Color[] Colors = [];
+    private const int MAIN_COLOR = 0; // the first of the colours in which an outfit can be dyed
 
-    private LumaretGlisk? gliskScript; // who is in it,
-    private CharacterBase? _guest; // or who else
-    private int count; // the colour that she wears
+    public Socket FairyHolder = null!; // the place before the mirror
+    public Color[] Colors = []; // of the dresses, in the order in which the buttons show them
 
-    // A jacket covers a shirt, and a shirt the top of the trousers.
-    private Outfit? Dress => _guest.OrNone()?.GetComponentsBelow<Outfit>().Where(worn => worn.character == _guest)
-        .MaxBy(worn => worn.isJacket ? 2 : worn.isShirt ? 1 : 0);
+    // Who stands in the place. At most one of them is set.
+    private LumaretGlisk? _fairy;
+    private CharacterBase? _person;
+
+    private int _colorIndex; // in Colors: the dress that was given last
 
     protected override void Start()
     {
         WhenReceived(FairyHolder, _ => Welcome());
         WhenRemoved(FairyHolder, _ =>
         {
-            gliskScript = null;
-            _guest = null;
+            _fairy = null;
+            _person = null;
         });
-        Welcome(); // a load tells of nobody who is there already
+        Welcome(); // somebody may have stood there when the room was saved
     }
 
-    public void ColorForward() => ChangeTo(count + 1);
+    public void ColorForward() => ChangeTo(_colorIndex + 1);
 
-    public void ColorBackwards() => ChangeTo(count - 1);
+    public void ColorBackwards() => ChangeTo(_colorIndex - 1);
 
-    // She may have come in one of these dresses; then a first press that gave her the same would seem to do nothing.
+    /// <summary>
+    /// Finds out who stands before the mirror. If they already wear one of the colours, the buttons go on from that colour. Otherwise, the
+    /// first press might give them the same colour again.
+    /// </summary>
     private void Welcome()
     {
         SocketHandlerBase? visitor = FairyHolder.Elements.FirstOrDefault().OrNone();
-        gliskScript = visitor?.GetComponent<LumaretGlisk>();
-        _guest = visitor?.GetComponent<CharacterBase>();
-        Color? worn = gliskScript?.defaultColor ?? Dress?.tintChannels.FirstOrDefault();
-        if (Array.FindIndex(Colors, colour => colour == worn) is >= 0 and int known) count = known;
+        _fairy = visitor?.GetComponent<LumaretGlisk>();
+        _person = visitor?.GetComponent<CharacterBase>();
+        Color? wornColor = _fairy?.defaultColor ?? FindOuterClothes()?.tintChannels.FirstOrDefault();
+        int wornIndex = Array.FindIndex(Colors, color => color == wornColor);
+        if (wornIndex >= 0) _colorIndex = wornIndex;
     }
 
-    private void ChangeTo(int colour)
+    private void ChangeTo(int colorIndex)
     {
-        if (Colors.Length == 0 || (gliskScript == null && _guest == null)) return;
-        count = (colour + Colors.Length) % Colors.Length;
-        gliskScript.OrNone()?.ChangeColor(Colors[count]);
-        if (Dress is not { } dress) return;
-        dress.TintLayers(0, Colors[count]);
-        dress.Equip(_guest); // only then does it show
+        bool isSomebodyThere = _fairy != null || _person != null;
+        if (Colors.Length == 0 || !isSomebodyThere) return;
+        _colorIndex = (colorIndex + Colors.Length) % Colors.Length; // after the last colour comes the first, and the other way round
+        _fairy.OrNone()?.ChangeColor(Colors[_colorIndex]);
+        if (FindOuterClothes() is not { } clothes) return;
+        clothes.TintLayers(MAIN_COLOR, Colors[_colorIndex]);
+        clothes.Equip(_person); // a new tint shows only once the clothes are put on again
+    }
+
+    /// <summary>Finds what covers the upper body of the person: a jacket, or else a shirt, or else whatever they wear.</summary>
+    private Outfit? FindOuterClothes()
+    {
+        IEnumerable<Outfit>? worn = _person.OrNone()?.GetComponentsBelow<Outfit>().Where(outfit => outfit.character == _person);
+        return worn?.MaxBy(outfit => outfit.isJacket ? 2 : outfit.isShirt ? 1 : 0);
     }
 }

@@ -3,89 +3,98 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A rod that a tap casts. After a while something bites: whoever pulls then has a fish. Missed, it casts itself anew.</summary>
+/// <summary>
+/// A fishing rod. A tap casts it, and after some seconds a fish bites. If the child taps again while the fish bites, the fish hangs from
+/// the hook. If the child is too slow, the fish escapes, and the rod is cast again by itself.
+/// </summary>
 [Saved]
 public class CorvelleTwoFishingRod : Prop
 {
-    private const float BITES_FOR = 3; // seconds
+    private const float BITE_SECONDS = 3; // until the fish escapes
 
     public Clickable click = null!;
-    public Socket FishSocket = null!;
-    public Vector2 CatchFishTimeInterval = new(3, 5); // seconds until a bite, at least and at most
-    public ActionBase[] actionsReactions = []; // they cast it, and their reverts pull it out
-    public ActionBase CatchNotification = null!;
+    public Socket FishSocket = null!; // the hook
+    public Vector2 CatchFishTimeInterval = new(3, 5); // the least and the most seconds from the cast until the bite
+    public ActionBase[] actionsReactions = []; // cast the rod when they are executed, and pull it out when they are reverted
+    public ActionBase CatchNotification = null!; // shows that a fish bites
 
-    private SimpleSpawner SP = null!;
-    private bool isInWater;
-    private bool CanCatch;
-    private float timer;
-    private float TIME;
+    private SimpleSpawner _pond = null!; // makes the fish
+    private bool _isCast;
+    private bool _isBiting;
+    private float _secondsSinceCast;
+    private float _secondsUntilBite; // from the cast
 
     protected override void Start()
     {
-        SP = GetRequiredComponent<SimpleSpawner>();
-        WhenTapped(click, Click_onPointerTap);
+        _pond = GetRequiredComponent<SimpleSpawner>();
+        WhenTapped(click, CastOrPullOut);
         BeforeSave(StopWaiting);
-        AfterPause(() => { if (isInWater) WaitForABite(); });
-        isInWater = Array.Exists(actionsReactions, cast => cast.isOn);
-        if (isInWater) WaitForABite(); // it was left in the water
+        AfterPause(() =>
+        {
+            if (_isCast) WaitForBite();
+        });
+        _isCast = Array.Exists(actionsReactions, cast => cast.isOn); // the room may have been saved while the rod was cast
+        if (_isCast) WaitForBite();
     }
 
+    /// <summary>
+    /// Counts the seconds since the cast, and lets the fish bite and escape. It is called in every frame while the rod is cast.
+    /// </summary>
     public void FishingTimer()
     {
-        if (timer >= TIME + BITES_FOR)
+        if (_secondsSinceCast >= _secondsUntilBite + BITE_SECONDS)
         {
-            CanCatch = false;
-            FishingOff();
-            FishingOn();
+            _isBiting = false; // otherwise, pulling out the rod would catch the fish
+            PullOut();
+            Cast();
             return;
         }
-        if (timer >= TIME && !CanCatch)
+        if (_secondsSinceCast >= _secondsUntilBite && !_isBiting)
         {
-            CanCatch = true;
+            _isBiting = true;
             CatchNotification.Execute();
         }
-        timer += Time.Delta;
+        _secondsSinceCast += Time.Delta;
     }
 
-    private void Click_onPointerTap()
+    private void CastOrPullOut()
     {
-        if (isInWater) FishingOff();
-        else FishingOn();
-        isInWater = !isInWater;
+        if (_isCast) PullOut();
+        else Cast();
+        _isCast = !_isCast;
     }
 
-    private void FishingOn()
+    private void Cast()
     {
         foreach (ActionBase cast in actionsReactions) cast.Execute();
-        WaitForABite();
+        WaitForBite();
     }
 
-    private void FishingOff()
+    private void PullOut()
     {
-        if (CanCatch) CatchFish();
+        if (_isBiting) CatchFish();
         foreach (ActionBase cast in actionsReactions) cast.Revert();
         StopWaiting();
     }
 
-    private void WaitForABite()
+    private void WaitForBite()
     {
         StopWaiting();
-        TIME = Chance.Range(CatchFishTimeInterval.X, CatchFishTimeInterval.Y);
-        CallRepeatedly(nameof(FishingTimer), 0, Time.Delta);
+        _secondsUntilBite = Chance.Range(CatchFishTimeInterval.X, CatchFishTimeInterval.Y);
+        CallRepeatedly(nameof(FishingTimer), first: 0, interval: Time.Delta);
     }
 
     private void StopWaiting()
     {
         CancelCalls(nameof(FishingTimer));
-        timer = 0;
-        CanCatch = false;
+        _secondsSinceCast = 0;
+        _isBiting = false;
         if (CatchNotification.isOn) CatchNotification.Revert();
     }
 
     private void CatchFish()
     {
-        if (!SP.TryToSpawn(out GameObject? fish)) return;
+        if (!_pond.TryToSpawn(out GameObject? fish)) return;
         if (FishSocket.TryToReceive(fish)) fish.Transform.SetParent(FishSocket.Transform);
         else fish.GetComponent<Draggable>()?.BeginFall();
     }

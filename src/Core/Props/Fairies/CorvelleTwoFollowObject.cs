@@ -1,35 +1,38 @@
 namespace Framework.Custom;
 
-/// <summary>The end of a string, which stays with a thing wherever that is carried; the string runs through a row of points.</summary>
+/// <summary>
+/// The end of a thread, such as wool. It follows a thing wherever that is carried. The thread is drawn as a line through a row of points.
+/// </summary>
 [Saved]
 public sealed class CorvelleTwoFollowObject : Behaviour
 {
-    private const int CORNERS = 3;
+    private const int CORNER_VERTICES = 3; // make the line round where it bends
 
-    public Transform? Follower; // whom it follows
-    public Vector2 OffsetTop = new(0.4f, 0); // from there
-    public GameObject[] stringElements = []; // the points
-    public float lineWidth = 0.05f;
+    public Transform? Follower; // in spite of its name, the thing that is followed
+    public Vector2 OffsetTop = new(0.4f, 0); // units from that thing to the end of the thread
+    public GameObject[] stringElements = []; // the points, from the start of the thread to its end
+    public float lineWidth = 0.05f; // units
 
-    private LineRenderer _string = null!;
+    private LineRenderer _thread = null!;
 
     protected override void Start()
     {
-        _string = GetComponent<LineRenderer>() ?? GameObject.AddComponent<LineRenderer>(); // it is saved, too
-        _string.PointCount = stringElements.Length;
-        _string.StartWidth = lineWidth;
-        _string.EndWidth = lineWidth;
-        _string.CornerVertices = CORNERS;
-        _string.SortingLayerId = SortingLayers.INTERACTIVE;
-        CallRepeatedly(nameof(FollowObject), 0, interval: 0);
+        _thread = GetComponent<LineRenderer>() ?? GameObject.AddComponent<LineRenderer>();
+        _thread.PointCount = stringElements.Length;
+        _thread.StartWidth = lineWidth;
+        _thread.EndWidth = lineWidth;
+        _thread.CornerVertices = CORNER_VERTICES;
+        _thread.SortingLayerId = SortingLayers.INTERACTIVE;
+        CallRepeatedly(nameof(FollowObject), first: 0, interval: 0); // in every frame
     }
 
+    /// <summary>Moves this end to the thing, and draws the thread anew.</summary>
     public void FollowObject()
     {
         if (Follower.OrNone() is { } thing) Transform.Position = thing.Position + OffsetTop.WithZ(0);
         for (int i = 0; i < stringElements.Length; i++)
         {
-            if (stringElements[i] != null) _string.SetPoint(i, stringElements[i].Transform.Position);
+            if (stringElements[i] != null) _thread.SetPoint(i, stringElements[i].Transform.Position);
         }
     }
 }

@@ -3,66 +3,76 @@ using Framework.UI;
 
 namespace Framework.Extensions;
 
-// A companion and her hero. She joins only somebody who is in her room: with a guest of the strip of people she would vanish.
+// A companion and her hero. The child can put people into the strip of people at the screen's edge, and pull them out of it in any room.
+// The strip hides whoever is in it, and with them a fairy at their shoulder. So she joins only a hero who is in her room.
 public partial class LumaretGlisk
 {
-    private static readonly Vector3 _atTheShoulder = new(-0.5f, 0, 0); // from the root of the hero's rig
+    private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
 
-    private CharacterController? tobrin; // her hero, when last looked for
-    private bool _isWaiting; // for a hero who is out of sight for a while
+    private CharacterController? _hero; // as found last; null if they were in no room and not in the strip
+    private bool _isWaitingForHero; // who is hidden for a while
 
-    private bool IsRiding =>
-        GetComponentAbove<CharacterController>(includeInactive: true) is { } person && Transform.Parent == RigOf(person);
+    /// <summary>Whether she flies at a person's shoulder.</summary>
+    private bool IsWithHero =>
+        GetComponentAbove<CharacterController>(includeInactive: true) is { } person && Transform.Parent == FindFairyPlace(person);
 
-    private bool IsHeroHere => tobrin != null && tobrin.GameObject.Scene == GameObject.Scene;
+    private bool IsHeroInRoom => _hero != null && _hero.GameObject.Scene == GameObject.Scene;
 
-    /// <summary>The first of that name in any room or menu, shown or not.</summary>
+    /// <summary>Finds the first person of that name in any room or in the strip of people, also if they are hidden.</summary>
     public static CharacterController? GetCharacter(string name) =>
         Scenes.FindComponents<CharacterController>(includeInactive: true).Find(person => person.Name == name);
 
+    /// <summary>Returns whether a fairy, or anything else, is in the part of the room that the child sees.</summary>
     public static bool IsFairyVisible(Transform? thing) => thing.OrNone()?.IsInView() == true;
 
-    /// <summary>If she is at their shoulder, she flies on that far from there until they are back.</summary>
-    internal void WaitFor(CharacterController hero, Vector3 away)
+    /// <summary>Makes her wait for her hero, who is about to be hidden. If she isn't with them, nothing happens.</summary>
+    /// <param name="offset">From where she is now to where she waits.</param>
+    internal void WaitFor(CharacterController hero, Vector3 offset)
     {
-        if (!IsRiding || hero.Name != attachedCharacter) return;
+        if (!IsWithHero || hero.Name != attachedCharacter) return;
         StopFlying();
         this.SetNullParent();
-        Transform.Position += away;
+        Transform.Position += offset;
         Fly();
-        _isWaiting = true;
+        _isWaitingForHero = true;
     }
 
+    /// <summary>Brings her back to her hero, who is no longer hidden, if she has waited for them.</summary>
     internal void StopWaitingFor(CharacterController hero)
     {
-        if (_isWaiting && hero.Name == attachedCharacter) Join(hero);
+        if (_isWaitingForHero && hero.Name == attachedCharacter) Join(hero);
     }
 
-    // Whoever is hidden or was put into the strip is to stay there.
+    /// <summary>
+    /// Returns whether a person is in the room, but not in the part that the child sees. Somebody who is hidden counts as being in sight:
+    /// they must stay where they are.
+    /// </summary>
     private static bool IsOutOfSight(CharacterController person) =>
         person.GameObject.IsActiveInHierarchy && !IsFairyVisible(person.Transform);
 
-    private static Transform RigOf(CharacterController person) =>
-        person.Transform.Children is [{ Children: [var rig, ..] }, ..] ? rig : person.Transform;
+    /// <summary>Finds the part of a hero to which the fairy belongs: the first child of their first child, or else the hero.</summary>
+    private static Transform FindFairyPlace(CharacterController person) =>
+        person.Transform.Children is [{ Children: [var place, ..] }, ..] ? place : person.Transform;
 
-    private void WatchTheStrip()
+    private void WatchStripOfPeople()
     {
-        WhenStripOpens(MenuCharacter_OnOpened);
-        WhenSomebodyComes(MenuCharacter_OnCharacterRemoved);
-        WhenSomebodyLeaves(MenuCharacter_OnCharacterAdded);
+        WhenStripOpens(JoinHeroOutOfSight);
+        WhenSomebodyComes(FlyWhenHeroComes);
+        WhenSomebodyLeaves(LeaveWithHero);
         MenuCharacter? strip = ManagerRunner.Find<MenuManager>()?.menuCharacter;
-        strip?.OnMenuCharactersLoaded += MenuCharacter_OnMenuCharactersLoaded;
-        WhenGone(() => strip?.OnMenuCharactersLoaded -= MenuCharacter_OnMenuCharactersLoaded);
+        strip?.OnMenuCharactersLoaded += CallHero;
+        WhenGone(() => strip?.OnMenuCharactersLoaded -= CallHero);
     }
 
+    /// <summary>Puts her at her hero's shoulder, where she flies on.</summary>
     private void Join(CharacterController hero)
     {
-        _isWaiting = false;
+        _isWaitingForHero = false;
         StopFlying();
         draggableSocketHandler.LeaveSocket(drop: false);
-        draggable.sortingGroup.SortingOrder = BEFORE_ALL_ELSE;
-        this.SetParent(RigOf(hero));
-        Transform.LocalPosition = _atTheShoulder;
+        draggable.sortingGroup.SortingOrder = FRONT_ORDER;
+        this.SetParent(FindFairyPlace(hero));
+        Transform.LocalPosition = _shoulderPosition;
         Transform.LocalRotation = Quaternion.Identity;
         Transform.LocalScale = Vector3.One;
         draggable.Rest();
@@ -71,19 +81,21 @@ public partial class LumaretGlisk
         Fly();
     }
 
-    // Whoever was put into the strip is still here, but hidden: the fairy would vanish with them.
-    private void RoomManager_OnRoomLoaded()
+    /// <summary>Answers that the room is loaded, or that she has come back after she was thrown away.</summary>
+    private void SettleInRoom()
     {
-        draggable.Rest(); // on the way through a door she has learnt to fall
+        draggable.Rest(); // things that come through a door are made to fall
         if (!isGlisk)
         {
             FlyOn();
             return;
         }
-        tobrin = GetCharacter(attachedCharacter);
-        if (IsHeroHere && tobrin!.GameObject.IsActiveInHierarchy)
+
+        _hero = GetCharacter(attachedCharacter);
+        bool canJoinHero = IsHeroInRoom && _hero!.GameObject.IsActiveInHierarchy;
+        if (canJoinHero)
         {
-            Join(tobrin);
+            Join(_hero!);
             wasTouched = false;
         }
         else
@@ -92,43 +104,54 @@ public partial class LumaretGlisk
         }
     }
 
-    private void RoomManager_OnRoomBeforeSave()
+    private void PrepareForSave()
     {
         if (IsCallPending(nameof(FlyOff))) FlyOff();
         if (!isGlisk || draggable.IsRespawning) return;
-        tobrin = GetCharacter(attachedCharacter);
-        if (!IsHeroHere) return;
-        if (IsRiding) Transform.LocalPosition = _atTheShoulder; // and not in the middle of a bob
-        else if (tobrin!.GameObject.IsActiveInHierarchy) Join(tobrin);
+        _hero = GetCharacter(attachedCharacter);
+        if (!IsHeroInRoom) return;
+        if (IsWithHero) Transform.LocalPosition = _shoulderPosition; // she may be at any height of her flight
+        else if (_hero!.GameObject.IsActiveInHierarchy) Join(_hero);
     }
 
-    /// <summary>She calls her hero, who was found in another room, or out of sight in this one.</summary>
-    private void MenuCharacter_OnMenuCharactersLoaded(List<CharacterController> people)
+    /// <summary>
+    /// Answers that the strip of people has opened and shows everybody. If the child has taken her from her hero, and the hero is in
+    /// another room or out of sight, she brings the hero to where she is.
+    /// </summary>
+    private void CallHero(List<CharacterController> people)
     {
-        tobrin = GetCharacter(attachedCharacter);
-        if (tobrin == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
-        if (IsHeroHere && !(IsOutOfSight(tobrin) && IsFairyVisible(Transform))) return;
-        Fetching.DropInto(room, tobrin, Transform.PositionXY);
-        Join(tobrin);
+        _hero = GetCharacter(attachedCharacter);
+        if (_hero == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        bool seesOnlyFairy = IsOutOfSight(_hero) && IsFairyVisible(Transform);
+        if (IsHeroInRoom && !seesOnlyFairy) return;
+        Fetching.DropInto(room, _hero, Transform.PositionXY);
+        Join(_hero);
         wasTouched = false;
     }
 
-    private void MenuCharacter_OnCharacterAdded(CharacterController person)
+    /// <summary>
+    /// Answers that somebody was put into the strip of people. If it is her hero, and she is out of sight, she goes along.
+    /// </summary>
+    private void LeaveWithHero(CharacterController person)
     {
         if (person.Name == attachedCharacter && !IsFairyVisible(Transform)) Join(person);
     }
 
-    private void MenuCharacter_OnCharacterRemoved(CharacterController person)
+    /// <summary>
+    /// Answers that somebody was pulled out of the strip of people. If it is her hero, and she is with them, she flies again.
+    /// </summary>
+    private void FlyWhenHeroComes(CharacterController person)
     {
-        if (person.Name != attachedCharacter || !IsRiding) return;
+        if (person.Name != attachedCharacter || !IsWithHero) return;
         Fly();
-        GetComponentBelow<ActionTransform>(includeInactive: true)?.Execute();
+        GetComponentBelow<ActionTransform>(includeInactive: true)?.Execute(); // she spins round, as at a tap
         draggable.IsEnabled = true;
     }
 
-    private void MenuCharacter_OnOpened()
+    /// <summary>Answers that the strip of people opens. If neither she nor her hero is in sight, she joins them.</summary>
+    private void JoinHeroOutOfSight()
     {
-        tobrin = GetCharacter(attachedCharacter);
-        if (IsHeroHere && !IsFairyVisible(tobrin!.Transform) && !IsFairyVisible(Transform)) Join(tobrin);
+        _hero = GetCharacter(attachedCharacter);
+        if (IsHeroInRoom && !IsFairyVisible(_hero!.Transform) && !IsFairyVisible(Transform)) Join(_hero);
     }
 }

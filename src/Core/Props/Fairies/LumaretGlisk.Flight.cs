@@ -1,108 +1,122 @@
 namespace Framework.Extensions;
 
-// Flying: up and down in one place, until a finger or a socket has her.
+// How she flies: she stays in one place and goes gently up and down, until a finger or a socket takes her.
 public partial class LumaretGlisk
 {
-    private const float HIGHEST = 7; // units
-    private const float RISE = 0.1f; // units
-    private const float FROM_THE_EDGE = 0.5f; // units
-    private const float ROUNDING = 0.01f; // units
-    private const float SECONDS_EACH_WAY = 3;
-    private const int BEFORE_ALL_ELSE = 32001;
+    private const float MAX_HEIGHT = 7; // units
+    private const float RISE = 0.1f; // units from the lowest to the highest point of her flight
+    private const float RISE_SECONDS = 3; // also for the way down
+    private const float ROUNDING_ERROR = 0.01f; // units
+    private const float EDGE_WIDTH = 0.5f; // units at either end of a room, where she doesn't fly
+    private const int FRONT_ORDER = 32001; // sorting order in front of everything in the room, also of what a finger carries
 
-    /// <summary>She flies on where she is, unless something holds her.</summary>
+    /// <summary>Makes her fly where she is, unless something holds her.</summary>
     public void Fly()
     {
-        if (IsHovering || isBeingHeld || draggableSocketHandler.InSocket) return;
-        _hover = StartRoutine(FlyingAnimation(localPositionNeeded: IsRiding));
+        if (IsFlying || isBeingHeld || draggableSocketHandler.InSocket) return;
+        _flight = StartRoutine(FlyingAnimation(localPositionNeeded: IsWithHero));
     }
 
-    /// <param name="localPositionNeeded">She moves along with her parent.</param>
+    /// <param name="localPositionNeeded">
+    /// Whether she stays with her hero and moves along with them. Otherwise, she flies by herself at a place of the room.
+    /// </param>
     public IEnumerator FlyingAnimation(bool localPositionNeeded)
     {
         wasFlying = true;
         draggable.Rest();
-        if (!localPositionNeeded)
-        {
-            this.SetNullParent();
-            draggable.sortingGroup.SetInteractiveSortingLayer();
-            draggable.sortingGroup.SortingOrder = BEFORE_ALL_ELSE;
-            Transform.Position = flyingPosition = WithinReach(Transform.Position);
-        }
+        if (!localPositionNeeded) LeaveParent();
 
         Vector3 low = localPositionNeeded ? Transform.LocalPosition : Transform.Position;
         Vector3 high = low + new Vector3(0, RISE, 0);
-        while (true)
+        for (bool isRising = true; ; isRising = !isRising)
         {
-            for (float end = Time.Now + SECONDS_EACH_WAY; Time.Now < end;)
+            Vector3 from = isRising ? low : high;
+            Vector3 to = isRising ? high : low;
+            float end = Time.Now + RISE_SECONDS;
+            while (Time.Now < end)
             {
-                MoveTo(Vector3.Lerp(high, low, (end - Time.Now) / SECONDS_EACH_WAY));
+                float shareLeft = (end - Time.Now) / RISE_SECONDS;
+                MoveTo(Vector3.Lerp(to, from, shareLeft));
                 yield return Wait.NextFrame;
             }
-            for (float end = Time.Now + SECONDS_EACH_WAY; Time.Now < end;)
-            {
-                MoveTo(Vector3.Lerp(low, high, (end - Time.Now) / SECONDS_EACH_WAY));
-                yield return Wait.NextFrame;
-            }
+            if (isRising) continue;
             MoveTo(low);
             yield return Wait.NextFrame;
         }
 
         void MoveTo(Vector3 position)
         {
-            if (localPositionNeeded)
+            if (!localPositionNeeded)
             {
-                Transform.LocalPosition = position;
-                Transform.Angle = 0;
-            } // upright, also beside a sleeper
-            else Transform.Position = position;
+                Transform.Position = position;
+                return;
+            }
+            Transform.LocalPosition = position;
+            Transform.Angle = 0; // she stays upright, also if her hero lies down
         }
     }
 
-    /// <summary>She has fallen out of a chair, or out of a hand.</summary>
+    /// <summary>Makes her stand up and fly, after she has fallen out of a chair or a hand.</summary>
     public void FlyOff()
     {
         CancelCalls(nameof(FlyOff));
-        if (isBeingHeld || draggableSocketHandler.InSocket || IsRiding) return;
+        if (isBeingHeld || draggableSocketHandler.InSocket || IsWithHero) return;
         ChangeToStand();
         Fly();
     }
 
-    // Saved in the middle of a bob, she begins it anew. Whatever has moved her since knows better where she is.
-    private void FlyOn()
+    private void LeaveParent()
     {
-        bool wasMoved = overRoomNavigator || Vector3.Distance(Transform.Position, flyingPosition) > RISE + ROUNDING;
-        if (!IsRiding && wasFlying && !wasMoved) Transform.Position = flyingPosition;
-        Fly(); // also where she has just got out of a seat
+        this.SetNullParent();
+        draggable.sortingGroup.SetInteractiveSortingLayer();
+        draggable.sortingGroup.SortingOrder = FRONT_ORDER;
+        flyingPosition = WithinReach(Transform.Position);
+        Transform.Position = flyingPosition;
     }
 
+    /// <summary>
+    /// Makes her go on flying after a load or a pause. She may have been saved at any height of her flight, so she starts again from its
+    /// lowest point. If something has moved her meanwhile, she flies where she is now.
+    /// </summary>
+    private void FlyOn()
+    {
+        bool wasMoved = overRoomNavigator || Vector3.Distance(Transform.Position, flyingPosition) > RISE + ROUNDING_ERROR;
+        if (wasFlying && !IsWithHero && !wasMoved) Transform.Position = flyingPosition;
+        Fly();
+    }
+
+    /// <summary>Returns the nearest position at which the child can see and reach her.</summary>
     private Vector3 WithinReach(Vector3 position)
     {
-        position.Y = Math.Clamp(position.Y, 0, HIGHEST);
+        position.Y = Math.Clamp(position.Y, 0, MAX_HEIGHT);
         if (roomManager?.CurrentRoom.OrNone() is { } room && !room.Shows(position.XY()))
-            position.X = Math.Clamp(position.X, room.LeftLimit + FROM_THE_EDGE, room.RightLimit - FROM_THE_EDGE);
+            position.X = Math.Clamp(position.X, room.LeftLimit + EDGE_WIDTH, room.RightLimit - EDGE_WIDTH);
         return position;
     }
 
     private void StopFlying()
     {
-        StopRoutine(_hover);
-        _hover = null;
+        StopRoutine(_flight);
+        _flight = null;
         wasFlying = false;
     }
 
     private void ListenToFingersAndSockets()
     {
-        WhenPressed(draggable, Draggable_OnPointerDown);
-        WhenHeld(draggable, Draggable_OnPointerHold);
-        WhenReleased(draggable, Draggable_OnPointerUp);
+        WhenPressed(draggable, StartBeingHeld);
+        WhenHeld(draggable, NoteDoorBelow);
+        WhenReleased(draggable, EndBeingHeld);
         WhenPutAway(draggableSocketHandler, _ => StopFlying());
-        WhenTakenOut(draggableSocketHandler, SocketHandler_OnRemovedFromSocket);
-        draggable.onRespawned += Draggable_OnRespawned;
-        WhenGone(() => draggable.onRespawned -= Draggable_OnRespawned);
+        WhenTakenOut(draggableSocketHandler, _ =>
+        {
+            // In the next frame, because whatever took her out may still move her in this one.
+            if (!isBeingHeld) CallLater(nameof(FlyOff), seconds: 0);
+        });
+        draggable.onRespawned += SettleAfterRespawn;
+        WhenGone(() => draggable.onRespawned -= SettleAfterRespawn);
     }
 
-    // Another finger may open a door while one holds her.
+    /// <summary>Notes when another finger opens a door while one finger holds her: then she goes through that door.</summary>
     private void WatchDoors()
     {
         foreach (RoomNavigator door in Scenes.FindComponents<RoomNavigator>(includeInactive: true))
@@ -114,33 +128,29 @@ public partial class LumaretGlisk
         void NoteDoor() => overRoomNavigator |= !isGlisk && isBeingHeld;
     }
 
-    private void Draggable_OnPointerDown()
+    private void StartBeingHeld()
     {
         StopFlying();
         isBeingHeld = true;
-        _isWaiting = false;
+        _isWaitingForHero = false;
         wasTouched |= isGlisk;
     }
 
-    private void Draggable_OnPointerHold()
+    /// <summary>Notes whether the finger that holds her has brought her over a door.</summary>
+    private void NoteDoorBelow()
     {
         if (overRoomNavigator || draggable.draggableCollider is not BoxCollider2D box) return;
         using var below = new Scratch<Hit2D>();
-        Physics2D.CastBox(Transform.PositionXY, box.Size, 0, -Vector2.UnitY, below.List);
+        Physics2D.CastBox(Transform.PositionXY, box.Size, angle: 0, direction: -Vector2.UnitY, below.List);
         overRoomNavigator = below.List.Exists(static hit => hit.Collider.GetComponent<RoomNavigator>() is not null);
     }
 
-    private void Draggable_OnPointerUp()
+    private void EndBeingHeld()
     {
         isBeingHeld = false;
-        wasTouched &= !IsRiding; // still at her hero's shoulder, she was only tapped
+        if (IsWithHero) wasTouched = false; // it was only a tap: she has not left her hero
         Fly();
     }
 
-    private void Draggable_OnRespawned(Draggable respawned) => RoomManager_OnRoomLoaded();
-
-    private void SocketHandler_OnRemovedFromSocket(Socket socket)
-    {
-        if (!isBeingHeld) CallLater(nameof(FlyOff), 0); // by then whoever took her out is done with her
-    }
+    private void SettleAfterRespawn(Draggable respawned) => SettleInRoom();
 }

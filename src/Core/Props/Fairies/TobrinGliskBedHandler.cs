@@ -2,41 +2,44 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A bed for guests. Whoever brings a fairy along lets go of her here, and she flies beside them.</summary>
+/// <summary>
+/// A bed in which people sleep without their fairies. Whoever lies down lets go of the fairies that came along, and they fly off.
+/// </summary>
 [Saved]
 public sealed class TobrinGliskBedHandler : Prop
 {
-    private const int BEFORE_ALL_ELSE = 32000;
+    private const int FRONT_ORDER = 32000; // sorting order in front of everything in the room
 
     protected override void Start()
     {
         if (GetComponent<Socket>() is not { } bed) return;
-        bed.onReceivingHandlerBase += Socket_onReceivingHandlerBase;
-        WhenGone(() => bed.onReceivingHandlerBase -= Socket_onReceivingHandlerBase);
+        bed.onReceivingHandlerBase += LetFairiesGo;
+        WhenGone(() => bed.onReceivingHandlerBase -= LetFairiesGo);
         WhenLoaded(() =>
         {
-            if (bed.GetComponentBelow<Draggable>() is { } sleeper) SendOff(sleeper);
+            if (bed.GetComponentBelow<Draggable>() is { } sleeper) LetFairiesGo(sleeper);
         });
     }
 
-    private void Socket_onReceivingHandlerBase(SocketBase socket, SocketHandlerBase item, ReceiveData data) => SendOff(item);
+    private void LetFairiesGo(SocketBase bed, SocketHandlerBase sleeper, ReceiveData data) => LetFairiesGo(sleeper);
 
-    private void SendOff(Component guest)
+    private void LetFairiesGo(Component sleeper)
     {
-        foreach (LumaretGlisk fairy in guest.GetComponentsBelow<LumaretGlisk>()) StartRoutine(IE_Detach(fairy));
+        foreach (LumaretGlisk fairy in sleeper.GetComponentsBelow<LumaretGlisk>()) StartRoutine(IE_LetGo(fairy));
     }
 
-    private static IEnumerator IE_Detach(LumaretGlisk fairy)
+    /// <summary>Presses the fairy and releases her, as if a finger had taken her from the sleeper.</summary>
+    private static IEnumerator IE_LetGo(LumaretGlisk fairy)
     {
         yield return Wait.EndOfFrame;
-        if (fairy == null || fairy.GetComponent<Draggable>() is not { } thing) yield break;
+        if (fairy == null || fairy.GetComponent<Draggable>() is not { } body) yield break;
 
-        // First out of her hero's rig: from the press on she flies where she is.
+        // If she is still a part of the sleeper when she is released, she stays at their shoulder.
         if (fairy.GetComponentAbove<CharacterController>(includeInactive: true) is not null) fairy.SetNullParent();
-        thing.Transform.LocalRotation = Quaternion.Identity;
-        thing.sortingGroup.SetInteractiveSortingLayer();
-        thing.sortingGroup.SortingOrder = BEFORE_ALL_ELSE;
-        thing.PointerDown(thing.Transform.PositionXY, 0, 0);
-        thing.PointerUp(thing.Transform.PositionXY, 0, 0, discarded: false);
+        body.Transform.LocalRotation = Quaternion.Identity;
+        body.sortingGroup.SetInteractiveSortingLayer();
+        body.sortingGroup.SortingOrder = FRONT_ORDER;
+        body.PointerDown(body.Transform.PositionXY, pointerID: 0, pointerIndex: 0);
+        body.PointerUp(body.Transform.PositionXY, pointerID: 0, pointerIndex: 0, discarded: false);
     }
 }

@@ -1,6 +1,9 @@
 namespace Framework.Custom;
 
-/// <summary>What is put into this socket is drawn the nearer the lower it lies.</summary>
+/// <summary>
+/// Sorts the things that are put into this socket by their height: the lower a thing lies, the further in front it is drawn. Toys that
+/// float in a bath need this.
+/// </summary>
 [Saved]
 public sealed class TobrinSortingOrderByY : Prop
 {
@@ -9,6 +12,7 @@ public sealed class TobrinSortingOrderByY : Prop
     private static void Sort(SocketHandlerBase item)
     {
         if (item.GetComponent<SortingGroup>() is not { } group || item.GetComponent<Draggable>() is not { } thing) return;
-        group.SortingOrder = ComponentExtensions.GetOrderByY(thing.supportCollider.Bounds.Min.Y);
+        float foot = thing.supportCollider.Bounds.Min.Y;
+        group.SortingOrder = ComponentExtensions.GetOrderByY(foot);
     }
 }

@@ -1,0 +1,107 @@
+namespace Framework.Custom;
+
+// The book on the stand: it opens, its pages are turned, and it is taken away or falls off.
+public partial class CorvelleSecondCauldron
+{
+    private Action? _stopListeningToBook;
+
+    private int OtherPage => pageNumber == FIRST_PAGE ? SECOND_PAGE : FIRST_PAGE;
+
+    private void OpenBook(SocketHandlerBase book)
+    {
+        currentBook = FindRecipes(book.Name);
+        currentBook?.ReopenPages();
+        bool hasRecipe = currentBook is not null && !(currentBook.CheckIfDone(pageNumber) && currentBook.CheckIfDone(OtherPage));
+        if (!hasRecipe)
+        {
+            cauldronSocket.TryToRemove(book, drop: true);
+            return;
+        }
+
+        if (currentBook!.CheckIfDone(pageNumber)) pageNumber = OtherPage;
+        bookOpens?.Execute();
+        ShowOpenBook(book.GetComponent<Draggable>());
+        StartFloatingAnimation();
+        ShowIngredients(book.Name);
+        SetMouthOpen(true);
+    }
+
+    /// <summary>Opens the book that lay on the stand when the room was saved. After a load, the stand doesn't report it as new.</summary>
+    private void GoOnReading(Draggable book)
+    {
+        currentBook = FindRecipes(book.Name); // the save has kept a copy of the recipes here, which no longer belongs to the list of books
+        ShowOpenBook(book);
+        ShowIngredients(book.Name);
+        foreach (CauldronIngredientAccepted ingredient in currentBook?.GetIngredientList(pageNumber) ?? [])
+        {
+            if (ingredient.accepted && FindPicture(ingredient.ingr) is { } picture) HideFloatingIngredient(picture);
+        }
+    }
+
+    private void RemoveBook(SocketHandlerBase book)
+    {
+        _stopListeningToBook?.Invoke();
+        _stopListeningToBook = null;
+        book.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true; // it is off while the cauldron brews
+        bookAnimation.GameObject.IsActiveSelf = false;
+
+        currentBook = FindRecipes(book.Name);
+        bool isNothingDone = currentBook is not null && !currentBook.CheckIfDone(pageNumber) && !currentBook.CheckIfDone(OtherPage);
+        if (isNothingDone) currentBook!.ClearIngredients();
+
+        StopAllRoutines();
+        ResetPositions();
+        HideFloatingIngredients();
+        currentBook = null;
+        SetMouthOpen(false);
+    }
+
+    /// <summary>Turns to the other page, unless its recipe is done.</summary>
+    private void TurnPage()
+    {
+        if (BookOnStand is not { } book) return;
+        currentBook = FindRecipes(book.Name);
+        currentBook?.ReopenPages();
+        bool hasOtherRecipe = currentBook?.CheckIfDone(OtherPage) == false;
+        if (!hasOtherRecipe) return;
+
+        ShowPage(); // the leaf may still be turning
+        pageNumber = OtherPage;
+        bookAnimation.ExecuteRevert();
+        ShowIngredients(book.Name);
+    }
+
+    private void DropBook()
+    {
+        if (cauldronSocket.GetComponentBelow<SocketHandlerBase>() is { } book) cauldronSocket.TryToRemove(book, drop: true);
+        HideFloatingIngredients();
+    }
+
+    private void ShowOpenBook(Draggable? book)
+    {
+        _stopListeningToBook = WhenTapped(book, TurnPage);
+        bookAnimation.GameObject.IsActiveSelf = true;
+        ShowPage();
+
+        // A picture in the film that has the name of a book is shown only for that book.
+        foreach (GameObject frame in bookAnimation.gameObjects)
+        {
+            foreach (Transform picture in frame.Transform.Children)
+            {
+                if (FindRecipes(picture.Name) is { } owner) picture.GameObject.IsActiveSelf = owner == currentBook;
+            }
+        }
+    }
+
+    /// <summary>Shows the open page at once, and makes the film ready to turn from there to the other page.</summary>
+    private void ShowPage()
+    {
+        bool isFirst = pageNumber == FIRST_PAGE;
+        int frame = isFirst ? 0 : bookAnimation.AnimationStatesCount - 1;
+        bookAnimation.ResetAnimation(updateVisualState: false);
+        bookAnimation.Display(frame, newDirection: isFirst ? 1 : -1);
+    }
+
+    /// <summary>Sets whether a finger can take the book off the stand.</summary>
+    private void SetBookFree(bool isFree) => BookOnStand?.draggableCollider.IsEnabled = isFree;
+}
