@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>A moment that is told twice, to code and to wiring, in the order of the arguments.</summary>
+/// <summary>
+/// Raises both events that tell of the same moment: the C# event, which components listen to, and the wired event, which content connects
+/// to methods. The first argument is raised first.
+/// </summary>
 internal static class EventPair
 {
     public static void Raise(Action? code, FrameworkEvent? wired)

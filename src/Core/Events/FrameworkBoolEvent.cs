@@ -2,15 +2,19 @@ using System.Reflection;
 
 namespace Framework.Utility;
 
-/// <summary>A wired question: each listener answers yes or no. One that answers anything else makes every check fail.</summary>
+/// <summary>
+/// A yes-or-no question that content connects to methods. Each method must return a <see langword="bool"/>. If one returns anything else,
+/// an error is logged and every check is false.
+/// </summary>
 public class FrameworkBoolEvent
 {
     [FrameworkEventListenerMethodFilter(nameof(FilterBools))]
     public FrameworkEventListener[] listeners = [];
 
+    /// <summary>Returns whether a method can answer the question. Tools that list methods ask this.</summary>
     public static bool FilterBools(MethodInfo method) => method.ReturnType == typeof(bool);
 
-    /// <summary>All answers, or none as soon as one is no answer.</summary>
+    /// <returns>The answers in the order of the listeners, or null if one of them is not a bool.</returns>
     public bool[]? Invoke()
     {
         var answers = new bool[listeners.Length];
@@ -26,11 +30,12 @@ public class FrameworkBoolEvent
 
     public bool CheckAllFalse() => Invoke()?.All(answer => !answer) ?? false;
 
-    public bool CheckAnyTrue() => AnyAnswers(true);
+    public bool CheckAnyTrue() => HasAnswer(true);
 
-    public bool CheckAnyFalse() => AnyAnswers(false);
+    public bool CheckAnyFalse() => HasAnswer(false);
 
-    private bool AnyAnswers(bool wanted)
+    /// <summary>Asks one listener after the other, until one gives the wanted answer.</summary>
+    private bool HasAnswer(bool wanted)
     {
         foreach (FrameworkEventListener listener in listeners)
         {
@@ -40,6 +45,7 @@ public class FrameworkBoolEvent
         return false;
     }
 
+    /// <returns>The listener's answer, or null if it is not a bool.</returns>
     private static bool? Ask(FrameworkEventListener listener)
     {
         if (listener.Invoke() is bool answer) return answer;

@@ -1,32 +1,49 @@
 namespace Framework.Utility;
 
-/// <summary>What all wired events share: listeners that are saved with their owner and called in order.</summary>
+/// <summary>What all wired events have in common: a list of listeners, which is saved with the component that raises the event.</summary>
 public abstract class FrameworkEventBase
 {
-    // By their length. Nearly all listeners return nothing, and a windmill raises its event for ever.
-    private static readonly Dictionary<int, object?[]> _blankResults = [];
+    /// <summary>
+    /// Results full of nulls, by their length. Nearly all listeners return nothing, and some events are raised again and again, so each
+    /// length has one array for all.
+    /// </summary>
+    private static readonly Dictionary<int, object?[]> _emptyResults = [];
 
     public FrameworkEventListener[] listeners = [];
 
-    /// <summary>Calls every listener; each slot of the result, which is only to be read, holds what one returned.</summary>
+    /// <summary>Calls all listeners, one after the other.</summary>
+    /// <returns>What each listener has returned. Don't change this array: other events may share it.</returns>
     protected object?[] Raise(params ReadOnlySpan<object?> arguments)
     {
-        FrameworkEventListener?[] called = listeners ?? []; // a file may hold none; a listener may replace the array
+        FrameworkEventListener?[] called = listeners ?? []; // null in some saves; and a listener may replace the array while it is called
         object?[]? results = null;
         for (int i = 0; i < called.Length; i++)
         {
-            if (called[i]?.Invoke(arguments) is { } result) (results ??= new object?[called.Length])[i] = result;
+            if (called[i]?.Invoke(arguments) is not { } result) continue;
+            results ??= new object?[called.Length];
+            results[i] = result;
         }
-        return results ?? BlankResults(called.Length);
+        return results ?? GetEmptyResults(called.Length);
     }
 
-    private static object?[] BlankResults(int count) =>
-        _blankResults.TryGetValue(count, out object?[]? known) ? known : _blankResults[count] = new object?[count];
+    private static object?[] GetEmptyResults(int length)
+    {
+        if (!_emptyResults.TryGetValue(length, out object?[]? results))
+        {
+            results = new object?[length];
+            _emptyResults.Add(length, results);
+        }
+        return results;
+    }
 }
 
-/// <summary>A wired event that hands arguments to its listeners, and tells them their types after each load.</summary>
+/// <summary>
+/// A wired event that passes values on to its listeners. The types of these values are not saved, so it tells them to its listeners after
+/// each load.
+/// </summary>
 public abstract class TypedFrameworkEvent : FrameworkEventBase, ISaveCallbacks
 {
+    /// <summary>Returns the types of the values that are passed on, in their order.</summary>
     public abstract Type[] TypeProvider();
 
     public void BeforeSave() { }

@@ -1,20 +1,23 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// A question that others may veto. Its owner asks; any component adds its own answer with <c>+=</c> and takes it away
-/// with <c>-=</c>. Asking stops at the first answer that settles it, and an empty list objects to nothing.
+/// A yes-or-no question to several components, such as whether a socket may take a thing. A component that wants to be asked adds a method
+/// with <c>+=</c>, and removes it with <c>-=</c>. The owner of the question asks with <c>AllTrue</c> or one of its siblings. They stop
+/// asking as soon as the result is certain. If nobody wants to be asked, <c>AllTrue</c> and <c>AllFalse</c> are true, and the other two are
+/// false.
 /// </summary>
 [NotSaved]
 public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
 {
-    // Replaced on every change, so that a round of asking goes on with those that it began with.
+    // Each change makes a new array, so that a method which is being asked can add and remove others.
     private protected (TPredicate Ask, int Order)[] interogations = [];
 
-    /// <summary>Lower orders are asked first. A predicate that is listed already stays as it is.</summary>
+    /// <summary>Adds a method that is asked. If it has been added already, nothing happens.</summary>
+    /// <param name="order">Methods with a lower order are asked first.</param>
     public void AddListener(TPredicate func, int order)
     {
-        if (!Array.Exists(interogations, entry => entry.Ask.Equals(func)))
-            interogations = [.. interogations.Append((Ask: func, Order: order)).OrderBy(entry => entry.Order)];
+        if (Array.Exists(interogations, entry => entry.Ask.Equals(func))) return;
+        interogations = [.. interogations.Append((Ask: func, Order: order)).OrderBy(entry => entry.Order)];
     }
 
     private protected void Add(TPredicate func) => AddListener(func, interogations.Length);
@@ -23,7 +26,7 @@ public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
         interogations = Array.FindAll(interogations, entry => !entry.Ask.Equals(func));
 }
 
-/// <inheritdoc/>
+/// <summary>A question without further details. See <see cref="InterogationBase{TPredicate}"/>.</summary>
 public sealed class Interogation : InterogationBase<Interogation.InterogationDelegate>
 {
     public delegate bool InterogationDelegate();
@@ -40,25 +43,25 @@ public sealed class Interogation : InterogationBase<Interogation.InterogationDel
         return target;
     }
 
-    public bool AllTrue() => !Any(false);
+    public bool AllTrue() => !HasAnswer(false);
 
-    public bool AnyTrue() => Any(true);
+    public bool AnyTrue() => HasAnswer(true);
 
-    public bool AllFalse() => !Any(true);
+    public bool AllFalse() => !HasAnswer(true);
 
-    public bool AnyFalse() => Any(false);
+    public bool AnyFalse() => HasAnswer(false);
 
-    private bool Any(bool answer)
+    private bool HasAnswer(bool wanted)
     {
         foreach ((InterogationDelegate ask, _) in interogations)
         {
-            if (ask() == answer) return true;
+            if (ask() == wanted) return true;
         }
         return false;
     }
 }
 
-/// <inheritdoc/>
+/// <summary>A question about one value. See <see cref="InterogationBase{TPredicate}"/>.</summary>
 public sealed class Interogation<T> : InterogationBase<Interogation<T>.InterogationDelegate>
 {
     public delegate bool InterogationDelegate(T value);
@@ -75,25 +78,25 @@ public sealed class Interogation<T> : InterogationBase<Interogation<T>.Interogat
         return target;
     }
 
-    public bool AllTrue(T value) => !Any(false, value);
+    public bool AllTrue(T value) => !HasAnswer(false, value);
 
-    public bool AnyTrue(T value) => Any(true, value);
+    public bool AnyTrue(T value) => HasAnswer(true, value);
 
-    public bool AllFalse(T value) => !Any(true, value);
+    public bool AllFalse(T value) => !HasAnswer(true, value);
 
-    public bool AnyFalse(T value) => Any(false, value);
+    public bool AnyFalse(T value) => HasAnswer(false, value);
 
-    private bool Any(bool answer, T value)
+    private bool HasAnswer(bool wanted, T value)
     {
         foreach ((InterogationDelegate ask, _) in interogations)
         {
-            if (ask(value) == answer) return true;
+            if (ask(value) == wanted) return true;
         }
         return false;
     }
 }
 
-/// <inheritdoc/>
+/// <summary>A question about two values. See <see cref="InterogationBase{TPredicate}"/>.</summary>
 public sealed class Interogation<T, T1> : InterogationBase<Interogation<T, T1>.InterogationDelegate>
 {
     public delegate bool InterogationDelegate(T value, T1 value1);
@@ -110,25 +113,25 @@ public sealed class Interogation<T, T1> : InterogationBase<Interogation<T, T1>.I
         return target;
     }
 
-    public bool AllTrue(T value, T1 value1) => !Any(false, value, value1);
+    public bool AllTrue(T value, T1 value1) => !HasAnswer(false, value, value1);
 
-    public bool AnyTrue(T value, T1 value1) => Any(true, value, value1);
+    public bool AnyTrue(T value, T1 value1) => HasAnswer(true, value, value1);
 
-    public bool AllFalse(T value, T1 value1) => !Any(true, value, value1);
+    public bool AllFalse(T value, T1 value1) => !HasAnswer(true, value, value1);
 
-    public bool AnyFalse(T value, T1 value1) => Any(false, value, value1);
+    public bool AnyFalse(T value, T1 value1) => HasAnswer(false, value, value1);
 
-    private bool Any(bool answer, T value, T1 value1)
+    private bool HasAnswer(bool wanted, T value, T1 value1)
     {
         foreach ((InterogationDelegate ask, _) in interogations)
         {
-            if (ask(value, value1) == answer) return true;
+            if (ask(value, value1) == wanted) return true;
         }
         return false;
     }
 }
 
-/// <inheritdoc/>
+/// <summary>A question about three values. See <see cref="InterogationBase{TPredicate}"/>.</summary>
 public sealed class Interogation<T, T1, T2> : InterogationBase<Interogation<T, T1, T2>.InterogationDelegate>
 {
     public delegate bool InterogationDelegate(T value, T1 value1, T2 value2);
@@ -145,19 +148,19 @@ public sealed class Interogation<T, T1, T2> : InterogationBase<Interogation<T, T
         return target;
     }
 
-    public bool AllTrue(T value, T1 value1, T2 value2) => !Any(false, value, value1, value2);
+    public bool AllTrue(T value, T1 value1, T2 value2) => !HasAnswer(false, value, value1, value2);
 
-    public bool AnyTrue(T value, T1 value1, T2 value2) => Any(true, value, value1, value2);
+    public bool AnyTrue(T value, T1 value1, T2 value2) => HasAnswer(true, value, value1, value2);
 
-    public bool AllFalse(T value, T1 value1, T2 value2) => !Any(true, value, value1, value2);
+    public bool AllFalse(T value, T1 value1, T2 value2) => !HasAnswer(true, value, value1, value2);
 
-    public bool AnyFalse(T value, T1 value1, T2 value2) => Any(false, value, value1, value2);
+    public bool AnyFalse(T value, T1 value1, T2 value2) => HasAnswer(false, value, value1, value2);
 
-    private bool Any(bool answer, T value, T1 value1, T2 value2)
+    private bool HasAnswer(bool wanted, T value, T1 value1, T2 value2)
     {
         foreach ((InterogationDelegate ask, _) in interogations)
         {
-            if (ask(value, value1, value2) == answer) return true;
+            if (ask(value, value1, value2) == wanted) return true;
         }
         return false;
     }

@@ -2,17 +2,21 @@ using System.Reflection;
 
 namespace Framework.Utility;
 
-/// <summary>Raises a wired event whenever a code event of its target fires, and keeps that event's arguments readable.</summary>
+/// <summary>
+/// Lets content react to a C# event of any object. Whenever that event is raised, this component raises a wired event, and keeps the
+/// arguments of the last time.
+/// </summary>
 [Saved]
 public class EventListener : Behaviour
 {
-    public Object? targetObject;
+    public Object? targetObject; // whose event it is
     public string eventName = "";
     public FrameworkEvent? eventCalled = new();
 
-    private System.Delegate? handler;
-    private EventInfo? eventInfo;
+    private System.Delegate? _handler;
+    private EventInfo? _codeEvent;
 
+    // The arguments of the event when it was last raised; null for those that it doesn't have.
     public object? ParamOne { get; set; }
 
     public object? ParamTwo { get; set; }
@@ -21,36 +25,35 @@ public class EventListener : Behaviour
 
     public object? ParamFour { get; set; }
 
-    private MethodInfo? AddMethod => eventInfo?.AddMethod;
-
-    private MethodInfo? RemoveMethod => eventInfo?.RemoveMethod;
-
-    /// <summary>The handler for a code event with that many arguments; none for more than four.</summary>
+    /// <summary>
+    /// Returns the method of this class that handles events with a number of arguments, or null if there are more than four.
+    /// </summary>
     public static MethodInfo? GetDelegateMethod(int parameterCount) =>
         typeof(EventListener).GetMethod(parameterCount == 0 ? nameof(Delegate) : $"{nameof(Delegate)}{parameterCount}");
 
     protected override void WhenCreated() => GetData();
 
-    /// <summary>Finds the code event and builds the handler; listening begins only when it is asked for.</summary>
+    /// <summary>Finds the C# event, and makes its handler. This doesn't start to listen: <see cref="StartListen"/> does.</summary>
     public void GetData()
     {
         if (targetObject == null || string.IsNullOrEmpty(eventName)) return;
-        eventInfo = Registry.FindEvent(targetObject.GetType(), eventName);
-        if (eventInfo is null) return;
+        _codeEvent = Registry.FindEvent(targetObject.GetType(), eventName);
+        if (_codeEvent is null) return;
 
-        if (GetDelegateMethod(CodeEventHandlers.ParametersOf(eventInfo).Length) is { } method)
-            handler = CodeEventHandlers.Create(eventInfo, this, method);
-        else
-            Log.Information("Event have too manny params", this);
+        int parameterCount = CodeEventHandlers.ParametersOf(_codeEvent).Length;
+        if (GetDelegateMethod(parameterCount) is { } method) _handler = CodeEventHandlers.Create(_codeEvent, this, method);
+        else Log.Information("Event have too manny params", this);
     }
 
-    public void StartListen() => CallWithHandler(AddMethod);
+    public void StartListen() => CallWithHandler(_codeEvent?.AddMethod);
 
     public void SubscribeEvent() => StartListen();
 
-    public void EndListen() => CallWithHandler(RemoveMethod);
+    public void EndListen() => CallWithHandler(_codeEvent?.RemoveMethod);
 
     public void UnsubscribeEvent() => EndListen();
+
+    // The handlers. GetDelegateMethod finds them by their names.
 
     public void Delegate() => Delegate4(null, null, null, null);
 
@@ -69,8 +72,9 @@ public class EventListener : Behaviour
         eventCalled?.Invoke();
     }
 
+    /// <param name="accessor">What adds a handler to the event, or removes one.</param>
     private void CallWithHandler(MethodInfo? accessor)
     {
-        if (targetObject != null && handler is not null && accessor is not null) Registry.Call(accessor, targetObject, handler);
+        if (targetObject != null && _handler is not null && accessor is not null) Registry.Call(accessor, targetObject, _handler);
     }
 }

@@ -2,48 +2,58 @@ using System.Reflection;
 
 namespace Framework.Utility;
 
-/// <summary>Listens on demand to any object's code event whose first argument is its sender, and passes that on.</summary>
+/// <summary>
+/// Lets content listen to C# events of objects that it chooses while the game runs. The first argument of such an event must be the object
+/// that has raised it. This component passes that object on with a wired event.
+/// </summary>
 [Saved]
 public class RuntimeEventListener : Behaviour
 {
-    private const int MOST_PARAMETERS = 5;
+    private const int MAX_PARAMETERS = 5;
 
     public ObjectEvent? WhenEventCalled = new();
 
-    // One handler an event serves all targets, so that unsubscribing finds the one that was added.
-    private Dictionary<(Type?, string), CachedData>? _dictionary;
+    /// <summary>
+    /// The handlers by the type that declares an event, and the event's name. The same handler has to be removed later that was added, so
+    /// each event has one for all objects.
+    /// </summary>
+    private readonly Dictionary<(Type?, string), CachedData> _handlers = new(1);
 
-    private Dictionary<(Type?, string), CachedData> Cache => _dictionary ??= new(1);
-
+    /// <summary>Returns the method of this class that handles events with a number of arguments.</summary>
     public static MethodInfo GetDelegateMethod(int parameterCount) =>
         typeof(RuntimeEventListener).GetMethod($"Delegate{parameterCount}") ?? throw new NotImplementedException();
 
+    /// <summary>Starts to listen to an event of an object. If that is impossible, an error is logged.</summary>
     public void SubscribeToEvent(Object? target, string eventName)
     {
-        if (Find(target, eventName, "Passed target is null") is not { } codeEvent) return;
-        if (GetCachedData(codeEvent) is not { } data)
+        if (FindEvent(target, eventName, messageWithoutTarget: "Passed target is null") is not { } codeEvent) return;
+        if (!_handlers.TryGetValue(KeyOf(codeEvent), out CachedData? data))
         {
             ParameterInfo[] parameters = CodeEventHandlers.ParametersOf(codeEvent);
-            if (WhyNotHeard(parameters) is { } why)
+            if (FindProblem(parameters) is { } problem)
             {
-                Log.Error($"{codeEvent} {why}", this);
+                Log.Error($"{codeEvent} {problem}", this);
                 return;
             }
             Delegate handler = CodeEventHandlers.Create(codeEvent, this, GetDelegateMethod(parameters.Length));
-            AddCachedData(codeEvent, data = new CachedData(codeEvent.AddMethod!, codeEvent.RemoveMethod!, handler));
+            data = new CachedData(codeEvent.AddMethod!, codeEvent.RemoveMethod!, handler);
+            _handlers.Add(KeyOf(codeEvent), data);
         }
         Registry.Call(data.AddMethod, target, data.GeneratedDelegate);
     }
 
+    /// <summary>Stops listening to an event of an object.</summary>
     public void UnsubscribeToEvent(Object? target, string eventName)
     {
-        if (Find(target, eventName, "Passed target is null!") is { } codeEvent && GetCachedData(codeEvent) is { } data)
-            Registry.Call(data.RemoveMethod, target, data.GeneratedDelegate);
+        if (FindEvent(target, eventName, messageWithoutTarget: "Passed target is null!") is not { } codeEvent) return;
+        if (_handlers.TryGetValue(KeyOf(codeEvent), out CachedData? data)) Registry.Call(data.RemoveMethod, target, data.GeneratedDelegate);
     }
+
+    // The handlers. GetDelegateMethod finds them by their names.
 
     public void Delegate1(object? sender)
     {
-        if (sender is Object heard) WhenEventCalled?.Invoke(heard);
+        if (sender is Object source) WhenEventCalled?.Invoke(source);
     }
 
     public void Delegate2(object? sender, object? param2) => Delegate1(sender);
@@ -54,25 +64,30 @@ public class RuntimeEventListener : Behaviour
 
     public void Delegate5(object? sender, object? param2, object? param3, object? param4, object? param5) => Delegate1(sender);
 
-    private CachedData? GetCachedData(EventInfo codeEvent) => Cache.GetValueOrDefault((codeEvent.DeclaringType, codeEvent.Name));
+    private static (Type?, string) KeyOf(EventInfo codeEvent) => (codeEvent.DeclaringType, codeEvent.Name);
 
-    private void AddCachedData(EventInfo codeEvent, CachedData data) => Cache[(codeEvent.DeclaringType, codeEvent.Name)] = data;
-
-    private EventInfo? Find(Object? target, string eventName, string withoutTarget)
+    /// <summary>Finds an event of an object by its name. If there is none, an error is logged.</summary>
+    private EventInfo? FindEvent(Object? target, string eventName, string messageWithoutTarget)
     {
-        EventInfo? found = target == null ? null : Registry.FindEvent(target.GetType(), eventName, includeStatic: true);
-        if (found is null) Log.Error(target == null ? withoutTarget : $"{target.GetType()}have no event called{eventName}", this);
-        return found;
+        if (target == null)
+        {
+            Log.Error(messageWithoutTarget, this);
+            return null;
+        }
+        EventInfo? codeEvent = Registry.FindEvent(target.GetType(), eventName, includeStatic: true);
+        if (codeEvent is null) Log.Error($"{target.GetType()}have no event called{eventName}", this);
+        return codeEvent;
     }
 
-    private static string? WhyNotHeard(ParameterInfo[] parameters) => parameters switch
+    /// <returns>Why this component can't listen to an event with these parameters, or null if it can.</returns>
+    private static string? FindProblem(ParameterInfo[] parameters)
     {
-        [] => "has no parameters. It should have at least one: the sender, an engine object.",
-        { Length: > MOST_PARAMETERS } => $"has too many parameters. At most {MOST_PARAMETERS} can be heard.",
-        [var sender, ..] when !sender.ParameterType.IsAssignableTo(typeof(Object)) =>
-            "should have a first parameter of an engine object's type, named sender.",
-        _ => null,
-    };
+        if (parameters.Length == 0) return "has no parameters. It should have at least one: the sender, an engine object.";
+        if (parameters.Length > MAX_PARAMETERS) return $"has too many parameters. At most {MAX_PARAMETERS} can be heard.";
+        if (!parameters[0].ParameterType.IsAssignableTo(typeof(Object)))
+            return "should have a first parameter of an engine object's type, named sender.";
+        return null;
+    }
 
     [Saved]
     public class ObjectEvent : FrameworkEvent<Object>;

@@ -1,10 +1,13 @@
 namespace Framework.Utility;
 
-/// <summary>Supplies an object at the moment of a wired call: the one to call, or the value of a parameter.</summary>
+/// <summary>
+/// Supplies an object to wired calls that is known only at the moment of the call, such as whatever lies in a socket. The call uses it as
+/// its target or as an argument.
+/// </summary>
 public abstract class DynamicEventParameter : Behaviour
 {
     public abstract object? GetObject();
 
-    /// <summary>The declared type of what it supplies, whatever it would supply just now.</summary>
+    /// <summary>Returns the type by which methods are looked up. It is known even while there is no object to supply.</summary>
     public abstract Type? GetObjectType();
 }

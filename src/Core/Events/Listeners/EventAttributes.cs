@@ -1,13 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>Tells a tool which static method of the declaring class accepts the methods that these listeners may call.</summary>
+/// <summary>
+/// Names a static method of the same class, which says whether the listeners in this field may call a given method. Only tools for content
+/// read this: they offer the methods that are accepted.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class FrameworkEventListenerMethodFilterAttribute(string filterMethodName) : Attribute
 {
     public string FilterMethodName { get; } = filterMethodName;
 }
 
-/// <summary>Tells a tool the types of the arguments that a field's listeners are called with.</summary>
+/// <summary>Lists the types of the values with which the listeners in this field are called. Only tools for content read this.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EventParameterTypesAttribute(params Type[] types) : Attribute
 {

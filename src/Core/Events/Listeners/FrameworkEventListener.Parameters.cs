@@ -1,51 +1,57 @@
 namespace Framework.Utility;
 
-// The slots of the method's parameter list: their constants, and which of them the event's arguments fill.
+// The arguments of the call. Each parameter of the method has a slot, which is numbered from 0. A slot has a holder with a constant, and
+// may get one of the event's values instead.
 public partial class FrameworkEventListener
 {
-    // In this order a type that is not listed falls to the first that accepts it.
-    private static readonly OrderedDictionary<Type, Func<ParameterBase>> typeToInstance = new()
-    {
-        [typeof(bool)] = () => new BoolValueHolder(),
-        [typeof(byte)] = () => new ByteValueHolder(),
-        [typeof(float)] = () => new FloatValueHolder(),
-        [typeof(int)] = () => new IntValueHolder(),
-        [typeof(string)] = () => new StringValueHolder(),
-        [typeof(Object)] = () => new ObjectValueHolder(),
-        [typeof(Vector2)] = () => new Vector2ValueHolder(),
-        [typeof(Vector3)] = () => new Vector3ValueHolder(),
-        [typeof(Vector4)] = () => new Vector4ValueHolder(),
-        [typeof(Color)] = () => new ColorValueHolder(),
-        [typeof(Enum)] = () => new EnumValueHolder(),
-        [typeof(Type)] = () => new TypeValueHolder(),
-    };
+    /// <summary>
+    /// The types of arguments that can be stored. A value is stored as the first of these types to which it can be assigned: any asset or
+    /// component, for example, as an Object.
+    /// </summary>
+    private static readonly ParameterKind[] _kinds =
+    [
+        new(typeof(bool), () => new BoolValueHolder(), listener => listener.boolParameters),
+        new(typeof(byte), () => new ByteValueHolder(), listener => listener.byteParameters),
+        new(typeof(float), () => new FloatValueHolder(), listener => listener.floatParameters),
+        new(typeof(int), () => new IntValueHolder(), listener => listener.intParameters),
+        new(typeof(string), () => new StringValueHolder(), listener => listener.stringParameters),
+        new(typeof(Object), () => new ObjectValueHolder(), listener => listener.objectParameters),
+        new(typeof(Vector2), () => new Vector2ValueHolder(), listener => listener.vector2Parameters),
+        new(typeof(Vector3), () => new Vector3ValueHolder(), listener => listener.vector3Parameters),
+        new(typeof(Vector4), () => new Vector4ValueHolder(), listener => listener.vector4Parameters),
+        new(typeof(Color), () => new ColorValueHolder(), listener => listener.colorParameters),
+        new(typeof(Enum), () => new EnumValueHolder(), listener => listener.enumParameters),
+        new(typeof(Type), () => new TypeValueHolder(), listener => listener.typeParameters),
+    ];
 
-    /// <summary>What makes a holder for values of the type; none if a listener cannot store them.</summary>
+    /// <summary>Returns what makes a holder for values of a type, or null if a listener cannot store them.</summary>
     public static Func<ParameterBase>? GetInstantiator(Type valueType) =>
-        typeToInstance.FirstOrDefault(entry => entry.Key.IsAssignableFrom(valueType)).Value;
+        Array.Find(_kinds, kind => kind.Type.IsAssignableFrom(valueType))?.NewHolder;
 
     public static bool CanCreateFromTypes(Type[] types) => types.All(type => GetInstantiator(type) is not null);
 
     public static Type[] GetTypes(object?[] values) => [.. values.Select(value => value?.GetType() ?? typeof(object))];
 
-    /// <summary>A fresh holder for each type, or none if one of them cannot be stored.</summary>
+    /// <summary>Makes an empty holder for each type.</summary>
+    /// <returns>The holders, or null if one of the types cannot be stored.</returns>
     public static ParameterBase[]? GetFromTypes(Type[] types)
     {
         var holders = new ParameterBase[types.Length];
         for (int i = 0; i < types.Length; i++)
         {
-            if (GetInstantiator(types[i]) is not { } instantiate)
+            if (GetInstantiator(types[i]) is not { } newHolder)
             {
                 Log.Information("null for " + types[i].FullName);
                 return null;
             }
-            holders[i] = instantiate();
+            holders[i] = newHolder();
             holders[i].SetSerializedType(types[i]);
         }
         return holders;
     }
 
-    /// <summary>Gives it one slot a type, each with that type's default; false if one cannot be stored.</summary>
+    /// <summary>Replaces all slots by one for each type. Their constants are the default values of these types.</summary>
+    /// <returns>Whether all types can be stored. If not, the slots keep their constants.</returns>
     public bool CreateFromTypes(Type[] types)
     {
         remap = [];
@@ -54,7 +60,8 @@ public partial class FrameworkEventListener
         return true;
     }
 
-    /// <summary>Gives it one slot a value; false if one cannot be stored.</summary>
+    /// <summary>Replaces all slots by one for each value.</summary>
+    /// <returns>Whether all values can be stored. If not, the slots keep their constants.</returns>
     public bool CreateFromValues(object[] values)
     {
         if (!CreateFromTypes(GetTypes(values))) return false;
@@ -74,7 +81,7 @@ public partial class FrameworkEventListener
         return CreateFromValues(values);
     }
 
-    /// <summary>Makes the holders its slots, in their order.</summary>
+    /// <summary>Replaces all slots by one for each holder, in this order.</summary>
     public void SaveParametersToArrays(ParameterBase[] holders)
     {
         boolParameters = [];
@@ -96,7 +103,7 @@ public partial class FrameworkEventListener
         }
     }
 
-    /// <summary>Files a holder with those of its kind; one of a kind without an array is dropped.</summary>
+    /// <summary>Adds a holder to the array of its type. Nothing happens if its type has no array.</summary>
     public void AddParameterToArray(ParameterBase holder)
     {
         switch (holder)
@@ -116,19 +123,20 @@ public partial class FrameworkEventListener
         }
     }
 
-    /// <summary>The number of slots.</summary>
+    /// <summary>Returns the number of slots.</summary>
     public int GetSize()
     {
         int size = 0;
-        for (int kind = 0; kind < typeToInstance.Count; kind++) size += HoldersOf(kind).Length;
+        foreach (ParameterKind kind in _kinds) size += kind.HoldersOf(this)?.Length ?? 0;
         return size;
     }
 
+    /// <summary>Returns the holder of a slot, or null if there is none.</summary>
     public ParameterBase? GetParameterFromArray(int slot)
     {
-        for (int kind = 0; kind < typeToInstance.Count; kind++)
+        foreach (ParameterKind kind in _kinds)
         {
-            foreach (ParameterBase? holder in HoldersOf(kind))
+            foreach (ParameterBase? holder in kind.HoldersOf(this) ?? [])
             {
                 if (holder?.Index == slot) return holder;
             }
@@ -136,36 +144,47 @@ public partial class FrameworkEventListener
         return null;
     }
 
-    /// <summary>Lets the event's argument with that index fill the slot.</summary>
+    /// <summary>Makes a slot get one of the event's values.</summary>
+    /// <param name="argumentIndex">The index of that value.</param>
     public void SetRemap(byte slot, byte argumentIndex)
     {
-        if (FindPair(slot) is >= 0 and int pair) remap![pair + 1] = argumentIndex;
+        int pair = FindPair(slot);
+        if (pair >= 0) remap![pair + 1] = argumentIndex;
         else remap = [.. remap ?? [], slot, argumentIndex];
     }
 
+    /// <summary>Makes a slot use its constant again.</summary>
     public void RemoveRemap(byte slot)
     {
-        if (FindPair(slot) is >= 0 and int pair) remap = [.. remap![..pair], .. remap[(pair + 2)..]];
+        int pair = FindPair(slot);
+        if (pair >= 0) remap = [.. remap![..pair], .. remap[(pair + 2)..]];
     }
 
-    /// <summary>The index of the argument that fills the slot, or −1.</summary>
-    public int TryGetDynamicParameterIndex(byte slot) => FindPair(slot) is >= 0 and int pair ? remap![pair + 1] : -1;
+    /// <summary>Returns the index of the event's value that a slot gets, or -1 if it uses its constant.</summary>
+    public int TryGetDynamicParameterIndex(byte slot)
+    {
+        int pair = FindPair(slot);
+        return pair >= 0 ? remap![pair + 1] : -1;
+    }
 
     public object? TryGetDynamicParameter(byte slot, object?[] arguments) =>
         arguments.ElementAtOrDefault(TryGetDynamicParameterIndex(slot));
 
-    /// <summary>The slots' types, by which the method is found: the event's for its arguments, else the holders'.</summary>
-    /// <returns>Its own array, which the next call fills anew.</returns>
+    /// <summary>Returns the types of all slots, by which the method is found.</summary>
+    /// <returns>An array that the next call of this method fills anew.</returns>
     public Type?[] GetInvokeTypes() =>
         FillSlots(ref _types, dynamicTypesProvider?.Invoke(), static holder => holder.GetSerializedType());
 
+    /// <summary>Returns the values of all slots, with which the method is called.</summary>
+    /// <param name="arguments">The event's values.</param>
     /// <inheritdoc cref="GetInvokeTypes" path="/returns"/>
     public object?[] GetInvokeValues(ReadOnlySpan<object?> arguments) =>
         FillSlots(ref _values, arguments, static holder => holder.GetValue());
 
+    /// <summary>Fills an array with what each slot gets: from the event, or from its holder.</summary>
     private T?[] FillSlots<T>(ref T?[] slots, ReadOnlySpan<T?> fromEvent, Func<ParameterBase, T?> fromHolder) where T : class
     {
-        Array.Resize(ref slots, Math.Min(GetSize(), byte.MaxValue));
+        Array.Resize(ref slots, Math.Min(GetSize(), byte.MaxValue)); // does nothing if the array has that size already
         for (byte slot = 0; slot < slots.Length; slot++)
         {
             int argument = TryGetDynamicParameterIndex(slot);
@@ -175,6 +194,7 @@ public partial class FrameworkEventListener
         return slots;
     }
 
+    /// <summary>Returns where the pair of a slot begins in <see cref="remap"/>, or -1 if it has none.</summary>
     private int FindPair(byte slot)
     {
         for (int pair = 0; pair + 1 < remap?.Length; pair += 2)
@@ -184,20 +204,8 @@ public partial class FrameworkEventListener
         return -1;
     }
 
-    /// <param name="kind">A place in <see cref="typeToInstance"/>.</param>
-    private ReadOnlySpan<ParameterBase?> HoldersOf(int kind) => (ParameterBase[]?)(kind switch
-    {
-        0 => boolParameters,
-        1 => byteParameters,
-        2 => floatParameters,
-        3 => intParameters,
-        4 => stringParameters,
-        5 => objectParameters,
-        6 => vector2Parameters,
-        7 => vector3Parameters,
-        8 => vector4Parameters,
-        9 => colorParameters,
-        10 => enumParameters,
-        _ => typeParameters,
-    });
+    /// <summary>A type of arguments that can be stored.</summary>
+    /// <param name="HoldersOf">Returns the array in which a listener keeps its arguments of this type.</param>
+    private sealed record ParameterKind(
+        Type Type, Func<ParameterBase> NewHolder, Func<FrameworkEventListener, ParameterBase?[]?> HoldersOf);
 }

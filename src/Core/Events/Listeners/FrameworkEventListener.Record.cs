@@ -1,8 +1,10 @@
 namespace Framework.Utility;
 
-// Its record in a room's file. Written by hand, because empty arrays of parameters are left out.
+// How a listener is written into a room's file and read from it. The build generates such code for most saved types, but that would also
+// write the arrays of arguments that are empty.
 public partial class FrameworkEventListener
 {
+    // The identifiers of the fields in the file. They must never change.
     private const int USE_DYNAMIC = 84681326;
     private const int TARGET = -1669970970;
     private const int METHOD = -985387948;
@@ -25,18 +27,18 @@ public partial class FrameworkEventListener
         tree.writer.WriteBoolField(USE_DYNAMIC, listener.useDynamicParameter);
         if (listener.targetObject is not null) tree.SerializeObject(TARGET, listener.targetObject);
         tree.writer.WriteStringField(METHOD, listener.methodName);
-        Write(BOOLS, listener.boolParameters, tree);
-        Write(BYTES, listener.byteParameters, tree);
-        Write(FLOATS, listener.floatParameters, tree);
-        Write(INTS, listener.intParameters, tree);
-        Write(STRINGS, listener.stringParameters, tree);
-        Write(OBJECTS, listener.objectParameters, tree);
-        Write(VECTOR2S, listener.vector2Parameters, tree);
-        Write(VECTOR3S, listener.vector3Parameters, tree);
-        Write(VECTOR4S, listener.vector4Parameters, tree);
-        Write(COLORS, listener.colorParameters, tree);
-        Write(ENUMS, listener.enumParameters, tree);
-        Write(TYPES, listener.typeParameters, tree);
+        WriteHolders(BOOLS, listener.boolParameters, tree);
+        WriteHolders(BYTES, listener.byteParameters, tree);
+        WriteHolders(FLOATS, listener.floatParameters, tree);
+        WriteHolders(INTS, listener.intParameters, tree);
+        WriteHolders(STRINGS, listener.stringParameters, tree);
+        WriteHolders(OBJECTS, listener.objectParameters, tree);
+        WriteHolders(VECTOR2S, listener.vector2Parameters, tree);
+        WriteHolders(VECTOR3S, listener.vector3Parameters, tree);
+        WriteHolders(VECTOR4S, listener.vector4Parameters, tree);
+        WriteHolders(COLORS, listener.colorParameters, tree);
+        WriteHolders(ENUMS, listener.enumParameters, tree);
+        WriteHolders(TYPES, listener.typeParameters, tree);
         tree.writer.WriteByteArrayField(REMAP, listener.remap);
     }
 
@@ -51,18 +53,18 @@ public partial class FrameworkEventListener
                 case USE_DYNAMIC: listener.useDynamicParameter = reader.ReadBoolField(); break;
                 case TARGET: listener.targetObject = tree.DeserializeObject(DeserializeLoadFlags.DependencyLoad); break;
                 case METHOD: listener.methodName = reader.ReadStringField(); break;
-                case BOOLS: listener.boolParameters = Read<BoolValueHolder>(tree); break;
-                case BYTES: listener.byteParameters = Read<ByteValueHolder>(tree); break;
-                case FLOATS: listener.floatParameters = Read<FloatValueHolder>(tree); break;
-                case INTS: listener.intParameters = Read<IntValueHolder>(tree); break;
-                case STRINGS: listener.stringParameters = Read<StringValueHolder>(tree); break;
-                case OBJECTS: listener.objectParameters = Read<ObjectValueHolder>(tree); break;
-                case VECTOR2S: listener.vector2Parameters = Read<Vector2ValueHolder>(tree); break;
-                case VECTOR3S: listener.vector3Parameters = Read<Vector3ValueHolder>(tree); break;
-                case VECTOR4S: listener.vector4Parameters = Read<Vector4ValueHolder>(tree); break;
-                case COLORS: listener.colorParameters = Read<ColorValueHolder>(tree); break;
-                case ENUMS: listener.enumParameters = Read<EnumValueHolder>(tree); break;
-                case TYPES: listener.typeParameters = Read<TypeValueHolder>(tree); break;
+                case BOOLS: listener.boolParameters = ReadHolders<BoolValueHolder>(tree); break;
+                case BYTES: listener.byteParameters = ReadHolders<ByteValueHolder>(tree); break;
+                case FLOATS: listener.floatParameters = ReadHolders<FloatValueHolder>(tree); break;
+                case INTS: listener.intParameters = ReadHolders<IntValueHolder>(tree); break;
+                case STRINGS: listener.stringParameters = ReadHolders<StringValueHolder>(tree); break;
+                case OBJECTS: listener.objectParameters = ReadHolders<ObjectValueHolder>(tree); break;
+                case VECTOR2S: listener.vector2Parameters = ReadHolders<Vector2ValueHolder>(tree); break;
+                case VECTOR3S: listener.vector3Parameters = ReadHolders<Vector3ValueHolder>(tree); break;
+                case VECTOR4S: listener.vector4Parameters = ReadHolders<Vector4ValueHolder>(tree); break;
+                case COLORS: listener.colorParameters = ReadHolders<ColorValueHolder>(tree); break;
+                case ENUMS: listener.enumParameters = ReadHolders<EnumValueHolder>(tree); break;
+                case TYPES: listener.typeParameters = ReadHolders<TypeValueHolder>(tree); break;
                 case REMAP: listener.remap = reader.ReadByteArrayField(); break;
                 default: reader.IgnoreField(); break;
             }
@@ -70,13 +72,13 @@ public partial class FrameworkEventListener
         return listener;
     }
 
-    private static void Write<T>(int id, T[]? holders, SerializationTree tree) where T : class, ISavedParameter
+    private static void WriteHolders<T>(int id, T[]? holders, SerializationTree tree) where T : class, ISavedParameter
     {
         if (holders is { Length: > 0 })
             ClassSerialization<T>.SerializeArray(id, holders, tree, static (holder, to) => holder.Serialize(to));
     }
 
-    private static T[]? Read<T>(DeserializationTree tree) where T : class, ISavedParameter, new() =>
+    private static T[]? ReadHolders<T>(DeserializationTree tree) where T : class, ISavedParameter, new() =>
         ClassSerialization<T>.DeserializeArray(tree, static (from, end) =>
         {
             var holder = new T();

@@ -3,24 +3,27 @@ using System.Reflection;
 namespace Framework.Utility;
 
 /// <summary>
-/// One entry of a wired event: call this method of that object with these parameters. It is stored as target and name,
-/// so it goes into a room's file and works again when that is read.
+/// A call that a wired event makes: of which object, which method, and with which arguments. It holds the method by its name, so that the
+/// call can be saved with a room and works again after a load.
 /// </summary>
 [Saved, SavedBy(typeof(FrameworkEventListener))]
 public partial class FrameworkEventListener
 {
-    // Wiring that calls itself in a circle would otherwise end the process with a stack overflow.
-    private const int DEEPEST_NESTING = 100;
+    // If calls are wired in a circle, an exception at this depth prevents a stack overflow, which would end the program.
+    private const int MAX_DEPTH = 100;
 
-    private static readonly Dictionary<Type, List<CacheEntry>> cachedMembers = [];
-    private static int _nesting;
+    private static readonly Dictionary<Type, List<CacheEntry>> _methodsByType = [];
+    private static int _depth; // how many wired calls have caused one another and still run
 
-    /// <summary>With a <see cref="DynamicEventParameter"/> as target: call what it supplies, not itself.</summary>
+    /// <summary>
+    /// Whether a target that is a <see cref="DynamicEventParameter"/> only supplies the object whose method is called. Otherwise, the
+    /// method is its own.
+    /// </summary>
     public bool useDynamicParameter = true;
     public Object? targetObject;
     public string? methodName;
 
-    // The parameters, filed by kind; each knows its slot in the method's list.
+    // The constant arguments. Each type has an array of its own, and each argument knows its place among the method's parameters.
     public BoolValueHolder[]? boolParameters;
     public ByteValueHolder[]? byteParameters;
     public FloatValueHolder[]? floatParameters;
@@ -34,21 +37,24 @@ public partial class FrameworkEventListener
     public EnumValueHolder[]? enumParameters;
     public TypeValueHolder[]? typeParameters;
 
-    /// <summary>Pairs of a slot and the index of the event's argument that fills it.</summary>
+    /// <summary>
+    /// Which of the event's values are passed on to the method. This holds pairs: the place of a parameter, and the index of the event's
+    /// value that it gets.
+    /// </summary>
     public byte[]? remap;
 
-    /// <summary>Installed by a typed event: the types of its arguments.</summary>
+    /// <summary>Returns the types of the event's values. A typed event sets this.</summary>
     public DynamicTypesDelegate? dynamicTypesProvider;
 
-    private bool _hasComplained;
+    private bool _hasWarned;
 
-    // Filled anew for each call.
+    // The types and values of the arguments. Each call uses the same two arrays, so that it leaves no garbage.
     private Type?[] _types = [];
     private object?[] _values = [];
 
     public FrameworkEventListener() { }
 
-    /// <param name="fullMethodName">A form of the method for display; not kept.</param>
+    /// <param name="fullMethodName">Is not used.</param>
     public FrameworkEventListener(Object? targetObject, string methodName, string fullMethodName, object[]? values)
     {
         this.targetObject = targetObject;
@@ -56,7 +62,7 @@ public partial class FrameworkEventListener
         if (values is { Length: > 0 }) CreateFromValues(values);
     }
 
-    /// <param name="fullMethodName">A form of the method for display; not kept.</param>
+    /// <param name="fullMethodName">Is not used.</param>
     public FrameworkEventListener(Object? targetObject, string methodName, string fullMethodName, Type[]? types)
     {
         this.targetObject = targetObject;
@@ -66,75 +72,93 @@ public partial class FrameworkEventListener
 
     public delegate Type[] DynamicTypesDelegate();
 
+    /// <summary>What supplies the object to call, or null if the target itself is called.</summary>
     private DynamicEventParameter? Supplier => useDynamicParameter ? targetObject as DynamicEventParameter : null;
 
-    /// <summary>The method of the game or the engine that takes these types, or none; a miss is remembered too.</summary>
+    /// <summary>Finds a method of the game or the engine by its name and the types of its arguments.</summary>
+    /// <returns>The method, or null if there is none. The answer is remembered in both cases.</returns>
     public static MethodInfo? GetCachedMember(Type targetType, string methodName, Type?[] types)
     {
-        if (!cachedMembers.TryGetValue(targetType, out List<CacheEntry>? entries)) cachedMembers[targetType] = entries = [];
+        if (!_methodsByType.TryGetValue(targetType, out List<CacheEntry>? entries))
+        {
+            entries = [];
+            _methodsByType.Add(targetType, entries);
+        }
         foreach (CacheEntry entry in entries)
         {
             if (entry.methodName == methodName && entry.CompareParams(types)) return entry.methodInfo;
         }
-        entries.Add(new CacheEntry(methodName, [.. types], Registry.FindMethod(targetType, methodName, types)));
-        return entries[^1].methodInfo;
+
+        MethodInfo? method = Registry.FindMethod(targetType, methodName, types);
+        entries.Add(new CacheEntry(methodName, [.. types], method));
+        return method;
     }
 
-    /// <summary>Calls the method and returns its result; none if there is nothing to call. Exceptions pass through.</summary>
+    /// <summary>Calls the method. If that is impossible, a warning is logged, once for each listener.</summary>
+    /// <param name="arguments">The values of the event.</param>
+    /// <returns>What the method returns, or null if it was not called.</returns>
     public object? Invoke(params ReadOnlySpan<object?> arguments)
     {
         if (string.IsNullOrEmpty(methodName)) return null;
-        if (targetObject == null) return Complain("its target is gone");
+        if (targetObject == null) return WarnAndSkip("its target is gone");
 
         using var nested = new Nesting(this);
-        if (GetMethod() is not { } method) return Complain($"{GetTargetObjectType()?.Name} has no such method");
+        if (GetMethod() is not { } method) return WarnAndSkip($"{GetTargetObjectType()?.Name} has no such method");
         object?[] values = GetInvokeValues(arguments);
         object? callee = Supplier is { } supplier ? supplier.GetObject() : targetObject;
-        if (!Registry.Accepts(callee) || !Array.TrueForAll(values, Registry.Accepts)) return Complain("that is closed to data");
+
+        // A save could have been changed by somebody. So its calls reach only what is open to saved data.
+        bool isAllowed = Registry.Accepts(callee) && Array.TrueForAll(values, Registry.Accepts);
+        if (!isAllowed) return WarnAndSkip("that is closed to data");
         object? result = Object.IsAlive(callee) ? Registry.Call(method, callee, values) : null;
-        Array.Clear(values); // or it would keep the event's subject from the collector
+        Array.Clear(values); // otherwise, the array would keep objects in memory that are gone
         return result;
     }
 
-    /// <summary>The type on which the method is looked up.</summary>
-    public Type? GetTargetObjectType() =>
-        targetObject == null ? null : Supplier is { } supplier ? supplier.GetObjectType() : targetObject.GetType();
+    /// <summary>Returns the type of the object whose method is called.</summary>
+    public Type? GetTargetObjectType()
+    {
+        if (targetObject == null) return null;
+        return Supplier is { } supplier ? supplier.GetObjectType() : targetObject.GetType();
+    }
 
-    /// <summary>The method that a call would reach now, or none.</summary>
+    /// <summary>Finds the method that a call would reach now.</summary>
     public MethodInfo? GetMethod()
     {
         using var nested = new Nesting(this);
-        return !string.IsNullOrEmpty(methodName) && GetTargetObjectType() is { } type
-            ? GetCachedMember(type, methodName, GetInvokeTypes())
-            : null;
+        if (string.IsNullOrEmpty(methodName) || GetTargetObjectType() is not { } type) return null;
+        return GetCachedMember(type, methodName, GetInvokeTypes());
     }
 
     public Type? GetReturnType() => GetMethod()?.ReturnType;
 
-    private object? Complain(string why)
+    /// <returns>Always null, which is the result of a call that is skipped.</returns>
+    private object? WarnAndSkip(string reason)
     {
-        if (!_hasComplained) Log.Warning($"The wired call of '{methodName}' is skipped: {why}.", targetObject);
-        _hasComplained = true;
+        if (!_hasWarned) Log.Warning($"The wired call of '{methodName}' is skipped: {reason}.", targetObject);
+        _hasWarned = true;
         return null;
     }
 
     [WhenGameEnds]
-    private static void ForgetMethods() => cachedMembers.Clear();
+    private static void ForgetMethods() => _methodsByType.Clear();
 
+    /// <summary>The result of a search for a method: null if there is none with that name and these types.</summary>
     private sealed record CacheEntry(string methodName, Type?[] paramTypes, MethodInfo? methodInfo)
     {
         public bool CompareParams(Type?[] types) => paramTypes.AsSpan().SequenceEqual(types);
     }
 
+    /// <summary>Counts a wired call as running until it is disposed of.</summary>
     private readonly ref struct Nesting
     {
         public Nesting(FrameworkEventListener listener)
         {
-            if (_nesting == DEEPEST_NESTING)
+            if (_depth == MAX_DEPTH)
                 throw new InvalidOperationException($"{listener.targetObject}: '{listener.methodName}' is wired in a circle.");
-            _nesting++;
+            _depth++;
         }
 
-        public void Dispose() => _nesting--;
+        public void Dispose() => _depth--;
     }
 }

@@ -1,10 +1,11 @@
 namespace Framework.Utility;
 
-/// <summary>A parameter of any enumeration, stored as its type's id and its name.</summary>
+/// <summary>Holds an argument of any enumeration. It is saved as the identifier of its type and its name.</summary>
 public class EnumValueHolder() : SavedValueHolder<Enum>(valueId: TYPE_ID), ISaveCallbacks
 {
-    private const int NAME = 1718999258;
+    private const int NAME = 1718999258; // the identifier of this field in a file
 
+    // Both are up to date only after a save or a load.
     public long typeID;
     public string? stringValue;
 
@@ -18,17 +19,18 @@ public class EnumValueHolder() : SavedValueHolder<Enum>(valueId: TYPE_ID), ISave
 
     public void BeforeSave()
     {
-        if (value is not null)
-        {
-            stringValue = value.ToString();
-            typeID = value.GetType().GetTypeID();
-        }
+        if (value is null) return;
+        stringValue = value.ToString();
+        typeID = value.GetType().GetTypeID();
     }
 
-    /// <summary>A name that the type no longer has leaves the value unset: it must not cost the child a room.</summary>
     public void AfterLoad()
     {
-        if (typeID == 0 || TypeExtensions.GetTypeFromID(typeID) is not { IsEnum: true } type) return;
+        bool hasType = typeID != 0;
+        if (!hasType || TypeExtensions.GetTypeFromID(typeID) is not { IsEnum: true } type) return;
+
+        // The enumeration may no longer have that name. Then there is no value, because an exception would keep the whole room from
+        // loading.
         if (Enum.TryParse(type, stringValue, out object? named)) value = (Enum)named;
     }
 

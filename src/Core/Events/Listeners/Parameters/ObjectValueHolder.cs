@@ -1,10 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>A parameter that is an object or asset. The method is found by the type of what it holds just now.</summary>
+/// <summary>
+/// Holds an argument that is an object of a scene, a component or an asset. The type of the object that it holds decides which method is
+/// called.
+/// </summary>
 public class ObjectValueHolder() : SavedValueHolder<Object>(valueId: 1412916121)
 {
-    public override Type? GetSerializedType() =>
-        valueProvider != null ? valueProvider.GetObjectType() : value.OrNone()?.GetType() ?? typeof(Object);
+    public override Type? GetSerializedType()
+    {
+        if (valueProvider != null) return valueProvider.GetObjectType();
+        return value.OrNone()?.GetType() ?? typeof(Object);
+    }
 
     private protected override void Write(SerializationTree tree, int id)
     {

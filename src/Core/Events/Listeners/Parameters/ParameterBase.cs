@@ -1,31 +1,34 @@
 namespace Framework.Utility;
 
-/// <summary>One constant parameter of a wired call, and its slot in the method's list.</summary>
+/// <summary>Holds a constant argument of a wired call.</summary>
 public abstract class ParameterBase
 {
+    /// <summary>The place of the argument among the method's parameters, from 0.</summary>
     public abstract byte Index { get; set; }
 
-    /// <summary>What may replace the constant at the moment of the call.</summary>
+    /// <summary>What supplies another value at the moment of the call, or null if the constant is always used.</summary>
     public abstract DynamicEventParameter? Provider { get; set; }
 
+    /// <summary>Returns the type of the argument, by which the method is found.</summary>
     public abstract Type? GetSerializedType();
 
+    /// <summary>Returns the argument for a call that is made now.</summary>
     public abstract object? GetValue();
 
     public abstract void SetValue(object? value);
 
-    /// <summary>Tells it the exact type that it is made for.</summary>
+    /// <summary>Sets the exact type of the argument, for holders that can hold several types.</summary>
     public virtual void SetSerializedType(Type type) { }
 }
 
-/// <summary>Holds a constant of one type.</summary>
+/// <summary>Holds a constant argument of one type.</summary>
 public abstract class ParameterGenericBase<T> : ParameterBase
 {
     public T? value;
     public DynamicEventParameter? valueProvider;
     public byte index;
 
-    private object? _boxed; // kept, so that a call leaves no garbage
+    private object? _boxed; // the value as an object, which is kept so that calls leave no garbage
 
     public override byte Index { get => index; set => index = value; }
 
@@ -33,15 +36,15 @@ public abstract class ParameterGenericBase<T> : ParameterBase
 
     public override Type? GetSerializedType() => typeof(T);
 
-    /// <summary>What the provider supplies, if there is one and its type fits; else the constant.</summary>
-    public override object? GetValue() =>
-        valueProvider != null && GetSerializedType()?.IsAssignableFrom(valueProvider.GetObjectType()) == true
-            ? valueProvider.GetObject()
-            : BoxedValue();
+    public override object? GetValue()
+    {
+        bool isSupplied = valueProvider != null && GetSerializedType()?.IsAssignableFrom(valueProvider.GetObjectType()) == true;
+        return isSupplied ? valueProvider!.GetObject() : GetConstant();
+    }
 
     public override void SetValue(object? value) => this.value = (T?)value;
 
-    private object? BoxedValue()
+    private object? GetConstant()
     {
         if (!typeof(T).IsValueType) return value;
 

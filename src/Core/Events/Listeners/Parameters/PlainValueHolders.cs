@@ -1,6 +1,7 @@
 namespace Framework.Utility;
 
-// The holders of plain values: each differs only in how its value is written.
+// The holders of arguments of simple types. They differ only in how they write and read their value. The number in each first line
+// identifies the value in a file, and must never change.
 
 public class BoolValueHolder() : SavedValueHolder<bool>(valueId: -1719879922)
 {
@@ -69,7 +70,7 @@ public class ColorValueHolder() : SavedValueHolder<Color>(valueId: -657851447)
     private protected override void Read(DeserializationTree tree) => value = tree.reader.ReadColorField();
 }
 
-// A listener has no array for these, and so they have no saved form.
+// Arguments of these types cannot be saved: a FrameworkEventListener has no arrays for them.
 
 public class CharValueHolder : ParameterGenericBase<char>;
 

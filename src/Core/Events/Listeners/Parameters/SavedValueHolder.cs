@@ -1,19 +1,23 @@
 namespace Framework.Utility;
 
-/// <summary>A holder that a listener can write into its record and read back.</summary>
+/// <summary>Writes and reads one argument of a wired call.</summary>
 internal interface ISavedParameter
 {
     void Serialize(SerializationTree tree);
 
+    /// <param name="end">Where the record of the argument ends in the file.</param>
     void Deserialize(DeserializationTree tree, int end);
 }
 
-/// <summary>The record that all stored holders share: the value's fields, then the provider and the slot.</summary>
+/// <summary>
+/// Holds an argument that is saved with its wired call. The file first has the value, then the provider if there is one, and then the
+/// argument's place among the method's parameters.
+/// </summary>
+/// <param name="valueId">The identifier of the value in the file.</param>
 public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>, ISavedParameter
 {
-    /// <summary>The field of the holders that store a type by its id.</summary>
-    private protected const int TYPE_ID = 117274017;
-
+    // The identifiers of fields in the file. They must never change.
+    private protected const int TYPE_ID = 117274017; // of holders that save a type
     private const int PROVIDER = -855599805;
     private const int INDEX = -1032884541;
 
@@ -32,16 +36,17 @@ public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>
             int id = tree.reader.ReadInt();
             if (id == valueId) Read(tree);
             else if (id == INDEX) index = tree.reader.ReadByteField();
-            else if (id == PROVIDER)
-                valueProvider = tree.DeserializeObject<DynamicEventParameter>(DeserializeLoadFlags.DependencyLoad);
+            else if (id == PROVIDER) valueProvider = tree.DeserializeObject<DynamicEventParameter>(DeserializeLoadFlags.DependencyLoad);
             else ReadOther(tree, id);
         }
         (this as ISaveCallbacks)?.AfterLoad();
     }
 
+    /// <param name="id">The identifier of the value.</param>
     private protected abstract void Write(SerializationTree tree, int id);
 
     private protected abstract void Read(DeserializationTree tree);
 
+    /// <summary>Reads any further field of the record, or skips one that it doesn't know.</summary>
     private protected virtual void ReadOther(DeserializationTree tree, int id) => tree.reader.IgnoreField();
 }

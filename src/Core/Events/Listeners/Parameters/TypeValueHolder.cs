@@ -1,9 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>A parameter that is a type, stored as its id.</summary>
+/// <summary>Holds an argument that is a type. It is saved as the identifier of that type.</summary>
 public class TypeValueHolder() : SavedValueHolder<Type>(valueId: TYPE_ID), ISaveCallbacks
 {
-    public long typeID;
+    public long typeID; // up to date only after a save or a load; 0 for no type
 
     public static implicit operator Type?(TypeValueHolder? holder) => holder?.value;
 
