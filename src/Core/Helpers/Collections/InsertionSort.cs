@@ -1,6 +1,10 @@
 namespace Framework.Utility;
 
-/// <summary>A stable sort for orders that are not transitive, such as depth: the library's may throw on those.</summary>
+/// <summary>
+/// Sorts things by a comparison that can contradict itself: a may come before b, b before c, and c before a. This happens with things that
+/// lie in front of one another. .NET's own sorting may throw an exception then. Things of which none comes before the other stay in their
+/// order.
+/// </summary>
 internal static class InsertionSort
 {
     public static void Sort<T>(Span<T> items, Func<T, T, bool> comesBefore)

@@ -1,9 +1,11 @@
 namespace Framework.Utility;
 
-/// <summary>Quick removal, shuffling, and runs of equals in sorted lists.</summary>
+/// <summary>Shuffles lists, removes elements quickly, and finds all equal elements in sorted lists.</summary>
 public static class ListExtensions
 {
-    /// <summary>Removes in constant time: the last element takes the place.</summary>
+    /// <summary>
+    /// Removes an element and puts the last one into its place. In a long list, this is much quicker than moving up all elements behind it.
+    /// </summary>
     public static void RemoveBySwap<T>(this List<T> list, int index)
     {
         list[index] = list[^1];
@@ -17,21 +19,24 @@ public static class ListExtensions
     public static void RemoveBySwap<T>(this List<T> list, Predicate<T> predicate) =>
         list.RemoveBySwap(index: list.FindIndex(predicate));
 
-    /// <summary>Shuffles in place by the game's own chance.</summary>
+    /// <summary>Shuffles the list itself, with the game's random numbers.</summary>
     public static void Shuffle<T>(this IList<T> list) => list.Shuffle(Chance.Range(0, int.MaxValue));
 
-    /// <summary>Shuffles in place; the same seed gives the same order.</summary>
+    /// <summary>Shuffles the list itself. The same seed always gives the same order.</summary>
     public static void Shuffle<T>(this IList<T> list, int seed)
     {
-        var rng = new Dice(seed);
+        var dice = new Dice(seed);
         for (int last = list.Count - 1; last > 0; last--)
         {
-            int drawn = rng.Range(0, last + 1);
+            int drawn = dice.Range(0, last + 1);
             (list[drawn], list[last]) = (list[last], list[drawn]);
         }
     }
 
-    /// <summary>The element's equals in a sorted list: the one found, those before it, those after it, nearest first.</summary>
+    /// <summary>Finds all elements of a sorted list that are equal to the given one.</summary>
+    /// <returns>
+    /// First the one that a binary search finds, then those before it from the last to the first, and then those after it.
+    /// </returns>
     public static List<T> BinarySearchRange<T>(this List<T> list, T element, IComparer<T> comparer)
     {
         if (FindRun(list, element, comparer) is not var (first, found, end)) return [];
@@ -40,29 +45,37 @@ public static class ListExtensions
         return run;
     }
 
-    /// <summary>Removes from a sorted list those equals of the element that are accepted, or only the first such.</summary>
+    /// <summary>Removes elements from a sorted list that are equal to the given one.</summary>
+    /// <param name="shouldRemove">Says which of them to remove. By default, all are removed.</param>
+    /// <param name="breakAtFirst">Whether to remove only one.</param>
     public static void BinarySearchRemove<T>(
         this List<T> list, T element, IComparer<T> comparer, Func<T, bool>? shouldRemove = null, bool breakAtFirst = false)
     {
-        if (FindRun(list, element, comparer) is not var (at, _, end)) return;
-        for (int left = end - at; left > 0; left--)
+        if (FindRun(list, element, comparer) is not var (first, _, end)) return;
+        int index = first;
+        int countToCheck = end - first;
+        for (int i = 0; i < countToCheck; i++)
         {
-            if (shouldRemove?.Invoke(list[at]) == false)
+            if (shouldRemove?.Invoke(list[index]) == false)
             {
-                at++;
+                index++;
                 continue;
             }
-            list.RemoveAt(at);
+            list.RemoveAt(index); // the next element is now at the same index
             if (breakAtFirst) return;
         }
     }
 
+    /// <summary>Finds where the elements begin and end in a sorted list that are equal to the given one.</summary>
+    /// <returns>
+    /// The index of the first, of the one that a binary search finds, and of the element after the last. Null if there is no equal element.
+    /// </returns>
     private static (int First, int Found, int End)? FindRun<T>(List<T> list, T element, IComparer<T> comparer)
     {
         int found = list.BinarySearch(element, comparer);
+        if (found < 0) return null;
         int first = found;
         int end = found + 1;
-        if (found < 0) return null;
         while (first > 0 && comparer.Compare(list[first - 1], element) == 0) first--;
         while (end < list.Count && comparer.Compare(list[end], element) == 0) end++;
         return (first, found, end);

@@ -2,10 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Framework.Utility;
 
-/// <summary>Hands an array into a list, and out again, without copying it.</summary>
+/// <summary>
+/// Turns an array into a list, and a list into an array, without copying the elements. To do so, it reaches into private fields of
+/// <see cref="List{T}"/>.
+/// </summary>
 public static class ListUtilities<T>
 {
-    /// <summary>The list takes the buffer as its storage and content; the caller must not use the buffer any more.</summary>
+    /// <summary>Makes the elements of an array the elements of a list. The array then belongs to the list: don't use it any more.</summary>
     public static void UseBuffer(List<T> list, T[] buffer)
     {
         ArgumentNullException.ThrowIfNull(list);
@@ -22,7 +25,7 @@ public static class ListUtilities<T>
         return list;
     }
 
-    /// <summary>The list's own storage, which may be longer than the list.</summary>
+    /// <summary>Returns the array in which a list keeps its elements. It may be longer than the list.</summary>
     public static T[] ExtractBuffer(List<T> list) => Items(list ?? throw new ArgumentNullException(nameof(list)));
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_items")]

@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>Counts those who want something, each by a handle that it disposes of when it no longer does.</summary>
+/// <summary>
+/// Counts how many parts of the game need something at the moment, such as an advert. Each of them gets a handle, and disposes of it when
+/// it no longer needs that.
+/// </summary>
 public class RefCounter
 {
     public event Action<RefCounter, uint>? CountChanged;
@@ -17,19 +20,19 @@ public class RefCounter
 
     public sealed class Handle : IDisposable
     {
-        private RefCounter? _machine;
+        private RefCounter? _counter; // null after this was disposed of
 
-        internal Handle(RefCounter machine)
+        internal Handle(RefCounter counter)
         {
-            _machine = machine;
-            machine.ChangeTo(machine.RefCount + 1);
+            _counter = counter;
+            counter.ChangeTo(counter.RefCount + 1);
         }
 
         public void Dispose()
         {
-            RefCounter? held = _machine;
-            _machine = null;
-            held?.ChangeTo(held.RefCount - 1);
+            if (_counter is not { } counter) return;
+            _counter = null;
+            counter.ChangeTo(counter.RefCount - 1);
         }
     }
 }

@@ -1,4 +1,4 @@
-// These lie in no namespace: their full names are part of the save format.
+// These types are in no namespace, because their full names are part of the save format.
 
 [Saved]
 public class StringStringDictionary : SerializableDictionary<string, string>;
@@ -6,7 +6,7 @@ public class StringStringDictionary : SerializableDictionary<string, string>;
 [Saved]
 public class ObjectColorDictionary : SerializableDictionary<Object, Color>;
 
-/// <summary>Shows how a component keeps dictionaries.</summary>
+/// <summary>An example of a component with dictionaries that are saved. The game itself doesn't use it.</summary>
 [Saved]
 public class SerializableDictionaryExample : Behaviour
 {

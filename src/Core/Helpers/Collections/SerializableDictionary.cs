@@ -1,11 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>A dictionary that survives clones and saves as two parallel arrays.</summary>
+/// <summary>
+/// A dictionary that can be saved, and copied together with its component. For that, its content is put into two arrays: each key has the
+/// same index as its value.
+/// </summary>
 public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ISaveCallbacks where TKey : notnull
 {
+    // The content at the last save. Both are null after a load.
     [Saved] protected TKey[]? m_keys;
     [Saved] protected TValue[]? m_values;
 
+    /// <summary>Replaces the content by that of another dictionary.</summary>
     public void CopyFrom(IDictionary<TKey, TValue> dict)
     {
         Clear();
@@ -20,17 +25,17 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
         Clear();
         foreach ((TKey? key, TValue value) in m_keys.Zip(m_values))
         {
-            if (key is not null) this[key] = value; // an object that was not saved comes back as none
+            if (key is not null) this[key] = value; // a key is null if it is an object that was not saved
         }
         m_keys = null;
         m_values = null;
     }
 }
 
-/// <summary>Takes a dictionary apart into what can be saved.</summary>
+/// <summary>Turns dictionaries into arrays, which can be saved.</summary>
 public static class DictionaryExtensions
 {
-    /// <summary>Its keys and its values, each pair at the same place.</summary>
+    /// <summary>Copies the keys and the values of a dictionary. Each key has the same index as its value.</summary>
     public static void Serialize<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, out TKey[] keys, out TValue[] values)
     {
         keys = [.. dictionary.Keys];

@@ -1,4 +1,7 @@
-/// <summary>Names objects that nothing else refers to, so that they are saved and loaded together with its own.</summary>
+/// <summary>
+/// Keeps a list of objects that are saved and loaded together with its own object. Without it, objects to which no saved field refers would
+/// be left out.
+/// </summary>
 [Saved]
 public class DependenciesBehaviour : Behaviour
 {

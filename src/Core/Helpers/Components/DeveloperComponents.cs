@@ -1,4 +1,5 @@
-// Components without behaviour that the family's files may hold. Their full names are part of the save format.
+// These components do nothing. Older files may hold them, and can be loaded only as long as the types exist. They are in no namespace,
+// because their full names are part of the save format.
 
 [Saved]
 public class FrawmeworkEventMonoBehaviourTest : Behaviour

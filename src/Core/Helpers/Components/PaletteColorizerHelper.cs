@@ -1,12 +1,14 @@
 namespace Framework.UI;
 
-/// <summary>Where along a palette a picture's colours were taken: a note for artists, which the game never reads.</summary>
+/// <summary>
+/// Notes for the artists from which places of a palette the colours of a picture were taken. The game never reads this.
+/// </summary>
 public class PaletteColorizerHelper : Behaviour
 {
     public List<Index> indexes = [];
 
     public class Index
     {
-        public float percent;
+        public float percent; // from the start of the palette
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>Points a developer at the picture of an object; it does nothing itself.</summary>
+/// <summary>Notes for developers which picture shows an object. The game never reads this.</summary>
 public class TextureViewer : Behaviour
 {
     public SpriteRenderer? spriteRenderer;

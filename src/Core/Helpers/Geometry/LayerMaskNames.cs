@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>The names of the physics layers that the game uses.</summary>
+/// <summary>The names of the physics layers. Each object is on one of them, which decides what it collides with.</summary>
 public static class LayerMaskNames
 {
     public const string DEFAULT = "Default";

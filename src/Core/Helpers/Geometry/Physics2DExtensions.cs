@@ -1,15 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>Whether colliders lie wholly inside others.</summary>
+/// <summary>Finds out whether colliders lie completely inside others.</summary>
 public static class Physics2DExtensions
 {
-    private const float PROBE_DEPTH = 0.004f; // units
+    private const float PROBE_DEPTH = 0.004f; // units: how far behind an edge a point is tested
 
-    /// <summary>Whether the second box lies inside the first; touching its border counts as inside.</summary>
+    /// <summary>Returns whether the second box lies inside the first. It may touch the edges of the first from inside.</summary>
     public static bool BoundsIsEncapsulated(Bounds Encapsulator, Bounds Encapsulating) =>
         Vector3.LessThanOrEqualAll(Encapsulator.Min, Encapsulating.Min) &&
         Vector3.LessThanOrEqualAll(Encapsulating.Max, Encapsulator.Max);
 
+    /// <summary>Returns whether collider A lies inside collider B.</summary>
     public static bool IsInsideCollider(this Collider2D A, Collider2D B)
     {
         Bounds inner = A.Bounds;
@@ -17,6 +18,8 @@ public static class Physics2DExtensions
         if (!BoundsIsEncapsulated(outer with { Center = outer.Center.WithZ(inner.Center.Z) }, inner)) return false;
         if (B is BoxCollider2D) return true;
 
+        // B may not fill the whole box around it. So this tests the points at which A and B reach deepest into each other, moved by a
+        // little.
         Separation2D separation = A.SeparationFrom(B);
         if (!separation.IsOverlapping) return false;
         Vector2 probeB = separation.PointB - separation.Normal * PROBE_DEPTH;
@@ -26,7 +29,10 @@ public static class Physics2DExtensions
         return inA && inB ? B.Contains(probeB) : inA != inB;
     }
 
-    /// <summary>Whether it lies inside one of those that are switched on; lying inside several together is not enough.</summary>
+    /// <summary>
+    /// Returns whether a collider lies inside another one that is switched on. If it only lies inside several of them together, the answer
+    /// is false.
+    /// </summary>
     public static bool IsColliderAInsideColliders(this Collider2D A, ReadOnlySpan<Collider2D?> colliders)
     {
         foreach (Collider2D? collider in colliders)
@@ -36,7 +42,9 @@ public static class Physics2DExtensions
         return false;
     }
 
-    /// <summary>Whether each of the first that is switched on lies inside one of the second.</summary>
+    /// <summary>
+    /// Returns whether each of the first colliders lies inside one of the second. Only colliders that are switched on count, in both lists.
+    /// </summary>
     public static bool AreCollidersAInsideCollidersB(ReadOnlySpan<Collider2D?> collidersA, ReadOnlySpan<Collider2D?> collidersB)
     {
         foreach (Collider2D? collider in collidersA)

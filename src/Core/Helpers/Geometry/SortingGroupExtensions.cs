@@ -1,11 +1,12 @@
 namespace Framework.Utility;
 
-/// <summary>Which of two things a child sees in front.</summary>
+/// <summary>Finds out which of two things the child sees in front of the other.</summary>
 public static class SortingGroupExtensions
 {
     /// <summary>
-    /// The depth order of the whole game. Nested groups are compared from the outermost inward, by order and then by z;
-    /// a group is in front of the one around it. Sorting layers take no part.
+    /// Returns whether group a is drawn in front of group b. A group is in front of those that contain it. Otherwise, the outermost groups
+    /// around a and b are compared first, by their sorting orders and then by their z, and then those inside them. Sorting layers don't
+    /// count.
     /// </summary>
     public static bool IsInFront(this SortingGroup? a, SortingGroup? b)
     {
@@ -20,12 +21,16 @@ public static class SortingGroupExtensions
         {
             if (level > aroundB.Count) return Compare(aroundA[^level], b) >= 0;
             if (level > aroundA.Count) return Compare(a, aroundB[^level]) > 0;
-            if (Compare(aroundA[^level], aroundB[^level]) is not 0 and int nearer) return nearer > 0;
+            int difference = Compare(aroundA[^level], aroundB[^level]);
+            if (difference != 0) return difference > 0;
         }
         return Compare(a, b) > 0;
     }
 
-    // Itself first, and last the one that is sorted among all in the room.
+    /// <summary>
+    /// Lists a group and those that contain it, from the inside out. The last one is the group that is sorted among all things of the room.
+    /// </summary>
+    /// <param name="around">An empty list, which is filled and returned.</param>
     private static List<SortingGroup> FindAround(SortingGroup group, List<SortingGroup> around)
     {
         group.GetComponentsAbove(around);
@@ -34,6 +39,7 @@ public static class SortingGroupExtensions
         return around;
     }
 
+    /// <returns>More than 0 if a is in front, less than 0 if b is, and 0 if neither is.</returns>
     private static int Compare(SortingGroup a, SortingGroup b) =>
         a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : b.Transform.Z.CompareTo(a.Transform.Z);
 }

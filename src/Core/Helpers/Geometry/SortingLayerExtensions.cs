@@ -1,8 +1,12 @@
 namespace Framework.Utility;
 
-/// <summary>The game's four sorting layers, back to front.</summary>
+/// <summary>
+/// Puts pictures and groups of pictures onto one of the four sorting layers. What is on a later layer is drawn in front of all that is on
+/// an earlier one.
+/// </summary>
 public static class SortingLayerExtensions
 {
+    // From back to front.
     public const int Default = SortingLayers.DEFAULT;
     public const int Interactive = SortingLayers.INTERACTIVE;
     public const int Draggable = SortingLayers.DRAGGABLE;

@@ -1,22 +1,29 @@
 namespace Framework.Utility;
 
-/// <summary>Splits a simple polygon into triangles by clipping its ears.</summary>
+/// <summary>
+/// Splits a polygon into triangles. It cuts off one corner after the other. A corner can be cut off if it points outwards, and no other
+/// corner lies inside the triangle that it forms with its neighbours. Such a triangle is called an ear.
+/// </summary>
+/// <param name="points">The corners in their order, clockwise or counter-clockwise.</param>
 public class Triangulator(Vector2[] points)
 {
     private readonly Vector2[] m_points = [.. points];
 
-    /// <summary>Three indexes a triangle. Of a polygon that crosses itself, as many as could be found.</summary>
+    /// <summary>Splits the polygon.</summary>
+    /// <returns>
+    /// The indexes of the corners, three for each triangle. If the outline crosses itself, some triangles may be missing.
+    /// </returns>
     public int[] Triangulate()
     {
         List<int> corners = CornersCounterClockwise();
         List<int> triangles = [];
-        int tip = corners.Count - 1;
-        int triesLeft = 2 * corners.Count;
+        int tip = corners.Count - 1; // the corner that was tried last, as an index in the list of those that are left
+        int triesLeft = 2 * corners.Count; // until the next ear is found
         while (corners.Count > 2)
         {
             if (triesLeft-- == 0) return [.. triangles];
 
-            int before = tip < corners.Count ? tip : 0;
+            int before = tip < corners.Count ? tip : 0; // the last corner may just have been cut off
             tip = (before + 1) % corners.Count;
             int[] ear = [corners[before], corners[tip], corners[(tip + 1) % corners.Count]];
             if (!IsEar(ear, corners)) continue;
@@ -29,6 +36,7 @@ public class Triangulator(Vector2[] points)
         return [.. triangles];
     }
 
+    /// <summary>Lists the indexes of all corners counter-clockwise.</summary>
     private List<int> CornersCounterClockwise()
     {
         List<int> corners = [.. Enumerable.Range(0, m_points.Length)];
@@ -37,6 +45,8 @@ public class Triangulator(Vector2[] points)
         return corners;
     }
 
+    /// <param name="ear">A corner with its neighbours: the one before it, itself, and the one after it.</param>
+    /// <param name="corners">All corners that are left.</param>
     private bool IsEar(int[] ear, List<int> corners)
     {
         Vector2 a = m_points[ear[0]];
@@ -47,6 +57,6 @@ public class Triangulator(Vector2[] points)
         bool IsInside(Vector2 point) => LeftTurn(a, b, point) >= 0 && LeftTurn(b, c, point) >= 0 && LeftTurn(c, a, point) >= 0;
     }
 
-    /// <summary>Above 0 if the point lies to the left of the line.</summary>
+    /// <summary>Returns a number above 0 if a point lies to the left of a line, and below 0 if it lies to the right.</summary>
     private static float LeftTurn(Vector2 from, Vector2 to, Vector2 point) => Vector2.Cross(to - from, point - from);
 }

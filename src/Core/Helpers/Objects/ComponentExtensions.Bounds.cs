@@ -1,17 +1,24 @@
 namespace Framework.Utility;
 
-// How large a thing is, and how far in front.
+// Measures how large things are, and says in which order they are drawn.
 public static partial class ComponentExtensions
 {
-    // A sorting order; units.
-    private const float FRONT_ORDER = 31000;
-    private const float ROOM_HEIGHT = 7.68f;
-    private const float SPECK = 0.01f;
+    private const float FRONT_ORDER = 31000; // the sorting order of things at the lower edge of a room
+    private const float ROOM_HEIGHT = 7.68f; // units
+    private const float SINKING_MARGIN = 0.001f; // units: keeps what stands at a height of 0 behind what has sunk below the edge
+    private const float EMPTY_SIZE = 0.01f; // units: the size of a thing without colliders
 
-    /// <summary>The sorting order of a thing that stands at that height: lower is nearer.</summary>
-    public static int GetOrderByY(float y) => (int)(y < 0 ? FRONT_ORDER : ((y + 0.001f) / -ROOM_HEIGHT + 1) * FRONT_ORDER);
+    /// <summary>
+    /// Returns the sorting order of a thing by the height at which it stands. What stands lower is nearer to the child, and is drawn in
+    /// front.
+    /// </summary>
+    public static int GetOrderByY(float y)
+    {
+        if (y < 0) return (int)FRONT_ORDER;
+        return (int)(((y + SINKING_MARGIN) / -ROOM_HEIGHT + 1) * FRONT_ORDER);
+    }
 
-    /// <summary>The part of the world that the main camera sees.</summary>
+    /// <summary>Returns the part of the world that the main camera shows.</summary>
     public static Rect CalculateMainCameraBounds()
     {
         if (Camera.Main is not { } camera) return default;
@@ -20,8 +27,8 @@ public static partial class ComponentExtensions
     }
 
     /// <summary>
-    /// Whether the main camera sees some of it. Only sideways: it may have sunk, and what is above or below the view is still there
-    /// for the child.
+    /// Returns whether the main camera shows a part of something, as far as its x tells. Its height doesn't count: what has sunk below the
+    /// view, or risen above it, is still there for the child.
     /// </summary>
     public static bool IsInView(this Component self)
     {
@@ -31,7 +38,9 @@ public static partial class ComponentExtensions
         return box.Max.X > view.Min.X && box.Min.X < view.Max.X;
     }
 
-    /// <summary>The box around the accepted colliders on and below it, measured at scale 1; a speck if there are none.</summary>
+    /// <summary>Returns the box around the colliders on an object and its descendants, as if the object had a scale of 1.</summary>
+    /// <param name="predicate">Says which colliders count. By default, all do.</param>
+    /// <returns>The box in the world. Without colliders, it is a tiny one at the object's position.</returns>
     public static Bounds GetPhysicsBounds(
         this Component self, Predicate<Collider2D>? predicate = null, bool includeInactives = false)
     {
@@ -39,33 +48,46 @@ public static partial class ComponentExtensions
         return BoundsOfColliders(self, predicate, includeInactives);
     }
 
-    /// <summary>The same at its present scale, inactive objects included.</summary>
+    /// <summary>
+    /// Returns the box around the colliders on an object and its descendants, at the object's present scale. Inactive objects count too.
+    /// </summary>
     public static Bounds GetPhysicsBounds(this GameObject self, Predicate<Collider2D>? predicate = null) =>
         BoundsOfColliders(self, predicate, includeInactive: true);
 
     /// <summary>
-    /// The rectangle around the sprites on and below it, or around one of them, measured at scale 1. <b>Its x and y are
-    /// its centre.</b> Asked of an object, renderers that are switched off do not count; asked of a component, they do.
+    /// Returns the rectangle around the sprites on an object and its descendants, as if the object had a scale of 1. For a
+    /// <see cref="GameObject"/>, renderers that are switched off don't count. For a component, they do.
     /// </summary>
+    /// <param name="customRenderer">If it is given, only this one counts.</param>
+    /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual.</returns>
     public static Rect CalculateBoundsFromRenderers(this SceneObject self, SpriteRenderer? customRenderer = null)
     {
         using var renderers = new Scratch<SpriteRenderer>();
         if (self.GetComponentsBelow(renderers.List).Count == 0) return default;
         if (customRenderer != null) return BoundsOfSprites(self, [customRenderer], static _ => true);
-        return BoundsOfSprites(self, renderers.List, self is GameObject ? static it => it.IsEnabled && Counts(it) : Counts);
+        if (self is GameObject) return BoundsOfSprites(self, renderers.List, static renderer => renderer.IsEnabled && Counts(renderer));
+        return BoundsOfSprites(self, renderers.List, Counts);
     }
 
-    /// <summary>The same for the given renderers.</summary>
+    /// <summary>Returns the rectangle around some sprites, as if the object had a scale of 1.</summary>
+    /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual.</returns>
     public static Rect CalculateBoundsFromRenderers(this Component self, SpriteRenderer[] renderers) =>
         renderers.Length == 0 ? default : BoundsOfSprites(self, [.. renderers], Counts);
 
-    /// <summary>The rectangle around its sprites with its corner at x and y, so that its edges are where it says.</summary>
+    /// <summary>
+    /// Returns the rectangle around the sprites on an object and its descendants. Its x and y are its lower left corner, unlike those of
+    /// <see cref="CalculateBoundsFromRenderers(SceneObject, SpriteRenderer?)"/>.
+    /// </summary>
     internal static Rect FindBoxOfPictures(this SceneObject self)
     {
         Rect centred = self.CalculateBoundsFromRenderers();
-        return new Rect(centred.Min - centred.Size / 2, centred.Size);
+        Vector2 middle = centred.Min;
+        return new Rect(middle - centred.Size / 2, centred.Size);
     }
 
+    /// <summary>
+    /// Returns whether a sprite belongs to the size of its object. Glows, for example, are on a layer that doesn't count.
+    /// </summary>
     private static bool Counts(SpriteRenderer renderer) =>
         renderer != null && renderer.GameObject.Layer is not (LayerTable.IGNORE_BOUNDS or LayerTable.TRANSPARENT_FX);
 
@@ -75,9 +97,10 @@ public static partial class ComponentExtensions
         Bounds? all = null;
         foreach (Collider2D collider in self.GetComponentsBelow(colliders.List, includeInactive))
         {
-            if (predicate?.Invoke(collider) ?? true) all = all?.Including(collider.Bounds) ?? collider.Bounds;
+            bool counts = predicate?.Invoke(collider) ?? true;
+            if (counts) all = all?.Including(collider.Bounds) ?? collider.Bounds;
         }
-        return all ?? new Bounds(self.Transform.Position, new Vector3(SPECK));
+        return all ?? new Bounds(self.Transform.Position, new Vector3(EMPTY_SIZE));
     }
 
     private static Rect BoundsOfSprites(SceneObject self, List<SpriteRenderer> renderers, Predicate<SpriteRenderer> counts)
@@ -92,11 +115,13 @@ public static partial class ComponentExtensions
             Bounds own = local.Transformed(renderer.Transform.LocalToWorld).Including(renderer.Transform.Position);
             all = all?.Including(own) ?? own;
         }
-        // With nothing to measure, a point where the thing is: no number would send whatever is placed by it out of the world.
+        // Without sprites, this is a point at the thing's position. Other things may be placed by the result, so it must be a real
+        // position.
         Bounds found = all ?? new Bounds(self.Transform.Position, default);
         return new Rect(found.Center.XY(), found.Size.XY());
     }
 
+    /// <summary>Sets the scale of an object to 1 until this is disposed of.</summary>
     private readonly ref struct AtFullSize
     {
         private readonly Transform _measured;

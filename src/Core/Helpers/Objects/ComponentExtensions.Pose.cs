@@ -1,6 +1,7 @@
 namespace Framework.Utility;
 
-// Single coordinates, angles about z, scale and parent, straight from an object or any component on it.
+// Short forms to read and set the position, angle, scale and parent of an object, through the object itself or any of its components.
+// Positions are in units and angles in degrees. Those with "Local" in their name are measured from the parent, all others in the world.
 public static partial class ComponentExtensions
 {
     public static float GetXPosition(this SceneObject self) => self.Transform.X;
@@ -50,20 +51,23 @@ public static partial class ComponentExtensions
     public static void SetLocalPositionAndRotation(this Component self, float x, float y, float z, float degrees) =>
         self.SetLocalPositionAndRotation(new Vector3(x, y, z), degrees);
 
-    public static void SetLocalScale(this Component self, float s) => self.Transform.LocalScale = new Vector3(s);
+    public static void SetLocalScale(this Component self, float scale) => self.Transform.LocalScale = new Vector3(scale);
 
-    public static void SetLocalScale(this Component self, Vector2 v) => self.Transform.LocalScale = v.WithZ(1);
+    public static void SetLocalScale(this Component self, Vector2 scale) => self.Transform.LocalScale = scale.WithZ(1);
 
-    /// <summary>The z of the scale becomes 1, whatever is given.</summary>
-    public static void SetLocalScale(this Component self, Vector3 v) => self.SetLocalScale(v.XY());
+    /// <summary>Sets the scale to the given x and y. Its z always becomes 1.</summary>
+    public static void SetLocalScale(this Component self, Vector3 scale) => self.SetLocalScale(scale.XY());
 
-    /// <summary>Whether it is on the target's object or anywhere below it.</summary>
+    /// <summary>Returns whether something is on the target's object or on one of its descendants.</summary>
     public static bool IsChildOf(this SceneObject self, SceneObject? target) => self.Transform.IsChildOf(target?.Transform);
 
     public static bool HasParent(this SceneObject? self) => self != null && self.Transform.Parent != null;
 
-    /// <summary>Keeps its place in the world; without a parent it becomes a root of its scene.</summary>
+    /// <summary>
+    /// Gives an object another parent. It stays where it is in the world. Without a parent, it becomes a root of its scene.
+    /// </summary>
     public static void SetParent(this SceneObject self, SceneObject? parent) => self.Transform.SetParent(parent?.Transform);
 
+    /// <summary>Makes an object a root of its scene. It stays where it is in the world.</summary>
     public static void SetNullParent(this SceneObject self) => self.Transform.SetParent(null);
 }

@@ -2,13 +2,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Utility;
 
-/// <summary>Look-ups that answer with a flag or take a condition, from an object or any component on it.</summary>
+/// <summary>
+/// Finds components of an object, through the object itself or any of its components. Some of these methods return whether there is one,
+/// others take a condition. Unless they say otherwise, inactive objects don't count.
+/// </summary>
 public static partial class ComponentExtensions
 {
-    /// <summary>Its place among all components of its object, or −1.</summary>
+    /// <summary>Returns the index of a component among all components of its object.</summary>
     public static int IndexOnGameObject(this Component self) => self.GetComponents<Component>().IndexOf(self);
 
-    /// <summary>Whether it belongs to a template and not to a scene.</summary>
+    /// <summary>Returns whether a component belongs to a template, and not to a scene.</summary>
     public static bool IsOnPrefab(this Component self) => self.GameObject.IsPrefab();
 
     public static bool GetComponent<T>(this SceneObject self, [NotNullWhen(true)] out T? found) where T : class =>
@@ -21,17 +24,17 @@ public static partial class ComponentExtensions
         this SceneObject self, [NotNullWhen(true)] out T? found, bool includeInactive = false) where T : class =>
         (found = self.GetComponentBelow<T>(includeInactive)) is not null;
 
-    /// <returns>Always true: the array may be empty.</returns>
+    /// <returns>Always true, also if the array is empty.</returns>
     public static bool GetComponents<T>(this SceneObject self, out T[] found) where T : class =>
-        Give(self.GetComponents<T>(), out found);
+        CopyTo(self.GetComponents<T>(), out found);
 
-    /// <returns>Always true: the array may be empty.</returns>
+    /// <returns>Always true, also if the array is empty.</returns>
     public static bool GetComponentsInParent<T>(this SceneObject self, out T[] found) where T : class =>
-        Give(self.GetComponentsAbove<T>(), out found);
+        CopyTo(self.GetComponentsAbove<T>(), out found);
 
-    /// <returns>Always true: the array may be empty.</returns>
+    /// <returns>Always true, also if the array is empty.</returns>
     public static bool GetComponentsInChildren<T>(this SceneObject self, out T[] found, bool includeInactive = false)
-        where T : class => Give(self.GetComponentsBelow<T>(includeInactive: includeInactive), out found);
+        where T : class => CopyTo(self.GetComponentsBelow<T>(includeInactive: includeInactive), out found);
 
     public static T? GetComponentWhere<T>(this SceneObject self, Predicate<T> predicate) where T : class
     {
@@ -42,23 +45,23 @@ public static partial class ComponentExtensions
     public static bool GetComponentWhere<T>(this SceneObject self, [NotNullWhen(true)] out T? found, Predicate<T> predicate)
         where T : class => (found = self.GetComponentWhere(predicate)) is not null;
 
-    /// <summary>The nearest accepted one on the object or above it, inactive objects included.</summary>
+    /// <summary>Finds the nearest component that is accepted, on the object or its ancestors. Inactive objects count too.</summary>
     public static T? GetFirstComponentInParent<T>(this Component self, Predicate<T> predicate) where T : class
     {
         using var candidates = new Scratch<T>();
         return self.GetComponentsAbove(candidates.List, includeInactive: true).Find(predicate);
     }
 
-    /// <summary>All accepted ones on the object and below it, inactive objects included.</summary>
+    /// <summary>Finds all components that are accepted, on the object and its descendants. Inactive objects count too.</summary>
     public static T[] FindAllComponentsOfTypeRecursive<T>(this SceneObject self, Predicate<T>? predicate = null)
         where T : class =>
         [.. self.GetComponentsBelow<T>(includeInactive: true).Where(found => predicate?.Invoke(found) ?? true)];
 
-    /// <summary>Switches the first such component on the object, if it has one.</summary>
+    /// <summary>Switches the first component of a type on or off, if the object has one.</summary>
     public static void ComponentSetActive<T>(this SceneObject self, bool enabled) where T : class, ISwitchable =>
         self.GetComponent<T>()?.IsEnabled = enabled;
 
-    /// <summary>Switches every accepted component of the type on the object.</summary>
+    /// <summary>Switches all components of a type on or off that are on the object and accepted.</summary>
     public static void ComponentsSetActive<T>(this SceneObject self, bool enabled, Predicate<T>? predicate = null)
         where T : class, ISwitchable
     {
@@ -69,14 +72,15 @@ public static partial class ComponentExtensions
         }
     }
 
-    /// <summary>Switches the object of every sprite on and below it.</summary>
+    /// <summary>Shows or hides the objects of all sprites on the object and its descendants.</summary>
     internal static void SetSpritesActive(this Component self, bool isActive)
     {
         foreach (SpriteRenderer picture in self.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
             picture.GameObject.IsActiveSelf = isActive;
     }
 
-    private static bool Give<T>(List<T> list, out T[] array)
+    /// <returns>Always true.</returns>
+    private static bool CopyTo<T>(List<T> list, out T[] array)
     {
         array = [.. list];
         return true;

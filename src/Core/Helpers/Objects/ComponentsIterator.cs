@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>The components that searches found, in a pooled list that <see cref="Dispose"/> gives back.</summary>
+/// <summary>
+/// The components that one or more searches have found. They are in a list that is used again, to leave no garbage: <see cref="Dispose"/>
+/// gives it back.
+/// </summary>
 [NotSaved]
 public struct ComponentsIterator<T> : IDisposable where T : class
 {
@@ -14,7 +17,9 @@ public struct ComponentsIterator<T> : IDisposable where T : class
 
     public readonly int GetCount() => _internalList?.Count ?? 0;
 
-    /// <summary>Finds them on the object; if recursive also below it or, in reverse, above it.</summary>
+    /// <summary>Finds components, which replace those of earlier searches.</summary>
+    /// <param name="recursive">Whether to search the descendants of the object too, or its ancestors.</param>
+    /// <param name="reverse">With <paramref name="recursive"/>: whether to search its ancestors instead of its descendants.</param>
     public void Search(SceneObject from, bool recursive, bool includeInactive, bool reverse = false)
     {
         Clear();
@@ -31,9 +36,10 @@ public struct ComponentsIterator<T> : IDisposable where T : class
         _internalList = null;
     }
 
-    /// <summary>Appends what further searches find to its iterator.</summary>
-    public readonly struct Inserter(List<object> iterator)
+    /// <summary>Adds what further searches find.</summary>
+    public readonly struct Inserter(List<object> found)
     {
+        /// <inheritdoc cref="Search" path="/param"/>
         public void Insert(SceneObject from, bool recursive, bool includeInactive, bool reverse = false)
         {
             if (from == null) throw new ArgumentNullException(from is Component ? "component" : "gameObject");
@@ -41,7 +47,7 @@ public struct ComponentsIterator<T> : IDisposable where T : class
             if (!recursive) from.GetComponents(buffer.List);
             else if (reverse) from.GetComponentsAbove(buffer.List, includeInactive);
             else from.GetComponentsBelow(buffer.List, includeInactive);
-            foreach (T found in buffer.List) iterator.Add(found);
+            foreach (T component in buffer.List) found.Add(component);
         }
     }
 }

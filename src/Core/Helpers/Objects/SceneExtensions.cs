@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>Searches through whole scenes: scenes in load order, roots in order, depth-first.</summary>
+/// <summary>
+/// Finds components in whole scenes. They come in the order of the scenes, then of their root objects, and below these each object before
+/// its children.
+/// </summary>
 public static class SceneExtensions
 {
     public static ComponentsIterator<T> FindComponentsIterator<T>(this Scene scene, bool includeInactive) where T : class =>
@@ -9,7 +12,7 @@ public static class SceneExtensions
     public static ComponentsIterator<T> FindComponentsIterator<T>(bool includeInactive) where T : class =>
         Collect<T>(Scenes.Loaded, includeInactive);
 
-    /// <summary>All of them, inactive objects included.</summary>
+    /// <summary>Finds all components of a type. Inactive objects count too.</summary>
     public static SimpleList<T> FindComponents<T>(this Scene scene) where T : class
     {
         T[] found = [.. scene.GetComponents<T>(includeInactive: true)];
@@ -21,13 +24,13 @@ public static class SceneExtensions
     public static List<T> FindComponents<T>(this Scene scene, Predicate<T> predicate, bool includeInactive) where T : class =>
         scene.GetComponents<T>(includeInactive: includeInactive).FindAll(predicate);
 
-    /// <summary>The first in the scene, inactive objects included.</summary>
+    /// <summary>Finds the first component of a type in a scene. Inactive objects count too.</summary>
     public static T? FindComponent<T>(this Scene scene) where T : class => scene.GetComponent<T>(includeInactive: true);
 
-    /// <summary>The first on an active object of any scene.</summary>
+    /// <summary>Finds the first component of a type in all scenes. Inactive objects don't count.</summary>
     public static T? FindComponent<T>() where T : class => Scenes.FindComponent<T>();
 
-    /// <summary>The first accepted one in any scene, inactive objects included.</summary>
+    /// <summary>Finds the first component in all scenes that is accepted. Inactive objects count too.</summary>
     public static T? FindComponent<T>(Predicate<T> isOk) where T : class
     {
         ArgumentNullException.ThrowIfNull(isOk);
@@ -35,7 +38,10 @@ public static class SceneExtensions
         return Scenes.FindComponents(all.List, includeInactive: true).Find(isOk);
     }
 
-    /// <summary>Root by root in order, but within one root the last found first, so that children come before parents.</summary>
+    /// <summary>
+    /// Calls a method for each component of a type. Children come before their parents: below each root object, the order is the reverse of
+    /// the usual one.
+    /// </summary>
     public static void DoForeachOfType<T>(this Scene scene, Action<T> action, bool includeInactive) where T : class
     {
         using var roots = new SceneRootsIterator(scene);
@@ -47,6 +53,7 @@ public static class SceneExtensions
         }
     }
 
+    /// <summary>Returns the scene whose objects stay when another room is loaded.</summary>
     public static Scene GetDontDestroyOnLoad() => Scenes.Persistent;
 
     private static ComponentsIterator<T> Collect<T>(IEnumerable<Scene> scenes, bool includeInactive) where T : class

@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>The top-most objects of a scene, in a pooled list that <see cref="Dispose"/> gives back.</summary>
+/// <summary>
+/// The objects of a scene that have no parent. They are in a list that is used again, to leave no garbage: <see cref="Dispose"/> gives it
+/// back.
+/// </summary>
 [NotSaved]
 public struct SceneRootsIterator : IDisposable
 {
@@ -12,6 +15,7 @@ public struct SceneRootsIterator : IDisposable
 
     public readonly int GetCount() => _internalList?.Count ?? 0;
 
+    /// <summary>Finds the root objects of a scene, which replace those of an earlier search.</summary>
     public void Search(Scene scene)
     {
         if (!scene.IsValid) throw new ArgumentException("scene is not valid!");

@@ -1,14 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>Ancestors and children of a transform.</summary>
+/// <summary>Methods for the ancestors and children of an object.</summary>
 public static class TransformExtensions
 {
-    /// <summary>The ancestor that many levels up, and at least the parent; none above the root.</summary>
+    /// <summary>Returns an ancestor, or null if there are fewer.</summary>
+    /// <param name="nth">1 for the parent, 2 for its parent, and so on. Lower numbers give the parent as well.</param>
     public static Transform? GetNthParent(this Transform transform, int nth) => transform.GetAncestor(Math.Max(nth, 1));
 
+    /// <summary>Returns whether the first object is the second or one of its descendants.</summary>
     public static bool IsChildOfRecurent(this Transform? t, Transform? parent) => t != null && t.IsChildOf(parent);
 
-    /// <summary>Destroys all its children late in the frame, the last one first.</summary>
+    /// <summary>Destroys all children of an object at the end of the frame, from the last to the first.</summary>
     public static void DestroyChildren(this Transform t)
     {
         for (int i = t.ChildCount - 1; i >= 0; i--) Object.Destroy(t.GetChild(i).GameObject);

@@ -3,22 +3,26 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Framework.Utility;
 
-/// <summary>Times a piece of code, for a developer's eyes.</summary>
+/// <summary>Lets developers measure how long a piece of code takes.</summary>
 public static class ActionExtensions
 {
     public static TimeSpan MeasureTime(this Action method)
     {
-        GC.Collect(); // so that earlier garbage is not collected on this code's time
-        long began = Stopwatch.GetTimestamp();
+        GC.Collect(); // otherwise, garbage of earlier code could be collected while the time is measured
+        long start = Stopwatch.GetTimestamp();
         method();
-        return Stopwatch.GetElapsedTime(began);
+        return Stopwatch.GetElapsedTime(start);
     }
 
+    /// <summary>Measures how long a piece of code takes, and logs that.</summary>
+    /// <param name="message">The start of the line in the log.</param>
+    /// <param name="context">The object that the line names as its subject.</param>
     public static TimeSpan MeasureTime(this Action method, object? message, Object? context)
     {
         TimeSpan elapsed = method.MeasureTime();
+        string start = message is null ? "" : $"{message}  ";
         string milliseconds = elapsed.TotalMilliseconds.ToString(CultureInfo.InvariantCulture);
-        Log.Information($"{(message is null ? "" : $"{message}  ")}Elapsed miliseconds: {milliseconds}", context);
+        Log.Information($"{start}Elapsed miliseconds: {milliseconds}", context);
         return elapsed;
     }
 }

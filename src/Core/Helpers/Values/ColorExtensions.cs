@@ -1,12 +1,14 @@
 namespace Framework.Utility;
 
-/// <summary>Keeping colours in range, and telling them apart as conditions do.</summary>
+/// <summary>Compares colours, and keeps their parts between 0 and 1.</summary>
 public static class ColorExtensions
 {
+    /// <summary>Returns the colour with each of its four parts limited to the range from 0 to 1.</summary>
     public static Color Clamp(this Color color) => Color.FromVector(Vector4.Clamp(color.ToVector(), Vector4.Zero, Vector4.One));
 
-    /// <summary>Whether two colours are the same to two decimals.</summary>
-    public static bool Compare(this Color a, Color b) => Same(a.R, b.R) && Same(a.G, b.G) && Same(a.B, b.B) && Same(a.A, b.A);
+    /// <summary>Returns whether two colours are equal when their parts are rounded to two decimals.</summary>
+    public static bool Compare(this Color a, Color b) =>
+        AreEqual(a.R, b.R) && AreEqual(a.G, b.G) && AreEqual(a.B, b.B) && AreEqual(a.A, b.A);
 
-    private static bool Same(float a, float b) => a.Simplify(2) == b.Simplify(2);
+    private static bool AreEqual(float a, float b) => a.Simplify(decimals: 2) == b.Simplify(decimals: 2);
 }

@@ -1,11 +1,13 @@
 namespace Framework.Utility;
 
-/// <summary>A remark on a field for tools that show or check content; the running game reads none of them.</summary>
+/// <summary>Marks a field for tools that show or check content. The game itself reads none of these marks.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class FieldMarkerAttribute : Attribute;
 
+/// <summary>Content must set this field.</summary>
 public sealed class RequiredFieldAttribute : FieldMarkerAttribute;
 
+/// <summary>This field can hold several values of its enumeration at once.</summary>
 public sealed class EnumFlagsAttribute : FieldMarkerAttribute;
 
 public sealed class SchematicErrorAttribute : FieldMarkerAttribute;
@@ -14,7 +16,8 @@ public sealed class SchematicWarningAttribute : FieldMarkerAttribute;
 
 public sealed class DefaultFromAssetDatabaseAttribute : FieldMarkerAttribute;
 
-/// <summary>Which assets an <see cref="ObjectPath"/> field may name.</summary>
+/// <summary>Says which assets a field of the type <see cref="ObjectPath"/> may name.</summary>
+/// <param name="filterMethod">The name of a method that returns whether an asset is allowed.</param>
 public sealed class ObjectPathTypeAttribute(Type type, string filterMethod) : FieldMarkerAttribute
 {
     public Type Type { get; } = type;
@@ -22,7 +25,9 @@ public sealed class ObjectPathTypeAttribute(Type type, string filterMethod) : Fi
     public string FilterMethod { get; } = filterMethod;
 }
 
-/// <summary>Which types a field may name.</summary>
+/// <summary>Says which types a field of the type <see cref="SerializableType"/> may name.</summary>
+/// <param name="filterMethod">The name of a method that returns whether a type is allowed.</param>
+/// <param name="hideNullButton">Whether a tool hides its button that empties the field.</param>
 public sealed class SerializableTypeFilterAttribute(string filterMethod, bool hideNullButton) : FieldMarkerAttribute
 {
     public string FilterMethod { get; } = filterMethod;

@@ -1,13 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>For JSON that the engine's reader, which wants an object, does not take.</summary>
+/// <summary>Reads JSON whose top level is an array. The engine's own reader only takes objects.</summary>
 public static class JsonHelper
 {
-    /// <summary>Reads a JSON text whose top level is an array.</summary>
-    public static T[] GetJsonArray<T>(string json) => Json.Read<Wrapper<T>>($"{{ \"array\": {json}}}").array;
+    public static T[] GetJsonArray<T>(string json)
+    {
+        string wrapped = $"{{ \"array\": {json}}}";
+        return Json.Read<Wrapper<T>>(wrapped).array;
+    }
 
     private sealed class Wrapper<T>
     {
-        public T[] array = [];
+        public T[] array = []; // the name stands in the JSON text above
     }
 }

@@ -1,9 +1,11 @@
 namespace Framework.Utility;
 
-/// <summary>Rounding to decimals, so that numbers can be compared.</summary>
+/// <summary>Rounds numbers and vectors to a given count of decimals, so that they can be compared.</summary>
 public static class MathfExtensions
 {
-    /// <summary>Rounded to that many decimals; a tie goes to the even neighbour.</summary>
+    /// <summary>
+    /// Rounds a number. If it lies exactly in the middle, it is rounded to the even neighbour: 0.125 with two decimals gives 0.12.
+    /// </summary>
     public static float Simplify(this float f, int decimals)
     {
         float scale = MathF.Pow(10, decimals);

@@ -2,11 +2,11 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Utility;
 
-/// <summary>Names an asset without holding it, so that it is loaded only when it is wanted.</summary>
+/// <summary>The path of an asset. Unlike a reference to the asset, it doesn't make the game load the asset before it is needed.</summary>
 [Saved]
 public class ObjectPath
 {
-    private const string FOLDER = "Resources";
+    private const string FOLDER = "Resources"; // only assets in such a folder can be loaded by their paths
 
     [Saved] private string _objectPath = "";
 
@@ -18,10 +18,14 @@ public class ObjectPath
 
     public bool IsAssigned => !string.IsNullOrEmpty(_objectPath);
 
-    /// <summary>The path of a stored asset, whose own path must be a bare name.</summary>
+    /// <summary>Makes the path of an asset that lies directly in the resources folder.</summary>
     public static ObjectPath To(Asset asset) => new($"{FOLDER}/{asset.Path}.asset");
 
-    /// <summary>The name under which it is loaded: its bare file name, if it lies in a resources folder.</summary>
+    /// <summary>Finds the name by which the asset is loaded.</summary>
+    /// <param name="pathInResources">
+    /// The name of the file without folders and ending, or null if the asset is not in a resources folder.
+    /// </param>
+    /// <returns>Whether the asset is in a resources folder.</returns>
     public bool TryGetPathInResources([NotNullWhen(true)] out string? pathInResources)
     {
         bool isInResources = IsAssigned && _objectPath.Contains(FOLDER, StringComparison.Ordinal);
@@ -29,6 +33,7 @@ public class ObjectPath
         return isInResources;
     }
 
+    /// <summary>Loads the asset. If it is not in a resources folder, this logs an error and returns null.</summary>
     public T? LoadFromResources<T>() where T : Object
     {
         if (TryGetPathInResources(out string? name)) return Resources.Load<T>(name);

@@ -2,14 +2,17 @@ using System.Globalization;
 
 namespace Framework.Utility;
 
-/// <summary>Draws the whole numbers between two ends, both included, and none twice until it is reset.</summary>
+/// <summary>
+/// Draws whole numbers from a range by chance, each of them once. When all have been drawn, it has to be reset. Both ends belong to the
+/// range.
+/// </summary>
 [NotSaved]
 public class Randomizer(int _min, int _max)
 {
     private const int NONE_YET = -999999;
     private const string ALL_DRAWN = "You have generated all numbers between min and max, call reset if you want to begin again.";
 
-    private readonly List<int> asked = [];
+    private readonly List<int> _drawn = []; // since the last reset
 
     public Randomizer(NumberRange range) : this(range.Minimum, range.Maximum) { }
 
@@ -17,43 +20,59 @@ public class Randomizer(int _min, int _max)
 
     public int Maximum => _max;
 
-    public int NumbersLeft => Math.Abs(Maximum - Minimum) + 1 - asked.Count;
+    public int NumbersLeft => Math.Abs(Maximum - Minimum) + 1 - _drawn.Count;
 
+    /// <summary>The number that was returned last, or -999999 if there is none yet.</summary>
     public int LastNumber { get; private set; } = NONE_YET;
 
-    /// <summary>The digits of the value with exactly that many decimals, as a whole number: 1.25 with 3 gives 1250.</summary>
+    /// <summary>
+    /// Writes a number with a fixed count of decimals, and leaves out the point. For 1.25 and 3 decimals, this returns 1250.
+    /// </summary>
     public static int NormalizeFloat(float initialValue, int decimals)
     {
-        string[] pieces = ((decimal)initialValue).ToString(CultureInfo.InvariantCulture).Split('.');
-        string fraction = pieces.ElementAtOrDefault(1) ?? "0";
-        return int.Parse(pieces[0] + fraction.PadRight(decimals, '0')[..decimals], CultureInfo.InvariantCulture);
+        string[] parts = ((decimal)initialValue).ToString(CultureInfo.InvariantCulture).Split('.');
+        string fraction = parts.Length > 1 ? parts[1] : "0";
+        string digits = fraction.PadRight(decimals, '0')[..decimals];
+        return int.Parse(parts[0] + digits, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A number not drawn since the last reset; ask <see cref="NumbersLeft"/> first.</summary>
+    /// <summary>Draws a number that has not been drawn since the last reset. Without any left, this throws an exception.</summary>
     public int GetRandom() => DrawNew($"{ALL_DRAWN}({Minimum},{Maximum})");
 
-    /// <param name="dontCheck">Any number will do, and it is not counted as drawn.</param>
-    public int GetRandom(bool dontCheck) => dontCheck ? LastNumber = Draw() : DrawNew(ALL_DRAWN);
+    /// <param name="dontCheck">
+    /// Whether to return any number of the range, even one that was drawn before, and not to count it as drawn.
+    /// </param>
+    public int GetRandom(bool dontCheck)
+    {
+        if (!dontCheck) return DrawNew(ALL_DRAWN);
+        LastNumber = DrawAny();
+        return LastNumber;
+    }
 
-    /// <summary>Any number but the last one, unless there is no other.</summary>
+    /// <summary>Returns any number of the range but the last one. If the range has only one number, it is that one.</summary>
     public int GetSemi()
     {
-        int drawn = Draw();
-        while (drawn == LastNumber && Minimum != Maximum) drawn = Draw();
-        return LastNumber = drawn;
+        bool hasOthers = Minimum != Maximum;
+        int number = DrawAny();
+        while (number == LastNumber && hasOthers) number = DrawAny();
+        LastNumber = number;
+        return number;
     }
 
-    public void Reset() => asked.Clear();
+    public void Reset() => _drawn.Clear();
 
-    private int DrawNew(string ifNoneIsLeft)
+    private int DrawNew(string messageIfNoneIsLeft)
     {
-        if (NumbersLeft < 1) throw new InvalidOperationException(ifNoneIsLeft);
-        int drawn = Draw();
-        while (asked.Contains(drawn)) drawn = Draw();
-        asked.Add(drawn);
-        return LastNumber = drawn;
+        if (NumbersLeft < 1) throw new InvalidOperationException(messageIfNoneIsLeft);
+        int number = DrawAny();
+        while (_drawn.Contains(number)) number = DrawAny();
+        _drawn.Add(number);
+        LastNumber = number;
+        return number;
     }
 
-    // Rounding makes each end half as likely as an inner number.
-    private int Draw() => (int)MathF.Round(Chance.Range((float)Minimum, Maximum));
+    /// <summary>
+    /// Returns any number of the range. Because of the rounding, the two ends come half as often as the numbers between them.
+    /// </summary>
+    private int DrawAny() => (int)MathF.Round(Chance.Range((float)Minimum, Maximum));
 }

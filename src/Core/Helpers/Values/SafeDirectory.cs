@@ -1,14 +1,16 @@
 namespace Framework.Utility;
 
-/// <summary>A directory that is there by the time somebody asks for its path.</summary>
+/// <summary>A directory that is created when its path is first needed.</summary>
+/// <param name="parts">The parts of the path, which are joined.</param>
 public class SafeDirectory(params string[] parts)
 {
-    private readonly string _target = Path.Combine(parts);
+    private readonly string _path = Path.Combine(parts);
 
+    /// <summary>Returns the path of the directory, which exists from then on.</summary>
     public string GetDirectory()
     {
         IFileSystem files = Platform.Current.Files;
-        if (!files.DirectoryExists(_target)) files.CreateDirectory(_target);
-        return _target;
+        if (!files.DirectoryExists(_path)) files.CreateDirectory(_path);
+        return _path;
     }
 }

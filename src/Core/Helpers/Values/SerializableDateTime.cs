@@ -1,9 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>A date and time, or none, in a form that JSON keeps.</summary>
+/// <summary>A date with a time, or none, which can be written to JSON and read from it.</summary>
 public class SerializableDateTime
 {
-    [Saved] private long _binaryRepresentation;
+    [Saved] private long _binaryRepresentation; // as of DateTime.ToBinary; 0 for none
 
     public SerializableDateTime() { }
 
