@@ -47,13 +47,15 @@ public class EventListener : Behaviour
 
     public void StartListen() => CallWithHandler(_codeEvent?.AddMethod);
 
+    /// <summary>Does the same as <see cref="StartListen"/>.</summary>
     public void SubscribeEvent() => StartListen();
 
     public void EndListen() => CallWithHandler(_codeEvent?.RemoveMethod);
 
+    /// <summary>Does the same as <see cref="EndListen"/>.</summary>
     public void UnsubscribeEvent() => EndListen();
 
-    // The handlers. GetDelegateMethod finds them by their names.
+    // The handlers, one for each number of arguments. GetDelegateMethod finds them by their names.
 
     public void Delegate() => Delegate4(null, null, null, null);
 

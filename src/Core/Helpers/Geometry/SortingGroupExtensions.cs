@@ -17,6 +17,7 @@ public static class SortingGroupExtensions
         using Scratch<SortingGroup> scratchB = new();
         List<SortingGroup> aroundA = FindAround(a, scratchA.List);
         List<SortingGroup> aroundB = FindAround(b, scratchB.List);
+        // Level 1 is the outermost. If one list ends first, the group itself is compared with what is left of the other.
         for (int level = 1; level <= Math.Max(aroundA.Count, aroundB.Count); level++)
         {
             if (level > aroundB.Count) return Compare(aroundA[^level], b) >= 0;

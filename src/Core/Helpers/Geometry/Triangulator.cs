@@ -15,7 +15,7 @@ public class Triangulator(Vector2[] points)
     /// </returns>
     public int[] Triangulate()
     {
-        List<int> corners = CornersCounterClockwise();
+        List<int> corners = ListCornersCounterClockwise();
         List<int> triangles = [];
         int tip = corners.Count - 1; // the corner that was tried last, as an index in the list of those that are left
         int triesLeft = 2 * corners.Count; // until the next ear is found
@@ -32,12 +32,12 @@ public class Triangulator(Vector2[] points)
             corners.RemoveAt(tip);
             triesLeft = 2 * corners.Count;
         }
-        triangles.Reverse();
+        triangles.Reverse(); // makes the corners of each triangle clockwise
         return [.. triangles];
     }
 
     /// <summary>Lists the indexes of all corners counter-clockwise.</summary>
-    private List<int> CornersCounterClockwise()
+    private List<int> ListCornersCounterClockwise()
     {
         List<int> corners = [.. Enumerable.Range(0, m_points.Length)];
         float twiceTheArea = corners.Sum(i => Vector2.Cross(m_points[i], m_points[(i + 1) % m_points.Length]));

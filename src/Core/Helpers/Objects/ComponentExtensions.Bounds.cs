@@ -27,8 +27,8 @@ public static partial class ComponentExtensions
     }
 
     /// <summary>
-    /// Returns whether the main camera shows a part of something, as far as its x tells. Its height doesn't count: what has sunk below the
-    /// view, or risen above it, is still there for the child.
+    /// Returns whether something is between the left and the right edge of the main camera's view, at least in part. Its height doesn't
+    /// count: what has sunk below the view, or risen above it, is still there for the child.
     /// </summary>
     public static bool IsInView(this Component self)
     {

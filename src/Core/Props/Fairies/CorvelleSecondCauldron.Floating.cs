@@ -2,7 +2,8 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// The pictures of the ingredients that are still missing. They go up and down above the cauldron.
+// This part of the cauldron is about the pictures that float above it: the ingredients on the open page of the recipe book that are still
+// missing.
 public partial class CorvelleSecondCauldron
 {
     private const float FLOATING_HEIGHT = 0.3f; // units from the lowest to the highest point

@@ -1,12 +1,14 @@
 namespace Framework.Custom;
 
-// The book on the stand: it opens, its pages are turned, and it is taken away or falls off.
+// This part of the cauldron is about the recipe book on the stand beside it. A book has two pages with a recipe each. A tap turns to the
+// other page, as long as the creature of that page has not been called.
 public partial class CorvelleSecondCauldron
 {
     private Action? _stopListeningToBook;
 
     private int OtherPage => pageNumber == FIRST_PAGE ? SECOND_PAGE : FIRST_PAGE;
 
+    /// <summary>Opens a book that was put onto the stand. If nothing is left to brew from it, it falls off again.</summary>
     private void OpenBook(SocketHandlerBase book)
     {
         currentBook = FindRecipes(book.Name);
@@ -38,6 +40,7 @@ public partial class CorvelleSecondCauldron
         }
     }
 
+    /// <summary>Called when a book has left the stand.</summary>
     private void RemoveBook(SocketHandlerBase book)
     {
         _stopListeningToBook?.Invoke();
@@ -46,8 +49,8 @@ public partial class CorvelleSecondCauldron
         bookAnimation.GameObject.IsActiveSelf = false;
 
         currentBook = FindRecipes(book.Name);
-        bool isNothingDone = currentBook is not null && !currentBook.CheckIfDone(pageNumber) && !currentBook.CheckIfDone(OtherPage);
-        if (isNothingDone) currentBook!.ClearIngredients();
+        bool isNoPageDone = currentBook is not null && !currentBook.CheckIfDone(pageNumber) && !currentBook.CheckIfDone(OtherPage);
+        if (isNoPageDone) currentBook!.ClearIngredients(); // the child begins the recipes anew next time
 
         StopAllRoutines();
         ResetPositions();

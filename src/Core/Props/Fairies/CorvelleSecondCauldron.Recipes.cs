@@ -1,6 +1,7 @@
 namespace Framework.Custom;
 
-// The recipes: which ingredients each page of each book asks for, and which creature they call.
+// This part of the cauldron is about the recipes. Each page of a book has one: the ingredients that the child has to throw in, and the
+// creature that comes out then.
 public partial class CorvelleSecondCauldron
 {
     public enum CauldronIngredients { water = 0, blood = 1, hands = 2, leaves = 3, eyes = 4, mushrooms = 5, none = 6 }

@@ -54,7 +54,7 @@ public class CorvelleSecondFairy : Prop
         }
     }
 
-    /// <summary>Answers that her mushroom was touched and has thrown her off.</summary>
+    /// <summary>Called when her mushroom was touched and has thrown her off.</summary>
     public void MoveToNext()
     {
         foreach (ActionSpriteAnimator mushroom in actionAnimators) mushroom.ResetAnimation(updateVisualState: true);
@@ -86,7 +86,7 @@ public class CorvelleSecondFairy : Prop
         if (_isOut) HopToAnother(static way => way.IsEnabled);
     }
 
-    /// <summary>Answers that she was tickled.</summary>
+    /// <summary>Called when she is tickled.</summary>
     public void TapCount()
     {
         if (_tickles >= TICKLES) StopMovement();

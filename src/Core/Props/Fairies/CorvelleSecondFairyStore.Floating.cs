@@ -2,7 +2,8 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// The spell on all that lies on the floor. Each thing trembles, rises, and floats until a finger takes it or the fairy is home.
+// This part of the fairy's chest is about the spell on all that lies on the floor while the fairy flies through the room. Each thing
+// trembles, rises, and floats until a finger takes it or the fairy is home.
 public partial class CorvelleSecondFairyStore
 {
     private const float TREMBLE_HEIGHT = 0.03f; // units

@@ -3,8 +3,9 @@ using Framework.UI;
 
 namespace Framework.Extensions;
 
-// A companion and her hero. The child can put people into the strip of people at the screen's edge, and pull them out of it in any room.
-// The strip hides whoever is in it, and with them a fairy at their shoulder. So she joins only a hero who is in her room.
+// This part of the small fairy is about her hero: the person whose companion she is, and at whose shoulder she flies. The child can put
+// people into the strip of people at the screen's edge, and pull them out of it in any room. The strip hides whoever is in it, and with
+// them a fairy at their shoulder. So she joins only a hero who is in her room.
 public partial class LumaretGlisk
 {
     private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
@@ -81,7 +82,7 @@ public partial class LumaretGlisk
         Fly();
     }
 
-    /// <summary>Answers that the room is loaded, or that she has come back after she was thrown away.</summary>
+    /// <summary>Called when the room is loaded, and when she has come back after she was thrown away.</summary>
     private void SettleInRoom()
     {
         draggable.Rest(); // things that come through a door are made to fall
@@ -115,7 +116,7 @@ public partial class LumaretGlisk
     }
 
     /// <summary>
-    /// Answers that the strip of people has opened and shows everybody. If the child has taken her from her hero, and the hero is in
+    /// Called when the strip of people has opened and shows everybody. If the child has taken her from her hero, and the hero is in
     /// another room or out of sight, she brings the hero to where she is.
     /// </summary>
     private void CallHero(List<CharacterController> people)
@@ -130,7 +131,7 @@ public partial class LumaretGlisk
     }
 
     /// <summary>
-    /// Answers that somebody was put into the strip of people. If it is her hero, and she is out of sight, she goes along.
+    /// Called when somebody was put into the strip of people. If it is her hero, and she is out of sight, she goes along.
     /// </summary>
     private void LeaveWithHero(CharacterController person)
     {
@@ -138,7 +139,7 @@ public partial class LumaretGlisk
     }
 
     /// <summary>
-    /// Answers that somebody was pulled out of the strip of people. If it is her hero, and she is with them, she flies again.
+    /// Called when somebody was pulled out of the strip of people. If it is her hero, and she is with them, she flies again.
     /// </summary>
     private void FlyWhenHeroComes(CharacterController person)
     {
@@ -148,7 +149,7 @@ public partial class LumaretGlisk
         draggable.IsEnabled = true;
     }
 
-    /// <summary>Answers that the strip of people opens. If neither she nor her hero is in sight, she joins them.</summary>
+    /// <summary>Called when the strip of people opens. If neither she nor her hero is in sight, she joins them.</summary>
     private void JoinHeroOutOfSight()
     {
         _hero = GetCharacter(attachedCharacter);

@@ -1,6 +1,7 @@
 namespace Framework.Extensions;
 
-// How she flies: she stays in one place and goes gently up and down, until a finger or a socket takes her.
+// This part of the small fairy is about her flight: she stays in one place and goes gently up and down, until a finger takes her, or a
+// socket such as a seat. If she is the companion of a person, her hero, she flies at their shoulder and moves along with them.
 public partial class LumaretGlisk
 {
     private const float MAX_HEIGHT = 7; // units

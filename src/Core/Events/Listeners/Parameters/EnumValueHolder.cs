@@ -1,6 +1,8 @@
 namespace Framework.Utility;
 
-/// <summary>Holds an argument of any enumeration. It is saved as the identifier of its type and its name.</summary>
+/// <summary>
+/// Holds an enumeration value with which an event calls a method. It is saved as the identifier of its type and its name.
+/// </summary>
 public class EnumValueHolder() : SavedValueHolder<Enum>(valueId: TYPE_ID), ISaveCallbacks
 {
     private const int NAME = 1718999258; // the identifier of this field in a file

@@ -1,8 +1,8 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// Holds an argument that is an object of a scene, a component or an asset. The type of the object that it holds decides which method is
-/// called.
+/// Holds an object, a component or an asset with which an event calls a method. The method must accept the type of what is held at that
+/// moment.
 /// </summary>
 public class ObjectValueHolder() : SavedValueHolder<Object>(valueId: 1412916121)
 {

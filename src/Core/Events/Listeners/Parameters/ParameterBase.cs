@@ -1,6 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>Holds a constant argument of a wired call.</summary>
+/// <summary>
+/// Holds a constant argument with which an event calls a method. Content chooses the method and its arguments, and they are saved with the
+/// event: see <see cref="FrameworkEventListener"/>.
+/// </summary>
 public abstract class ParameterBase
 {
     /// <summary>The place of the argument among the method's parameters, from 0.</summary>
@@ -21,7 +24,7 @@ public abstract class ParameterBase
     public virtual void SetSerializedType(Type type) { }
 }
 
-/// <summary>Holds a constant argument of one type.</summary>
+/// <summary>Holds a constant argument of the type <typeparamref name="T"/>.</summary>
 public abstract class ParameterGenericBase<T> : ParameterBase
 {
     public T? value;
@@ -38,6 +41,7 @@ public abstract class ParameterGenericBase<T> : ParameterBase
 
     public override object? GetValue()
     {
+        // A provider whose type doesn't fit is ignored.
         bool isSupplied = valueProvider != null && GetSerializedType()?.IsAssignableFrom(valueProvider.GetObjectType()) == true;
         return isSupplied ? valueProvider!.GetObject() : GetConstant();
     }

@@ -1,7 +1,7 @@
 namespace Framework.Utility;
 
-// The holders of arguments of simple types. They differ only in how they write and read their value. The number in each first line
-// identifies the value in a file, and must never change.
+// Each of these classes holds a value with which an event calls a method: see FrameworkEventListener. They differ only in how they write
+// and read their value. The number in each first line identifies the value in a file, and must never change.
 
 public class BoolValueHolder() : SavedValueHolder<bool>(valueId: -1719879922)
 {

@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>Writes and reads one argument of a wired call.</summary>
+/// <summary>Writes and reads an argument with which an event calls a method: see <see cref="FrameworkEventListener"/>.</summary>
 internal interface ISavedParameter
 {
     void Serialize(SerializationTree tree);
@@ -10,8 +10,8 @@ internal interface ISavedParameter
 }
 
 /// <summary>
-/// Holds an argument that is saved with its wired call. The file first has the value, then the provider if there is one, and then the
-/// argument's place among the method's parameters.
+/// Holds an argument with which an event calls a method, and which is saved with that event. The file first has the value, then the
+/// provider if there is one, and then the argument's place among the method's parameters.
 /// </summary>
 /// <param name="valueId">The identifier of the value in the file.</param>
 public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>, ISavedParameter

@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>Holds an argument that is a type. It is saved as the identifier of that type.</summary>
+/// <summary>Holds a type with which an event calls a method. It is saved as the identifier of that type.</summary>
 public class TypeValueHolder() : SavedValueHolder<Type>(valueId: TYPE_ID), ISaveCallbacks
 {
     public long typeID; // up to date only after a save or a load; 0 for no type
