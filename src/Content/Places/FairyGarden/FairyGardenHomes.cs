@@ -85,7 +85,7 @@ internal static class FairyGardenHomes
         const float DISTANCE = 70;
         const float SECONDS = 2.2f; // each way
 
-        return stop.Ride().Alternates(
+        return stop.RideSwitch().Alternates(
             there: Motions.Slide(snail, Board.Offset(DISTANCE, 0), SECONDS, EaseType.EaseInOut),
             back: Motions.Slide(snail, default, SECONDS, EaseType.EaseInOut));
     }

@@ -45,7 +45,7 @@ internal static class GardenPlayCorner
             .Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 
-        tree.Swing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
+        tree.AddSwing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
             .Person(Cast.Lotte);
     }
 }

@@ -18,7 +18,7 @@ internal static class HarbourFishing
     {
         room.FishIn(sea.School);
 
-        Holder edge = room.Thing("Pier's edge", ANGLER_X, Harbour.PIER_Y - 6).AtDepth(Harbour.PIER_Y + 2).FishingPlace().Seat(0, 0);
+        Holder edge = room.Thing("Pier's edge", ANGLER_X, Harbour.PIER_Y - 6).AtDepth(Harbour.PIER_Y + 2).AllowsFishing().Seat(0, 0);
         edge.Person(HarbourAnglers.OnThePier).Holds(Rods.NewLongRod(Bait.Special));
         room.Thing("Anglers' place", ROD_HOLDER_X, Harbour.PIER_Y - 26).AtDepth(Harbour.PIER_Y + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));

@@ -129,7 +129,7 @@ internal static class MountainHomes
     {
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
-        hole.Feeler("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.Angling).Entered
+        hole.Feeler("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag).Entered
             .Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
             .Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 

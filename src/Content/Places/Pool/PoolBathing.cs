@@ -17,9 +17,9 @@ internal static class PoolBathing
         room.AddDivingBoard(POOL_X + 360, BEHIND_POOL_Y).Person(PoolPeople.Ayo, 90);
 
         SwimmingPool pool = room.AddSwimmingPool(POOL_X, 596);
-        pool.Afloat(-40).Toy(SwimRings.Doughnut).Inside.Person(PoolPeople.Linh);
-        pool.Afloat(-290).Toy(SwimRings.Duck).Inside.Person(PoolPeople.Robin);
-        pool.Afloat(342).Toy(SwimRings.BlueBed).Inside.Person(PoolPeople.Ignatius);
+        pool.FloatingPlace(-40).Toy(SwimRings.Doughnut).Inside.Person(PoolPeople.Linh);
+        pool.FloatingPlace(-290).Toy(SwimRings.Duck).Inside.Person(PoolPeople.Robin);
+        pool.FloatingPlace(342).Toy(SwimRings.BlueBed).Inside.Person(PoolPeople.Ignatius);
         pool.Steps.Person(PoolPeople.Kojo);
         pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
         pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);

@@ -22,7 +22,7 @@ public static class FlyingBrooms
         Holder rider = broom.Seat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);
 
-        Switch flying = place.Ride().Alternates(
+        Switch flying = place.RideSwitch().Alternates(
             there: Motions.Slide(path, Board.Offset(-110, -70), FLIGHT_SECONDS, EaseType.EaseInOut),
             back: Motions.Slide(path, Board.Offset(50, -30), FLIGHT_SECONDS, EaseType.EaseInOut));
         Piece trail = broom.Thing("Trail", 170, 16);

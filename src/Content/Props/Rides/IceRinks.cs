@@ -17,11 +17,11 @@ public static class IceRinks
         goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 238, -110);
 
         Piece centre = rink.Thing("Skaters", 0, -34);
-        Switch skating = rink.Ride().Loops(Sounds.Mountain.Gliding);
-        Holder left = centre.AddCircling("Left", -CIRCLE, skating).Footing(0, 0);
-        Holder right = centre.AddCircling("Right", CIRCLE, skating).Footing(0, 0);
-        left.GivenByFinger.TurnsOn(skating);
-        right.GivenByFinger.TurnsOn(skating);
+        Switch skating = rink.RideSwitch().Loops(Sounds.Mountain.Gliding);
+        Holder left = centre.AddCirclingPlace("Left", -CIRCLE, skating).Footing(0, 0);
+        Holder right = centre.AddCirclingPlace("Right", CIRCLE, skating).Footing(0, 0);
+        left.Given.TurnsOn(skating);
+        right.Given.TurnsOn(skating);
 
         Surface ice = rink.Shelf(-270, 270, -20);
         rink.Put(RinkFront).TouchArea(0, 10, 560, 50).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(skating);

@@ -14,7 +14,7 @@ public static class LocomotiveRides
         Holder seat = locomotive.Seat(33, -98, width: 200);
         locomotive.Put(Icons.Locomotive, 0, 4).High(172);
 
-        Switch running = ride.Ride().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
+        Switch running = ride.RideSwitch().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
             .Streams(Puff.Steam, -92, -246);
         running.TurnedOn.Sounds(Sounds.Toy.Train);
         seat.GivenByFinger.TurnsOn(running);

@@ -15,7 +15,7 @@ public static class RocketRides
         Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).EndsBelow(48);
         rocket.Layers(RocketRideFront);
 
-        Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
+        Switch running = ride.RideSwitch().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
             .Sways(flame, degrees: 10, seconds: 0.3f).Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
         running.TurnedOn.Sounds(Sounds.Toy.Rocket);
         seat.GivenByFinger.TurnsOn(running);

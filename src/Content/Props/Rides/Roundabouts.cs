@@ -14,19 +14,19 @@ public static class Roundabouts
         Piece top = roundabout.Put(RoundaboutTop1);
         Piece deck = roundabout.Thing("Deck", 0, -52);
         deck.Put(RoundaboutBarsBack, 0, 52).Hindmost();
-        Switch turning = roundabout.Ride().Loops(Sounds.Playground.Swinging)
+        Switch turning = roundabout.RideSwitch().Loops(Sounds.Playground.Swinging)
             .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
-        Holder left = deck.AddCircling("Left", -PLACE, turning).Seat(0, 0, width: 2 * PLACE);
-        Holder right = deck.AddCircling("Right", PLACE, turning).Seat(0, 0, width: 2 * PLACE);
-        left.GivenByFinger.TurnsOn(turning);
-        right.GivenByFinger.TurnsOn(turning);
+        Holder left = deck.AddCirclingPlace("Left", -PLACE, turning).Seat(0, 0, width: 2 * PLACE);
+        Holder right = deck.AddCirclingPlace("Right", PLACE, turning).Seat(0, 0, width: 2 * PLACE);
+        left.Given.TurnsOn(turning);
+        right.Given.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         return (left, right);
     }
 
     /// <summary>Adds a place that goes round while that is on: seen from the side, to the right in front, and back behind.</summary>
-    internal static Piece AddCircling(this Piece deck, string name, float x, Switch turning)
+    internal static Piece AddCirclingPlace(this Piece deck, string name, float x, Switch turning)
     {
         const int BEHIND = -1;
         const int IN_FRONT = 1;

@@ -16,19 +16,19 @@ public static class Skateboards
             look.Put(SkateboardDeck);
             wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
         });
-        board.Root.Deck(0, DECK);
+        board.Root.AddDeck(0, DECK);
         return room.Take(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Says(Sounds.Tap.Spin), x, y);
     }
 
     public static Toy AddKickScooter(this Stage room, float x, float y)
     {
         Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, height: 116).Says(Sounds.Bell.Bicycle);
-        scooter.Root.Deck(6, DECK);
+        scooter.Root.AddDeck(6, DECK);
         return room.Take(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
     }
 
     /// <summary>Adds a place on which one person, doll or pet stands, by the point of the feet.</summary>
-    internal static void Deck(this Piece board, float x, float y) =>
+    internal static void AddDeck(this Piece board, float x, float y) =>
         board.Footing(x, y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
     /// <summary>

@@ -14,11 +14,11 @@ public static class Sledges
             Holder seat = look.Seat(14, -76, width: 220);
             look.Put(SledgeBlueFront).Mirrored().Covers(seat);
             return seat;
-        }).Bulky().Tagged(Berth).TakesItsRiderAlong(Sounds.Mountain.Gliding),
+        }).Bulky().Tagged(SledgeTag).TakesItsRiderAlong(Sounds.Mountain.Gliding),
     };
 
     /// <summary>Of a place that has room for a sledge.</summary>
-    internal static readonly Asset<SocketTag> Berth = SocketTagValues.DefineTag("SLEDGE");
+    internal static readonly Asset<SocketTag> SledgeTag = SocketTagValues.DefineTag("SLEDGE");
 
     private const float STEEP = 0.45f; // seconds
     private const float GENTLE = 0.9f; // seconds
@@ -57,7 +57,7 @@ public static class Sledges
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
         Toy board = Toy.Loose(Snowboard, Stuff.Wood).Named("Snowboard").Says(Sounds.Handle.Throw);
-        board.Root.Deck(0, -16);
+        board.Root.AddDeck(0, -16);
         return room.Take(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
     }
 

@@ -15,9 +15,9 @@ public static class Swings
     {
         Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
         frame.Answers(Sounds.Tap.Metal);
-        Holder plain = frame.Swing("Left swing", -108, -388, SwingChain, apart: 88, board =>
+        Holder plain = frame.AddSwing("Left swing", -108, -388, SwingChain, apart: 88, board =>
             board.Layers(SwingSeat).Seat(0, -6, width: 160));
-        Holder bucket = frame.Swing("Bucket swing", 108, -388, SwingChain, apart: 88, board =>
+        Holder bucket = frame.AddSwing("Bucket swing", 108, -388, SwingChain, apart: 88, board =>
         {
             board.Put(SwingBucketBack, 0, 44);
             Holder seat = board.Seat(0, 30, width: 160);
@@ -33,7 +33,7 @@ public static class Swings
     /// <param name="rope">It hangs from its pivot.</param>
     /// <param name="apart">From one rope to the other.</param>
     /// <param name="board">Adds the seat and its pictures, from the middle between the ropes' ends.</param>
-    public static Holder Swing(
+    public static Holder AddSwing(
         this Piece frame, string name, float x, float y, Picture rope, float apart, Func<Piece, Holder> board)
     {
         float length = -Board.Pixels(rope.DrawnArea.Min.Y + rope.DrawnArea.Max.Y);

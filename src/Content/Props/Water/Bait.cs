@@ -15,7 +15,7 @@ public sealed record Bait(string Name, Picture Look)
     internal static readonly Asset<SocketTag> Line = SocketTagValues.DefineTag("FISHING_LINE");
 
     /// <summary>That of the hook in each bait.</summary>
-    internal static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("FISH_HOOK");
+    internal static readonly Asset<SocketTag> HookTag = SocketTagValues.DefineTag("FISH_HOOK");
 
     private const float HIGH = 56; // pixels
     private const float FEELS = 40; // pixels
@@ -27,7 +27,7 @@ public sealed record Bait(string Name, Picture Look)
     public Toy New()
     {
         Toy bait = Toy.Loose(Look, Stuff.Food, HIGH).Named($"Bait: {Name}").Tagged(Line);
-        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, Hook, FEELS);
+        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, HookTag, FEELS);
         return bait;
     }
 }

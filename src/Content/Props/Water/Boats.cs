@@ -28,7 +28,7 @@ public static class Boats
 
     private static void Floating(this Toy boat)
     {
-        boat.Refit().Bulky().Shadowless().OfKind(Rods.Boats);
-        boat.Root.FishingPlace();
+        boat.Refit().Bulky().Shadowless().OfKind(Rods.BoatKind);
+        boat.Root.AllowsFishing();
     }
 }

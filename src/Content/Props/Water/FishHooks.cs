@@ -4,10 +4,10 @@ namespace Content.Water;
 public static class FishHooks
 {
     /// <summary>The tag of a landing net.</summary>
-    internal static readonly Asset<SocketTag> Net = SocketTagValues.DefineTag("LANDING_NET");
+    internal static readonly Asset<SocketTag> NetTag = SocketTagValues.DefineTag("LANDING_NET");
 
     /// <summary>That of a bucket.</summary>
-    internal static readonly Asset<SocketTag> Bucket = SocketTagValues.DefineTag("FISH_BUCKET");
+    internal static readonly Asset<SocketTag> BucketTag = SocketTagValues.DefineTag("FISH_BUCKET");
 
     // Degrees: with its nose up.
     private const float HANGS = 90;
@@ -18,12 +18,12 @@ public static class FishHooks
     extension(Toy fish)
     {
         /// <summary>It comes to a hook with that bait, and hangs there by its nose. It also lies in nets and buckets.</summary>
-        public Toy Bites(Bait bait)
+        public Toy LikesBait(Bait bait)
         {
             fish.Root.GetOrAdd<DataHolderString>().values = [bait.Name];
-            var onHook = new SocketHandlerTagData(Bait.Hook).With(Effect.Rotation, HANGS).With(Effect.Offset, 0, -BELOW_THE_HOOK);
-            var inBucket = new SocketHandlerTagData(Bucket).With(Effect.Rotation, STANDS).With(Effect.Offset, 0, LONGER_THAN_HIGH);
-            return fish.Tagged(Net).Tagged(onHook, inBucket);
+            var onHook = new SocketHandlerTagData(Bait.HookTag).With(Effect.Rotation, HANGS).With(Effect.Offset, 0, -BELOW_THE_HOOK);
+            var inBucket = new SocketHandlerTagData(BucketTag).With(Effect.Rotation, STANDS).With(Effect.Offset, 0, LONGER_THAN_HIGH);
+            return fish.Tagged(NetTag).Tagged(onHook, inBucket);
         }
     }
 

@@ -7,7 +7,7 @@ public static class FishingGear
 {
     public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling)
     {
-        Powers = toy => toy.HoversOver(Angling).Tapped.Swings(),
+        Powers = toy => toy.HoversOver(AnglingTag).Tapped.Swings(),
         GrippedAt = new(10, -28),
     };
 
@@ -18,13 +18,13 @@ public static class FishingGear
         Powers = toy =>
         {
             toy.Carries(FishBucketFront, bottom: -50, capacity: 3).Tapped.Puffs(Puff.Drops, 0, -70);
-            toy.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.Bucket);
+            toy.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.BucketTag);
         },
         GrippedAt = new(0, -106),
     };
 
     /// <summary>What a pole is held over to catch something.</summary>
-    public static readonly Asset<SocketTag> Angling = SocketTagValues.DefineTag("ANGLING");
+    public static readonly Asset<SocketTag> AnglingTag = SocketTagValues.DefineTag("ANGLING");
 
     private const float BOX_HIGH = 92;
     private const float BAITS_APART = 34;
@@ -36,7 +36,7 @@ public static class FishingGear
         var net = new Toy("Landing net", Stuff.Wood, look =>
         {
             look.Put(NetBack);
-            mesh = look.AddFishHook(Bait.Special.Name, 0, -30, FishHooks.Net, radius: 46);
+            mesh = look.AddFishHook(Bait.Special.Name, 0, -30, FishHooks.NetTag, radius: 46);
             look.Put(NetFront);
         });
         net.PickedUp.Event.WireSet(() => mesh.IsEnabled, true);

@@ -14,16 +14,16 @@ public static class Rods
     private static readonly Asset<SocketTag> _holder = SocketTagValues.DefineTag("ROD_HOLDER");
 
     /// <summary>The tag of boats.</summary>
-    internal static readonly Asset<KeyTag> Boats = Tags.DefineKind("Kayak");
+    internal static readonly Asset<KeyTag> BoatKind = Tags.DefineKind("Kayak");
 
-    /// <summary>For anglers on the pier's edge and in boats: see <see cref="FishingPlace"/>.</summary>
+    /// <summary>For anglers on the pier's edge and in boats: see <see cref="AllowsFishing"/>.</summary>
     public static Toy NewLongRod(Bait bait) => NewRod("Fishing rod", RodLong, 132, -178, _longRods, bait);
 
     /// <summary>For any hand, and for rod holders.</summary>
     public static Toy NewShortRod(Bait bait) => NewRod("Short fishing rod", RodShort, 92, -122, _shortRods, bait).Tagged(_holder);
 
     /// <summary>Whoever is in it, or sits on it, can fish with a long rod.</summary>
-    public static Piece FishingPlace(this Piece piece)
+    public static Piece AllowsFishing(this Piece piece)
     {
         piece.GetOrAdd<DataHolderKeyTag>().values = [_places.Value];
         return piece;
@@ -47,10 +47,10 @@ public static class Rods
         FishingRodHandler atFishingPlaces = fishing.Add<FishingRodHandler>();
         atFishingPlaces.fishMovement = school;
         atFishingPlaces.fishHandler = school.GetComponent<Talloway15FishHandler>();
-        atFishingPlaces.fishSocketTag = Bait.Hook;
+        atFishingPlaces.fishSocketTag = Bait.HookTag;
         atFishingPlaces.baitSocketTag = Bait.Line;
         atFishingPlaces.fishingRodKeyTag = _longRods;
-        atFishingPlaces.kayakKeyTag = Boats;
+        atFishingPlaces.kayakKeyTag = BoatKind;
         atFishingPlaces.fishingPlaceKeyTag = _places;
         atFishingPlaces.handSocketTags = hands;
 

@@ -43,7 +43,7 @@ public static class SeaLife
         Template(picture, kind, () =>
         {
             var fish = new Toy(picture.Value.Name, _slippery, look => look.Put(picture, 0, foot));
-            fish.Tagged(OpenWater).Bites(bait);
+            fish.Tagged(OpenWater).LikesBait(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
             // In the water a finger cannot take it, but it turns round with another face.

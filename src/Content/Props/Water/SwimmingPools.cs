@@ -31,7 +31,7 @@ public static class SwimmingPools
 
     private static readonly Asset<SocketTag> _afloat = SocketTagValues.DefineTag("AFLOAT");
     private static readonly Asset<GameObject> _holder =
-        new("Pool/Holder", () => Piece.Wrap(new GameObject("Floating")).Swims().GameObject);
+        new("Pool/Holder", () => Piece.Wrap(new GameObject("Floating")).MakeFloatingHolder().GameObject);
 
     public static SwimmingPool AddSwimmingPool(this Stage room, float x, float y)
     {
@@ -61,7 +61,7 @@ public static class SwimmingPools
     public static Toy Floats(this Toy toy) => toy.Tagged(_afloat);
 
     /// <summary>Makes a holder of it that swims with what it holds.</summary>
-    internal static Holder Swims(this Piece point)
+    internal static Holder MakeFloatingHolder(this Piece point)
     {
         point.GetOrAdd<SortingGroup>(); // first, since the holder's zone looks for it as it is made
         Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER_SIZE, Board.FINGER_SIZE), _afloat, SocketTagValues.SHELF,
@@ -174,9 +174,9 @@ public static class SwimmingPools
 public sealed record SwimmingPool(Piece Water, PoolManager Manager, Holder Steps, Surface Bottom)
 {
     /// <summary>A holder that swims there from the start, so far from its middle.</summary>
-    public Holder Afloat(float x)
+    public Holder FloatingPlace(float x)
     {
-        Holder holder = Water.Thing("Floating", x, 12).Swims();
+        Holder holder = Water.Thing("Floating", x, 12).MakeFloatingHolder();
         Manager.charactersHolders.Add(holder.GameObject.GetRequiredComponent<PoolSocket>());
         return holder;
     }

@@ -83,7 +83,7 @@ public static class Gondolas
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
         foreach (float x in new float[] { -SEAT, SEAT }) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
-        bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.Berth);
+        bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.SledgeTag);
     }
 
     /// <param name="arrow">A touch there or on the cabin sends it off: gives that moment.</param>

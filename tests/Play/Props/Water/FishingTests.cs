@@ -17,7 +17,7 @@ public class FishingTests() : PropTest(Bench)
         Talloway15FishMovement school = room.AddPond(600, 1300);
         room.FishIn(school);
         room.Thing("Pier", 560, 300).AddRodHolder(0, 0).Take(Rods.NewShortRod(Bait.Shrimp));
-        Holder edge = room.Thing("Edge", 840, 430).FishingPlace().Seat(0, 0);
+        Holder edge = room.Thing("Edge", 840, 430).AllowsFishing().Seat(0, 0);
         edge.Person(Cast.Max).Holds(Rods.NewLongRod(Bait.Worm));
         room.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 160, 740);
         room.Toy(FishingGear.Bucket, 300, 740);
@@ -188,7 +188,7 @@ internal static class Ponds
         school.waterCollider = (BoxCollider2D)inside.Zone.zoneCollider;
         school.moveOnY = true;
         foreach ((Picture picture, Bait bait) in new (Picture, Bait)[] { (FishTang, Bait.Shrimp), (FishClownfish, Bait.Worm) })
-            school.AddNewFish(inside.Take(Toy.Loose(picture, Stuff.Food).Bites(bait)).Transform);
+            school.AddNewFish(inside.Take(Toy.Loose(picture, Stuff.Food).LikesBait(bait)).Transform);
         return school;
     }
 }

@@ -10,7 +10,7 @@ public class PoolHallTests() : PropTest(Bench)
     {
         room.AddWaterSlide(263, 574);
         room.AddDivingBoard(1043, 574);
-        room.AddSwimmingPool(683, 596).Afloat(380).Toy(Icons.Duck, Stuff.Plastic, height: 44);
+        room.AddSwimmingPool(683, 596).FloatingPlace(380).Toy(Icons.Duck, Stuff.Plastic, height: 44);
         room.Person(Cast.Max, 60, 740);
         room.Person(Cast.Greta, 150, 740);
     }
