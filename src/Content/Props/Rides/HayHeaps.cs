@@ -2,12 +2,13 @@ using static Content.Pictures.Farm;
 
 namespace Content.Rides;
 
-/// <summary>Hay to jump into, and to sink in.</summary>
+/// <summary>A heap of hay to jump into, and bales of hay.</summary>
 public static class HayHeaps
 {
     public static readonly Puff Straws =
         new("Straws", new(HayBunch) { Count = 9, Size = 0.26f, Speed = 3, Gravity = 0.6f, Seconds = 1, Fan = 60, Spin = 200 });
 
+    /// <summary>A bale that people sit on, and that carries things on top.</summary>
     public static readonly ToyKind Bale = new(HayBale, Stuff.Plant)
     {
         Powers = toy =>
@@ -17,6 +18,8 @@ public static class HayHeaps
         },
     };
 
+    /// <summary>Adds a heap with two seats. A mouse looks out when the heap is touched.</summary>
+    /// <returns>The seat in the middle.</returns>
     public static Holder AddHayHeap(this Stage room, float x, float y)
     {
         Piece heap = room.Stand("Hay heap", x, y, shadow: 170).Layers(HayHeapBack);

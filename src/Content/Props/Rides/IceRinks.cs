@@ -3,10 +3,10 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Rides;
 
-/// <summary>A rink on which two skate round and round in the middle, and others slip about as they like.</summary>
+/// <summary>An ice rink. Two people skate in a circle in its middle, and there is room for others on the ice, and a goal.</summary>
 public static class IceRinks
 {
-    private const float CIRCLE = 130; // pixels from its middle
+    private const float CIRCLE_RADIUS = 130; // pixels
 
     /// <returns>The two skaters' places, and the ice.</returns>
     public static (Holder Left, Holder Right, Surface Ice) AddIceRink(this Stage room, float x, float y)
@@ -18,8 +18,8 @@ public static class IceRinks
 
         Piece centre = rink.Thing("Skaters", 0, -34);
         Switch skating = rink.RideSwitch().Loops(Sounds.Mountain.Gliding);
-        Holder left = centre.AddCirclingPlace("Left", -CIRCLE, skating).Footing(0, 0);
-        Holder right = centre.AddCirclingPlace("Right", CIRCLE, skating).Footing(0, 0);
+        Holder left = centre.AddCirclingPlace("Left", -CIRCLE_RADIUS, skating).Footing(0, 0);
+        Holder right = centre.AddCirclingPlace("Right", CIRCLE_RADIUS, skating).Footing(0, 0);
         left.Given.TurnsOn(skating);
         right.Given.TurnsOn(skating);
 

@@ -2,13 +2,16 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A little locomotive on a column, as they stand in stations: it rocks, whistles and steams under its driver.</summary>
+/// <summary>
+/// A small locomotive on a base, as children ride them in stations. It whistles, rocks and steams while somebody sits in it.
+/// </summary>
 public static class LocomotiveRides
 {
+    /// <returns>The driver's seat.</returns>
     public static Holder AddLocomotiveRide(this Stage room, float x, float y)
     {
         Piece ride = room.Stand("Locomotive ride", x, y, shadow: 100);
-        Piece plinth = ride.Put(RocketRideBase);
+        Piece stand = ride.Put(RocketRideBase);
         Piece rocking = ride.Thing("Rocking", 0, -66);
         Piece locomotive = rocking.Thing("Locomotive");
         Holder seat = locomotive.Seat(33, -98, width: 200);
@@ -19,7 +22,7 @@ public static class LocomotiveRides
         running.TurnedOn.Sounds(Sounds.Toy.Train);
         seat.GivenByFinger.TurnsOn(running);
         seat.Emptied.TurnsOff(running);
-        ride.Pressed().Wobbles(plinth).TurnsOn(running);
+        ride.Pressed().Wobbles(stand).TurnsOn(running);
         return seat;
     }
 }

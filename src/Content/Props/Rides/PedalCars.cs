@@ -2,7 +2,7 @@ using static Content.Pictures.Garden;
 
 namespace Content.Rides;
 
-/// <summary>A pedal car for one, which honks, hops, and rolls on with its driver.</summary>
+/// <summary>A pedal car for one child. It honks and hops at a tap, and rolls on with its driver where it is put down.</summary>
 public static class PedalCars
 {
     /// <returns>The driver's seat.</returns>
@@ -11,7 +11,7 @@ public static class PedalCars
         Piece[] wheels = [];
         Toy car = room.Toy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().Carries(look =>
         {
-            Holder driver = look.Seat(14, -70, width: 200).EndsBelow(44); // under it, long legs would come out
+            Holder driver = look.Seat(14, -70, width: 200).EndsBelow(44); // hides long legs, which would stick out under the car
             look.Put(ToyCarFront).Mirrored().Covers(driver);
             wheels = [look.Put(ToyCarWheel, 62, -21), look.Put(ToyCarWheel, -66, -21)];
             return driver;

@@ -1,15 +1,15 @@
 namespace Content.Rides;
 
-/// <summary>What the rides have in common.</summary>
+/// <summary>Makes the switches of roundabouts and other rides.</summary>
 public static class Riding
 {
-    private const float A_RIDE = 9; // seconds
+    private const float RIDE_SECONDS = 9;
 
-    /// <summary>A switch that goes off by itself when the ride is over.</summary>
+    /// <summary>Adds a switch that is on during a ride. It goes off by itself when the ride is over.</summary>
     public static Switch RideSwitch(this Piece piece)
     {
         Switch ride = piece.Switch();
-        ride.Lasts(A_RIDE);
+        ride.Lasts(RIDE_SECONDS);
         return ride;
     }
 }

@@ -2,13 +2,15 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A rocket to ride in, and the stars that it flies past.</summary>
+/// <summary>
+/// A rocket that rocks with a flame behind it while somebody rides in it, and a screen with the stars that it flies past.
+/// </summary>
 public static class RocketRides
 {
     public static void AddRocketRide(this Stage room, float x, float y)
     {
         Piece ride = room.Stand("Rocket ride", x, y, shadow: 180);
-        Piece plinth = ride.Put(RocketRideBase);
+        Piece stand = ride.Put(RocketRideBase);
         Piece flying = ride.Thing("Flying", 0, -66);
         Piece rocket = flying.Thing("Rocket", 0, 66);
         Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().IgnoredByFingers();
@@ -20,13 +22,13 @@ public static class RocketRides
         running.TurnedOn.Sounds(Sounds.Toy.Rocket);
         seat.GivenByFinger.TurnsOn(running);
         seat.Emptied.TurnsOff(running);
-        ride.Pressed().Wobbles(plinth).TurnsOn(running);
+        ride.Pressed().Wobbles(stand).TurnsOn(running);
     }
 
-    /// <summary>The stars that pass behind the rocket.</summary>
+    /// <summary>Adds the screen, on which stars pass by without end. It belongs behind the rocket.</summary>
     public static void AddOuterSpace(this Backdrop scenery, float x, float y)
     {
-        const float WIDTH = 360;
+        const float WIDTH = 360; // of the picture of the stars
 
         Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8);
         Piece window = screen.Thing("Window").Glowing().Layers(SpaceWindow).MasksTo(SpaceWindow);
@@ -34,12 +36,12 @@ public static class RocketRides
         [
             new()
             {
-                firstSprite = Stars(0), secondSprite = Stars(WIDTH), thirdSprite = Stars(WIDTH),
+                firstSprite = AddStars(0), secondSprite = AddStars(WIDTH), thirdSprite = AddStars(WIDTH),
                 transformToMoveTo = window.Thing("Gone by", -WIDTH).Transform, duration = 14,
             },
         ];
         screen.Layers(SpaceFrame).SnowCap(-164, 164, -408).Answers(Sounds.Magic.Sparkle);
 
-        Transform Stars(float from) => window.Put(SpaceStars, from).IgnoredByFingers().Masked().Transform;
+        Transform AddStars(float x) => window.Put(SpaceStars, x).IgnoredByFingers().Masked().Transform;
     }
 }

@@ -2,14 +2,18 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Rides;
 
-/// <summary>It rocks for a while under a rider; a touch on its head sets it off again, one on its tail stops it.</summary>
+/// <summary>
+/// A rocking horse. It rocks for a while when somebody is put on it. A touch on its head makes it rock again, and one on its tail stops it.
+/// </summary>
 public static class RockingHorses
 {
+    // The names by which the horse finds its parts.
     private const string HORSE = "Rocking horse";
     private const string ROCKING = "Rocking horse/Rocking";
     private const string HEAD = "Rocking horse/Head";
     private const string TAIL = "Rocking horse/Tail";
-    private const float ROCKS_ABOUT = 170; // pixels above the floor: near the middle of the rockers' curve
+
+    private const float PIVOT_HEIGHT = 170; // pixels above the floor: near the middle of the circle on which the rockers roll
 
     private static readonly Fitting _rocking = Fitting.AtEachVisit<CorvelleFirstHorse>(HORSE, (horse, props) =>
     {
@@ -18,14 +22,15 @@ public static class RockingHorses
         horse.startButton = props.Find<Clickable>(HEAD);
         horse.stopButton = props.Find<Clickable>(TAIL);
         horse.secondsToAnimate = 6;
-        horse.movementSpeed = 0.7f;
+        horse.movementSpeed = 0.7f; // seconds for one swing
         horse.easeType = Ease.InOutSine;
     });
 
+    /// <returns>The saddle.</returns>
     public static Holder AddRockingHorse(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand(HORSE, x, y, shadow: 100).FindableAs(HORSE);
-        Piece horse = stand.Thing("Rocking", 0, -ROCKS_ABOUT).FindableAs(ROCKING).Thing("Horse", 0, ROCKS_ABOUT);
+        Piece stand = room.Stand(HORSE, x, y, shadow: 100).Marked(HORSE);
+        Piece horse = stand.Thing("Rocking", 0, -PIVOT_HEIGHT).Marked(ROCKING).Thing("Horse", 0, PIVOT_HEIGHT);
         Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
         body.Thing("Head").FindableAs(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
         body.Thing("Tail").FindableAs(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);

@@ -2,12 +2,13 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A roundabout for two.</summary>
+/// <summary>A roundabout for two people. It turns for a while when somebody sits down, or when it is pulled.</summary>
 public static class Roundabouts
 {
-    private const float HALF_A_TURN = 1.1f; // seconds
-    private const float PLACE = 94; // from the pole, at which the two meet
+    private const float HALF_TURN_SECONDS = 1.1f;
+    private const float SEAT_X = 94; // pixels from the pole in the middle
 
+    /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddRoundabout(this Stage room, float x, float y)
     {
         Piece roundabout = room.Stand("Roundabout", x, y, shadow: 150).Layers(RoundaboutBase);
@@ -17,15 +18,20 @@ public static class Roundabouts
         Switch turning = roundabout.RideSwitch().Loops(Sounds.Playground.Swinging)
             .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
-        Holder left = deck.AddCirclingPlace("Left", -PLACE, turning).Seat(0, 0, width: 2 * PLACE);
-        Holder right = deck.AddCirclingPlace("Right", PLACE, turning).Seat(0, 0, width: 2 * PLACE);
+        Holder left = deck.AddCirclingPlace("Left", -SEAT_X, turning).Seat(0, 0, width: 2 * SEAT_X);
+        Holder right = deck.AddCirclingPlace("Right", SEAT_X, turning).Seat(0, 0, width: 2 * SEAT_X);
         left.Given.TurnsOn(turning);
         right.Given.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         return (left, right);
     }
 
-    /// <summary>Adds a place that goes round while that is on: seen from the side, to the right in front, and back behind.</summary>
+    /// <summary>
+    /// Adds a place that goes round in a circle, which is seen from the side: it moves to the right in front of the others, and to the left
+    /// behind them.
+    /// </summary>
+    /// <param name="x">Where the place is at first, in pixels from the middle of the circle.</param>
+    /// <param name="turning">The place goes round while this is on.</param>
     internal static Piece AddCirclingPlace(this Piece deck, string name, float x, Switch turning)
     {
         const int BEHIND = -1;
@@ -34,14 +40,16 @@ public static class Roundabouts
         Piece place = deck.Thing(name, x);
         SortingGroup depth = place.GetOrAdd<SortingGroup>();
         depth.SortingOrder = IN_FRONT;
-        ActionTransform across = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_A_TURN, EaseType.EaseInOut);
-        ActionTransform home = Motions.Slide(place, Vector2.Zero, HALF_A_TURN, EaseType.EaseInOut);
-        turning.Alternates(across, home);
+        ActionTransform toOtherSide = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_TURN_SECONDS, EaseType.EaseInOut);
+        ActionTransform back = Motions.Slide(place, Vector2.Zero, HALF_TURN_SECONDS, EaseType.EaseInOut);
+        turning.Alternates(toOtherSide, back);
 
-        (int going, int coming) = x < 0 ? (IN_FRONT, BEHIND) : (BEHIND, IN_FRONT);
-        turning.TurnedOn.Event.WireSet(() => depth.SortingOrder, going);
-        home.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, going);
-        across.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, coming);
+        bool startsToTheRight = x < 0;
+        int orderOnTheWayOut = startsToTheRight ? IN_FRONT : BEHIND;
+        int orderOnTheWayBack = startsToTheRight ? BEHIND : IN_FRONT;
+        turning.TurnedOn.Event.WireSet(() => depth.SortingOrder, orderOnTheWayOut);
+        back.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, orderOnTheWayOut);
+        toOtherSide.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, orderOnTheWayBack);
         return place;
     }
 }

@@ -2,19 +2,27 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A see-saw: whoever sits on it alone sinks, two go up and down, and a tap sets it swinging or stops it.</summary>
+/// <summary>
+/// A see-saw. One person alone on it sinks to the ground, and two go up and down. A tap makes it swing, or stops it.
+/// </summary>
 public static class SeeSaws
 {
+    // The names by which the see-saw finds its parts.
     private const string SEE_SAW = "See-saw";
     private const string PLANK = "See-saw/Plank";
     private const string LEFT_ARM = "See-saw/Left arm";
     private const string RIGHT_ARM = "See-saw/Right arm";
     private const string LEFT_SEAT = "See-saw/Left seat";
     private const string RIGHT_SEAT = "See-saw/Right seat";
-    private const float AXLE = 72;
-    private const float SEATS_OUT = 180;
-    private const float SEATS_ABOVE_PLANK = 18;
-    private const float LEVERAGE = 2.4f; // the arms' own way would hardly tilt so long a plank
+
+    // In pixels.
+    private const float AXLE_HEIGHT = 72;
+    private const float SEAT_DISTANCE = 180; // from the axle
+    private const float SEAT_ABOVE_PLANK = 18;
+
+    // The arms of a see-saw move up and down by a fixed distance, which would hardly tilt such a long plank. So they are scaled up by this
+    // factor, and what sits on them is scaled down again.
+    private const float ARM_SCALE = 2.4f;
 
     private static readonly Fitting _swinging = Fitting.AtEachVisit<CorvelleFirstSeeSaw>(SEE_SAW, (seeSaw, props) =>
     {
@@ -28,28 +36,34 @@ public static class SeeSaws
         props.Find<Clickable>(SEE_SAW).onPointerTap += _ => seeSaw.PlayAnimation();
     });
 
+    /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
     {
-        const float LEVEL = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2;
+        const float LEVEL_ARM_Y = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2;
 
-        Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).FindableAs(SEE_SAW);
-        seeSaw.Put(SeeSawBoard, 0, -AXLE).FindableAs(PLANK);
-        Piece arms = seeSaw.Thing("Arms", 0, Board.Pixels(LEVEL) * LEVERAGE - AXLE - SEATS_ABOVE_PLANK).Scaled(LEVERAGE);
-        Holder left = arms.AddArm("Left", LEFT_ARM, -SEATS_OUT);
-        left.FindableAs(LEFT_SEAT);
-        Holder right = arms.AddArm("Right", RIGHT_ARM, SEATS_OUT);
-        right.FindableAs(RIGHT_SEAT);
+        Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).Marked(SEE_SAW);
+        seeSaw.Put(SeeSawBoard, 0, -AXLE_HEIGHT).Marked(PLANK);
+        float armsY = Board.Pixels(LEVEL_ARM_Y) * ARM_SCALE - AXLE_HEIGHT - SEAT_ABOVE_PLANK; // the seats are on the plank when it is level
+        Piece arms = seeSaw.Thing("Arms", 0, armsY).Scaled(ARM_SCALE);
+        Holder left = arms.AddArm("Left", LEFT_ARM, -SEAT_DISTANCE);
+        left.Marked(LEFT_SEAT);
+        Holder right = arms.AddArm("Right", RIGHT_ARM, SEAT_DISTANCE);
+        right.Marked(RIGHT_SEAT);
 
         Piece foot = seeSaw.Put(SeeSawFoot);
         seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot);
         return (left, right);
     }
 
+    /// <param name="mark">The name by which the see-saw finds the arm.</param>
+    /// <param name="x">Of the seat, from the axle.</param>
+    /// <returns>The seat.</returns>
     private static Holder AddArm(this Piece arms, string name, string mark, float x)
     {
-        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark)
-            .Thing("At full size").Scaled(1 / LEVERAGE).Seat(0, 0, width: 150);
-        seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1; // asked before the hands of those who swing behind it
+        Holder seat = arms.Thing(name, x / ARM_SCALE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).Marked(mark)
+            .Thing("At full size").Scaled(1 / ARM_SCALE).Seat(0, 0, width: 150);
+        // In front of the hands of people who swing behind the see-saw. Otherwise, those would take what is meant for the seat.
+        seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1;
         return seat;
     }
 }

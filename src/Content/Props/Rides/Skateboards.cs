@@ -2,11 +2,11 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Rides;
 
-/// <summary>A skateboard and a scooter that somebody stands on, and that take them along.</summary>
+/// <summary>A skateboard and a kick scooter, which roll on with the person who stands on them.</summary>
 public static class Skateboards
 {
-    private const float ROLLS_FOR = 2.5f; // seconds
-    private const float DECK = -22;
+    private const float ROLLING_SECONDS = 2.5f;
+    private const float DECK_Y = -22; // of the rider's feet, in pixels from the toy's pivot
 
     public static Toy AddSkateboard(this Stage room, float x, float y)
     {
@@ -16,26 +16,30 @@ public static class Skateboards
             look.Put(SkateboardDeck);
             wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
         });
-        board.Root.AddDeck(0, DECK);
+        board.Root.AddDeck(0, DECK_Y);
         return room.Take(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Says(Sounds.Tap.Spin), x, y);
     }
 
     public static Toy AddKickScooter(this Stage room, float x, float y)
     {
         Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, height: 116).Says(Sounds.Bell.Bicycle);
-        scooter.Root.AddDeck(6, DECK);
+        scooter.Root.AddDeck(6, DECK_Y);
         return room.Take(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
     }
 
-    /// <summary>Adds a place on which one person, doll or pet stands, by the point of the feet.</summary>
+    /// <summary>Adds a place on which one person, doll or pet stands. The position is that of their feet.</summary>
     internal static void AddDeck(this Piece board, float x, float y) =>
         board.Footing(x, y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
     /// <summary>
-    /// Drawn facing left, it goes on for a while where it is put down, with whoever is in its only socket.
+    /// Makes a toy roll or glide on for a while where a finger puts it down, with the person in its only socket. Its picture must face
+    /// left.
     /// </summary>
+    /// <param name="sound">Heard while the toy moves.</param>
+    /// <param name="wheels">Pictures that turn meanwhile.</param>
     internal static Toy TakesItsRiderAlong(this Toy board, SoundAsset sound, params Piece[] wheels)
     {
+        // The toy stops where this point, low at its front, leaves the floor.
         Transform nose = board.Look.Thing("Nose").Transform;
         nose.LocalXY = board.Outline.Min + board.Draggable.supportCollider.Bounds.Extents.XY();
 
@@ -44,7 +48,7 @@ public static class Skateboards
         skating.slidingSound = sound;
         skating.goingLeft = true;
         skating.wheels = [.. wheels.Select(wheel => wheel.Transform)];
-        board.When(skating.SlideStarted).After(ROLLS_FOR).Does(skating.StopSlide);
+        board.When(skating.SlideStarted).After(ROLLING_SECONDS).Does(skating.StopSlide);
         return board;
     }
 }

@@ -2,10 +2,12 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Rides;
 
-/// <summary>A hill with a sledge that whizzes down and climbs up again by itself, and a sledge to take along.</summary>
+/// <summary>
+/// Things to slide on in the snow: a hill with a sledge of its own, a sledge and a snowboard to take along, and a bouncy ring.
+/// </summary>
 public static class Sledges
 {
-    /// <summary>It glides on for a while where it is put down, with whoever sits in it.</summary>
+    /// <summary>A sledge that glides on for a while where it is put down, with the person who sits in it.</summary>
     public static readonly ToyKind Sledge = new(SledgeBlueBack, Stuff.Wood)
     {
         Name = "Sledge",
@@ -17,43 +19,54 @@ public static class Sledges
         }).Bulky().Tagged(SledgeTag).TakesItsRiderAlong(Sounds.Mountain.Gliding),
     };
 
-    /// <summary>Of a place that has room for a sledge.</summary>
+    /// <summary>The tag of a place that has room for a sledge.</summary>
     internal static readonly Asset<SocketTag> SledgeTag = SocketTagValues.DefineTag("SLEDGE");
 
-    private const float STEEP = 0.45f; // seconds
-    private const float GENTLE = 0.9f; // seconds
-    private const float WAITS_BELOW = 2.6f; // seconds
-    private const float DIPS = 40; // degrees
-    private const float LEVELS = 34; // degrees
+    // The sledge of the hill goes down a steep part, and then a gentle one.
+    private const float STEEP_SECONDS = 0.45f;
+    private const float GENTLE_SECONDS = 0.9f;
+    private const float SECONDS_AT_FOOT = 2.6f; // before the sledge climbs up again
+    private const float STEEP_ANGLE = 40; // degrees that the sledge tips forwards on the steep part
+    private const float LEVELLING_ANGLE = 34; // degrees that it tips back on the gentle part
 
+    /// <summary>
+    /// Adds a hill with a sledge. When somebody sits down in the sledge or a finger touches it, it whizzes down, and then climbs up again.
+    /// </summary>
     /// <returns>The seat in the sledge.</returns>
     public static Holder AddSledgeHill(this Stage room, float x, float y)
     {
         Piece hill = room.Stand("Sledge hill", x, y, shadow: 400).Layers(SledgeHill);
         hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
-        hill.Footing(-326, -128); // on its steps
+        hill.Footing(-326, -128); // on the steps of the hill
 
-        Piece steep = hill.Thing("Steep part", -200, -262);
-        Piece gentle = steep.Thing("Gentle part");
-        Piece sledge = gentle.Thing("Sledge");
-        // So high up, a child aims with the head of whom it carries.
+        // Each of the first two moves the sledge along one part of the way.
+        Piece steepPart = hill.Thing("Steep part", -200, -262);
+        Piece gentlePart = steepPart.Thing("Gentle part");
+        Piece sledge = gentlePart.Thing("Sledge");
+
+        // The zone is taller than that of other seats. So high up, a child holds the head of a person over the seat, and not their hips.
         Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).TakesByPivot().Sounding(Sounds.Handle.Sit);
         sledge.Put(SledgeRedFront).Covers(seat);
 
-        Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut))
-            .Tilts(gentle, -LEVELS, GENTLE / 2);
-        Switch off = hill.Switch().Runs(Motions.Slide(steep, Board.Offset(210, 164), STEEP, EaseType.EaseIn))
-            .Tilts(sledge, DIPS, STEEP / 2);
-        off.TurnedOn.After(STEEP).TurnsOn(below);
-        below.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(WAITS_BELOW).TurnsOff(below);
-        below.TurnedOff.After(GENTLE).TurnsOff(off);
-        sledge.Pressed().TurnsOn(off).Sounds(Sounds.Mountain.Run);
-        seat.GivenByFinger.TurnsOn(off).Sounds(Sounds.Mountain.Run);
+        Switch belowGentlePart = hill.Switch()
+            .Runs(Motions.Slide(gentlePart, Board.Offset(370, 78), GENTLE_SECONDS, EaseType.EaseInOut))
+            .Tilts(gentlePart, -LEVELLING_ANGLE, GENTLE_SECONDS / 2);
+        Switch belowSteepPart = hill.Switch()
+            .Runs(Motions.Slide(steepPart, Board.Offset(210, 164), STEEP_SECONDS, EaseType.EaseIn))
+            .Tilts(sledge, STEEP_ANGLE, STEEP_SECONDS / 2);
+
+        // Down the steep part, down the gentle one, and after a wait up again in the opposite order.
+        belowSteepPart.TurnedOn.After(STEEP_SECONDS).TurnsOn(belowGentlePart);
+        belowGentlePart.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(SECONDS_AT_FOOT).TurnsOff(belowGentlePart);
+        belowGentlePart.TurnedOff.After(GENTLE_SECONDS).TurnsOff(belowSteepPart);
+
+        sledge.Pressed().TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
+        seat.Given.TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
         return seat;
     }
 
-    /// <summary>A board that glides on like a sledge, with whoever stands on it.</summary>
+    /// <summary>Adds a snowboard, which glides on with the person who stands on it.</summary>
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
         Toy board = Toy.Loose(Snowboard, Stuff.Wood).Named("Snowboard").Says(Sounds.Handle.Throw);
@@ -61,7 +74,8 @@ public static class Sledges
         return room.Take(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
     }
 
-    /// <summary>A fat ring that boings under whoever sinks into it.</summary>
+    /// <summary>Adds a thick ring that bounces when somebody sits down in it, or when it is touched.</summary>
+    /// <returns>The seat in the ring.</returns>
     public static Holder AddSnowTube(this Stage room, float x, float y)
     {
         Piece tube = room.Stand("Snow tube", x, y, shadow: 96);

@@ -2,9 +2,10 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A slide, down which people and toys go alike.</summary>
+/// <summary>A playground slide with a tower. People and toys slide down it.</summary>
 public static class Slides
 {
+    // The names by which the slide finds its parts.
     private const string SLIDE = "Slide";
     private const string FOOT = "Slide/Foot";
 
@@ -12,25 +13,26 @@ public static class Slides
     {
         slide.endPoint = props.Find<Transform>(FOOT);
         slide.slideSound = Sounds.Playground.Slide;
-        slide.duration = 0.9f;
+        slide.duration = 0.9f; // seconds
         slide.easetype = Ease.InOutSine;
     });
 
-    /// <returns>Its platform.</returns>
+    /// <returns>The platform of the tower, for things.</returns>
     public static Surface AddSlide(this Stage room, float x, float y)
     {
         Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).IgnoredByLamps();
         Surface platform = slide.Shelf(-226, -96, -148);
 
-        // It reaches down to the ground, where somebody let go behind the tower would stand with the face behind its rail.
-        // By the hips, so that grown-ups look out below the roof: its side hides how deep they stand.
-        new Holder(slide.Thing("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
-            .TakesByPivot().EndsAbove(234);
+        // People stand in the tower. The zone reaches down to the ground: somebody who is let go there would otherwise stand behind the
+        // tower, with their face behind its rail. All have their hips at the same height, so that grown-ups fit under the roof. Their feet
+        // are hidden.
+        Holder tower = new Holder(slide.Thing("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING);
+        tower.TakesByPivot().EndsAbove(234);
 
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
 
-        slide.AddChute((-50, -156), (300, -40)); // before its side, or a rider's legs would show through underneath
+        slide.AddChute(top: (-50, -156), foot: (300, -40)); // in front of the slide's side, which would hide the riders' legs otherwise
 
         slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
         slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
@@ -38,7 +40,11 @@ public static class Slides
         return platform;
     }
 
-    /// <summary>Adds what a room has one of: a seat at the top, from which everything slides to the foot and falls off.</summary>
+    /// <summary>
+    /// Adds a seat at the top of a slide, from which people and toys slide down to its foot. A place can have only one such slide, because
+    /// it is found by its name.
+    /// </summary>
+    /// <returns>The seat.</returns>
     internal static Holder AddChute(this Piece slide, (float X, float Y) top, (float X, float Y) foot)
     {
         Piece chute = slide.Thing("Chute").FindableAs(SLIDE);

@@ -2,9 +2,13 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>An animal on a spring, which rocks under its rider until the ride is over.</summary>
+/// <summary>A playground animal on a spring. It rocks for a while when somebody sits down on it.</summary>
 public static class SpringRiders
 {
+    /// <param name="back">The picture of the animal behind its rider.</param>
+    /// <param name="front">The picture of the animal in front of its rider.</param>
+    /// <param name="call">The call of the animal.</param>
+    /// <returns>The saddle.</returns>
     public static Holder AddSpringRider(
         this Stage room, string name, float x, float y, Picture back, Picture front, SoundAsset call)
     {

@@ -3,16 +3,17 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A submarine to ride on, with fish behind its portholes, a flag on its tower and a balloon at its bow.</summary>
+/// <summary>A playground submarine to sit on, with fish behind its portholes, a flag, and a balloon that is tied to it.</summary>
 public static class Submarines
 {
     private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
         new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
 
+    // What a finger gets that touches the tied balloon.
     private static readonly Asset<GameObject> _balloon = Toy.Template("Submarine's balloon",
         () => Balloons.NewHeliumBalloon(Balloons.ROSE, Pictures.Home.BalloonRound));
 
-    /// <returns>Where its captain sits.</returns>
+    /// <returns>The captain's seat.</returns>
     public static Holder AddSubmarine(this Stage room, float x, float y)
     {
         Piece boat = room.Stand("Submarine", x, y, shadow: 250).IgnoredByLamps().Glowing(0.4f);
@@ -24,30 +25,33 @@ public static class Submarines
         boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
 
-        Holder seat = boat.Seat(-140, -226); // a rider's legs hang before the porthole
+        Holder seat = boat.Seat(-140, -226); // added after the portholes, so that the legs hang in front of them
         boat.Seat(136, -222);
         boat.Shelf(-190, 130, -226);
         return seat;
     }
 
-    /// <summary>The fish swims to and fro, and swells up at a knock on the glass.</summary>
+    /// <summary>Adds a porthole. The fish behind it swims to and fro, and swells up for a moment at a touch on the glass.</summary>
+    /// <param name="seconds">How long the fish swims from one side to the other.</param>
     private static void AddPorthole(this Piece boat, float x, Picture fish, float seconds)
     {
-        const float SWIMS = 44; // pixels to either side: partly out of sight
+        const float SWIMMING_REACH = 44; // pixels to either side, where the fish is partly out of sight
 
         Piece porthole = boat.Thing("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea).MasksTo(PortholeSea);
-        Piece swimmer = porthole.Joint("Fish", SWIMS);
+
+        // The fish is moved, mirrored and blown up at the same time, so each needs an object of its own.
+        Piece swimmer = porthole.Joint("Fish", SWIMMING_REACH);
         Piece facing = swimmer.Joint("Facing");
         Piece body = facing.Joint("Body");
         body.Put(fish, 0, 24).High(50).Masked().Renderer.SortingOrder = porthole.Transform.ChildCount;
         porthole.Put(PortholeRim);
 
-        ActionTransform left = Motions.Slide(swimmer, Board.Offset(-2 * SWIMS, 0), seconds, EaseType.EaseInOut);
+        ActionTransform left = Motions.Slide(swimmer, Board.Offset(-2 * SWIMMING_REACH, 0), seconds, EaseType.EaseInOut);
         ActionTransform right = Motions.Slide(swimmer, Vector2.Zero, seconds, EaseType.EaseInOut);
         porthole.Always().Alternates(left, right);
-        Transform turned = facing.Transform;
-        left.m_transform.ExecuteEnded!.WireSet(() => turned.LocalScale, new Vector3(-1, 1, 1));
-        right.m_transform.ExecuteEnded!.WireSet(() => turned.LocalScale, Vector3.One);
+        Transform mirrored = facing.Transform;
+        left.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, new Vector3(-1, 1, 1));
+        right.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, Vector3.One);
 
         Switch swollen = porthole.Switch().Runs(Motions.Grow(body, factor: 1.9f, seconds: 0.4f));
         Moment knocked = porthole.TouchArea(0, 0, 140, 140).Pressed().Sounds(Sounds.Tap.Glass).Puffs(Puff.Bubbles);
@@ -62,34 +66,46 @@ public static class Submarines
         pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
     }
 
-    /// <summary>It tugs at its string; a touch gives one like it, and knocks it aside.</summary>
+    /// <summary>
+    /// Adds a balloon that tugs at its string. A touch knocks it aside, and gives the finger another balloon like it. The position is where
+    /// the string is tied to the submarine.
+    /// </summary>
     private static void AddBalloon(this Piece boat, float x, float y)
     {
-        // Pixels below its middle.
-        const float KNOT = 60;
-        const float TIE = 200;
-        const float SLACK = 6;
+        // In pixels.
+        const float STRING_LENGTH = 200; // from the middle of the balloon
+        const float SLACK = 6; // how far the end of the string can move
 
-        Piece balloon = boat.Thing("Tied balloon", x, y - TIE);
-        Piece cord = balloon.Thing("String");
-        LineRenderer line = cord.Add<LineRenderer>();
-        line.SetPoints([Board.Offset(0, KNOT).WithZ(0), Board.Offset(0, TIE + 2 * SLACK).WithZ(0)]);
-        line.UsesWorldSpace = false;
-        line.StartWidth = 0.025f;
-        line.EndWidth = 0.05f;
-        line.StartColor = line.EndColor = Palette.Cream;
-        cord.Add<FlatLightLine>();
+        Piece balloon = boat.Thing("Tied balloon", x, y - STRING_LENGTH);
+        balloon.AddString(STRING_LENGTH + 2 * SLACK);
 
         Rigidbody2D body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
-        body.GravityScale = -0.8f;
+        body.GravityScale = -0.8f; // the balloon rises
         body.LinearDrag = 1.2f;
         DistanceJoint2D tie = balloon.Add<DistanceJoint2D>();
-        tie.Anchor = Board.Offset(0, TIE);
+        tie.Anchor = Board.Offset(0, STRING_LENGTH);
         tie.ConnectedAnchor = boat.Transform.ToWorld(Board.Offset(x, y + SLACK));
         tie.AutoConfigureDistance = false;
         tie.MaxDistanceOnly = true;
         tie.Distance = Board.Units(SLACK);
+
         var knock = new Vector2(2.6f, 0);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).Event.WireCall(() => body.AddForce(knock, ForceMode2D.Impulse));
+    }
+
+    /// <param name="endY">The lower end of the string, in pixels below the middle of the balloon.</param>
+    private static void AddString(this Piece balloon, float endY)
+    {
+        const float KNOT_Y = 60; // the upper end, at the foot of the balloon
+
+        Piece cord = balloon.Thing("String");
+        LineRenderer line = cord.Add<LineRenderer>();
+        line.SetPoints([Board.Offset(0, KNOT_Y).WithZ(0), Board.Offset(0, endY).WithZ(0)]);
+        line.UsesWorldSpace = false;
+        line.StartWidth = 0.025f;
+        line.EndWidth = 0.05f;
+        line.StartColor = Palette.Cream;
+        line.EndColor = Palette.Cream;
+        cord.Add<FlatLightLine>();
     }
 }

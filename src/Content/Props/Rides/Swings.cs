@@ -2,15 +2,19 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>Swings in their frame, or for any branch.</summary>
+/// <summary>Adds playground swings in a frame, and swings that hang from a branch or anything else.</summary>
 public static class Swings
 {
-    private const float DEGREES = 15;
-    private const float SECONDS = 1.2f;
+    // While somebody sits on it.
+    private const float SWINGING_DEGREES = 15; // to either side
+    private const float SWINGING_SECONDS = 1.2f; // from one side to the other
+
+    // After a push by a finger.
     private const float PUSH_DEGREES = 16;
     private const float PUSH_SECONDS = 3;
 
-    /// <summary>Adds a frame with a plain swing, and one for the smallest.</summary>
+    /// <summary>Adds a frame with a plain swing and a bucket swing, which keeps small children from falling off.</summary>
+    /// <returns>The two seats.</returns>
     public static (Holder Plain, Holder Bucket) AddSwings(this Stage room, float x, float y)
     {
         Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
@@ -28,38 +32,43 @@ public static class Swings
     }
 
     /// <summary>
-    /// Adds a swing that hangs from both sides of that point, swings while somebody sits on it, and that a touch pushes.
+    /// Adds a swing. It swings while somebody sits on it, and when a finger pushes it. The position is that of the middle between the upper
+    /// ends of its ropes.
     /// </summary>
-    /// <param name="rope">It hangs from its pivot.</param>
-    /// <param name="apart">From one rope to the other.</param>
-    /// <param name="board">Adds the seat and its pictures, from the middle between the ropes' ends.</param>
+    /// <param name="rope">The picture of a rope, with the pivot at its upper end.</param>
+    /// <param name="apart">Distance from one rope to the other, in pixels.</param>
+    /// <param name="addBoard">Adds the board with its seat, and returns the seat. It gets the middle between the lower ends of the
+    /// ropes.</param>
+    /// <returns>The seat.</returns>
     public static Holder AddSwing(
-        this Piece frame, string name, float x, float y, Picture rope, float apart, Func<Piece, Holder> board)
+        this Piece frame, string name, float x, float y, Picture rope, float apart, Func<Piece, Holder> addBoard)
     {
-        float length = -Board.Pixels(rope.DrawnArea.Min.Y + rope.DrawnArea.Max.Y);
+        float ropeLength = -Board.Pixels(rope.DrawnArea.Min.Y + rope.DrawnArea.Max.Y);
         Piece swing = frame.Thing(name, x, y);
-        Switch taken = swing.Switch();
-        List<(Piece Part, int Way)> hinges = [];
+        Switch isTaken = swing.Switch();
+        List<(Piece Part, int Direction)> pushedParts = [];
 
         // Each rope turns on its own hook, and the board turns against them, so that it stays level.
-        Hinge(swing, "Left rope", -apart / 2, 0).Put(rope);
-        Hinge(swing, "Right rope", apart / 2, 0).Put(rope);
-        Piece middle = Hinge(swing, "Middle", 0, 0);
-        Holder seat = board(Hinge(middle, "Board", 0, length, way: -1));
+        AddHinge(swing, "Left rope", -apart / 2, 0).Put(rope);
+        AddHinge(swing, "Right rope", apart / 2, 0).Put(rope);
+        Piece middle = AddHinge(swing, "Middle", 0, 0);
+        Holder seat = addBoard(AddHinge(middle, "Board", 0, ropeLength, direction: -1));
 
-        float reach = -Board.Pixels(middle.Outline.Min.Y);
-        Moment push = middle.TouchArea(0, reach / 2, apart + Board.FINGER_SIZE, reach).Pulled().Sounds(Sounds.Playground.SwingCreak);
-        foreach ((Piece part, int way) in hinges) push.Swings(part, way * PUSH_DEGREES, PUSH_SECONDS);
+        // A finger can push the swing anywhere between its ropes, and at the board.
+        float height = -Board.Pixels(middle.Outline.Min.Y);
+        Moment push = middle.TouchArea(0, height / 2, apart + Board.FINGER_SIZE, height).Pulled().Sounds(Sounds.Playground.SwingCreak);
+        foreach ((Piece part, int direction) in pushedParts) push.Swings(part, direction * PUSH_DEGREES, PUSH_SECONDS);
 
-        seat.TurnsOnWhileFull(taken).GivenByFinger.Sounds(Sounds.Playground.SwingCreak);
+        seat.TurnsOnWhileFull(isTaken).Given.Sounds(Sounds.Playground.SwingCreak);
         return seat;
 
-        Piece Hinge(Piece holder, string part, float atX, float atY, int way = 1)
+        // Adds a point about which a part turns. It consists of two objects, because a push is added to the swinging.
+        Piece AddHinge(Piece parent, string part, float hingeX, float hingeY, int direction = 1)
         {
-            Piece swinging = holder.Thing(part, atX, atY);
+            Piece swinging = parent.Thing(part, hingeX, hingeY);
             Piece pushed = swinging.Thing("Pushed");
-            taken.Rocks(swinging, way * DEGREES, SECONDS);
-            hinges.Add((pushed, way));
+            isTaken.Rocks(swinging, direction * SWINGING_DEGREES, SWINGING_SECONDS);
+            pushedParts.Add((pushed, direction));
             return pushed;
         }
     }

@@ -2,20 +2,21 @@ using static Content.Pictures.Farm;
 
 namespace Content.Rides;
 
-/// <summary>A tractor with a trailer: started, it chugs a little way along the meadow and back, with all who sit on it.</summary>
+/// <summary>A tractor with a trailer. When it is started, it drives a little way along the meadow and back, with everybody on it.</summary>
 public static class Tractors
 {
-    private const float TRAILER = -340; // pixels
-    private const float WAY = 240; // pixels
-    private const float A_WAY = 3.6f; // seconds
+    private const float TRAILER_X = -340; // pixels from the tractor
+    private const float DRIVE_LENGTH = 240; // pixels
+    private const float DRIVE_SECONDS = 3.6f; // in one direction
 
-    /// <param name="x">Of the tractor; the trailer stands to its left.</param>
+    /// <summary>Adds a tractor with a trailer to its left. The position is that of the tractor.</summary>
+    /// <returns>The driver's seat, a seat in the trailer, and the room for things in the trailer.</returns>
     public static (Holder Driver, Holder Passenger, Holder Load) AddTractor(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Tractor", x, y);
-        Piece team = stand.Thing("Team");
+        Piece team = stand.Thing("Team"); // the tractor and its trailer, which move together
 
-        Piece cart = team.Thing("Trailer", TRAILER).Shadow(160, 10).Layers(CartBack);
+        Piece cart = team.Thing("Trailer", TRAILER_X).Shadow(160, 10).Layers(CartBack);
         Holder passenger = cart.Seat(-72, -100);
         Holder load = cart.Container(52, -84, 140);
         load.HidingPlace(0, -16);
@@ -23,29 +24,38 @@ public static class Tractors
         boards.Pressed().Wobbles(cart).Sounds(Sounds.Tap.Wood);
 
         Piece tractor = team.Thing("Engine").Shadow(180, 12).Layers(TractorBack);
-        Switch steaming = tractor.Switch().Streams(Puff.Smoke, 92, -246); // behind the driver's face, past which it blows
+        Switch smoking = tractor.Switch().Streams(Puff.Smoke, 92, -246); // added before the driver, so that the smoke is behind their face
         Holder driver = tractor.Seat(-64, -142);
         Piece body = tractor.Put(TractorFront);
         tractor.Shelf(20, 150, -165);
         tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().IgnoredByFingers().OfLight(0.7f));
 
-        Switch driving = stand.Switch();
-        Switch away = stand.Switch().Runs(Motions.Slide(team, Board.Offset(WAY, 0), A_WAY, EaseType.EaseInOut));
-        driving.TurnedOn.TurnsOn(away).After(A_WAY + 0.2f).TurnsOff(away);
-        driving.Lasts(2 * A_WAY + 0.3f);
-        driving.Loops(Sounds.Farm.Tractor);
-        driving.Drives(steaming);
-
-        foreach ((Piece wheel, float seconds) in new[]
-        {
-            (tractor.Put(TractorWheelLarge, -72, -66), 1.6f), (tractor.Put(TractorWheelSmall, 108, -38), 0.9f),
-            (cart.Put(CartWheel, -72, -34), 0.8f), (cart.Put(CartWheel, 72, -34), 0.8f),
-        })
-            driving.Spins(wheel, seconds);
+        Switch driving = stand.AddDrive(team);
+        driving.Drives(smoking);
+        Piece largeWheel = tractor.Put(TractorWheelLarge, -72, -66);
+        Piece smallWheel = tractor.Put(TractorWheelSmall, 108, -38);
+        Piece leftCartWheel = cart.Put(CartWheel, -72, -34);
+        Piece rightCartWheel = cart.Put(CartWheel, 72, -34);
+        driving.Spins(largeWheel, secondsPerTurn: 1.6f);
+        driving.Spins(smallWheel, secondsPerTurn: 0.9f);
+        driving.Spins(leftCartWheel, secondsPerTurn: 0.8f);
+        driving.Spins(rightCartWheel, secondsPerTurn: 0.8f);
 
         body.TouchArea(60, -100, 200, 110).HoldsRoomStill()
             .Pressed().Sounds(Sounds.Vehicle.Start).Shakes(body, degrees: 1.5f).TurnsOn(driving);
         tractor.Thing("Horn", 8, -190).TouchArea(0, 0, 70, 80).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes, 20, -20);
         return (driver, passenger, load);
+    }
+
+    /// <summary>Lets the tractor and its trailer drive to the right and back.</summary>
+    /// <returns>A switch that starts the drive. It goes off by itself at the end.</returns>
+    private static Switch AddDrive(this Piece stand, Piece team)
+    {
+        Switch driving = stand.Switch();
+        Switch isAway = stand.Switch().Runs(Motions.Slide(team, Board.Offset(DRIVE_LENGTH, 0), DRIVE_SECONDS, EaseType.EaseInOut));
+        driving.TurnedOn.TurnsOn(isAway).After(DRIVE_SECONDS + 0.2f).TurnsOff(isAway);
+        driving.Lasts(2 * DRIVE_SECONDS + 0.3f);
+        driving.Loops(Sounds.Farm.Tractor);
+        return driving;
     }
 }

@@ -2,18 +2,20 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A trampoline. Each bounce goes a little to the right, so that everybody gets off in the end.</summary>
+/// <summary>
+/// A trampoline, on which people and things bounce. Each bounce goes a little to the right, so that everybody gets off in the end.
+/// </summary>
 public static class Trampolines
 {
     public static void AddTrampoline(this Stage room, float x, float y)
     {
         Piece trampoline = room.Stand("Trampoline", x, y, shadow: 180).Layers(TrampolineRest);
-        Piece pressed = trampoline.Put(TrampolinePressed);
+        Piece pressedDown = trampoline.Put(TrampolinePressed);
         FrameworkEvent bounce = trampoline.Shelf(-160, 160, -86).Throws(upwards: 9, sideways: 0.5f);
 
-        Switch stretched = trampoline.Layers(TrampolineFront).Switch().Shows(pressed);
-        stretched.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.15f).TurnsOff(stretched);
-        trampoline.Pressed().TurnsOn(stretched);
-        trampoline.When(bounce).TurnsOn(stretched);
+        Switch isPressed = trampoline.Layers(TrampolineFront).Switch().Shows(pressedDown);
+        isPressed.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.15f).TurnsOff(isPressed);
+        trampoline.Pressed().TurnsOn(isPressed);
+        trampoline.When(bounce).TurnsOn(isPressed);
     }
 }

@@ -2,7 +2,10 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Water;
 
-/// <summary>What fish eat: each kind of fish comes to one of these, and all come to the glittering one.</summary>
+/// <summary>
+/// A bait for fishing rods. Each kind of fish likes one of the first four, and all fish like the special one, which glitters.
+/// </summary>
+/// <param name="Name">The name by which a fish knows the bait.</param>
 public sealed record Bait(string Name, Picture Look)
 {
     public static readonly Bait Worm = new("worm", BaitWorm);
@@ -12,22 +15,22 @@ public sealed record Bait(string Name, Picture Look)
     public static readonly Bait Special = new(Talloway15FishMovement._specialBaitString, BaitSpecial);
 
     /// <summary>The tag of a rod's line, on which a bait is put.</summary>
-    internal static readonly Asset<SocketTag> Line = SocketTagValues.DefineTag("FISHING_LINE");
+    internal static readonly Asset<SocketTag> LineTag = SocketTagValues.DefineTag("FISHING_LINE");
 
-    /// <summary>That of the hook in each bait.</summary>
+    /// <summary>The tag of the hook in each bait, on which a fish hangs.</summary>
     internal static readonly Asset<SocketTag> HookTag = SocketTagValues.DefineTag("FISH_HOOK");
 
-    private const float HIGH = 56; // pixels
-    private const float FEELS = 40; // pixels
-    // From the bait.
-    private const float HOOK_X = 16;
+    // All in pixels.
+    private const float HEIGHT = 56;
+    private const float HOOK_X = 16; // from the pivot of the bait
     private const float HOOK_Y = -28;
+    private const float HOOK_RADIUS = 40; // a fish that comes this near is caught
 
-    /// <summary>One to be put on a line.</summary>
+    /// <summary>Makes a bait that can be put on a line.</summary>
     public Toy New()
     {
-        Toy bait = Toy.Loose(Look, Stuff.Food, HIGH).Named($"Bait: {Name}").Tagged(Line);
-        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, HookTag, FEELS);
+        Toy bait = Toy.Loose(Look, Stuff.Food, HEIGHT).Named($"Bait: {Name}").Tagged(LineTag);
+        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, HookTag, HOOK_RADIUS);
         return bait;
     }
 }

@@ -1,15 +1,20 @@
 namespace Content.Water;
 
-/// <summary>Water that is seen from above or from its front, and in which one stands.</summary>
+/// <summary>Adds places in which people stand in water up to their hips, such as in a fountain.</summary>
 internal static class Bathing
 {
-    // Pixels from the hips up.
-    private const float UNDER_WATER = 24;
-    private const float REACH = 145;
+    // Pixels above the hips.
+    private const float WATERLINE = 24; // whatever is lower is hidden by the water
+    private const float ZONE_TOP = 145;
 
-    /// <summary>Adds a place where one of the people bathes, in it to the hips, by the point of those.</summary>
-    /// <param name="below">How far below it their hips may be let go: less than 0 where others stand before the water.</param>
-    public static void BathingPlace(this Piece water, float x, float y, float width, float below = 65) =>
-        new Holder(water.Thing("Bath", x, y), Board.Box(0, (below - REACH) / 2, width, REACH + below))
-            .Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot().EndsBelow(-UNDER_WATER).Bathes().GivenByFinger.Puffs(Puff.Drops);
+    /// <summary>Adds a place for one person. The position is that of their hips.</summary>
+    /// <param name="below"> How far below that position a finger may let go of somebody's hips, in pixels. It is less than 0 where others
+    /// stand before the water, who would be taken into it otherwise. </param>
+    public static void BathingPlace(this Piece water, float x, float y, float width, float below = 65)
+    {
+        Piece point = water.Thing("Bath", x, y);
+        Rect zone = Board.Box(0, (below - ZONE_TOP) / 2, width, ZONE_TOP + below);
+        Holder place = new Holder(point, zone).Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot();
+        place.EndsBelow(-WATERLINE).Bathes().Given.Puffs(Puff.Drops);
+    }
 }

@@ -2,13 +2,20 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>Large bubbles rise from it, one after the other. Who or what is put into one rides along until it pops.</summary>
+/// <summary>
+/// A chimney on the sea bed, from which large bubbles rise one after another. A person or thing that is put into a bubble rises with it
+/// until it pops.
+/// </summary>
 public static class BubbleChimneys
 {
+    // The names by which the launcher finds its parts.
     private const string LAUNCHER = "Bubble launcher";
     private const string BUBBLE = "Bubble launcher/Bubble";
     private const string POP = "Bubble launcher/Pop";
-    private const float RADIUS = 68;
+
+    private const float BUBBLE_RADIUS = 68; // pixels
+    private const float INSIDE_WIDTH = 2.2f * BUBBLE_RADIUS; // pixels: a thing may be let go a little beside the bubble
+    private const int GLASS_ORDER = 3; // the sorting order of the bubble's front
 
     private static readonly Puff _pop =
         new("Bubble pop", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 1.5f, Speed = 0, Seconds = 0.4f });
@@ -21,27 +28,33 @@ public static class BubbleChimneys
         launcher.launchForce = 0.03f;
         launcher.randomLaunchForce = 0.01f;
         launcher.risingForce = 0.01f;
-        launcher.ceiling = 6.7f; // the whole bubble is still in the picture
+        launcher.ceiling = 6.7f; // the whole bubble can still be seen
     });
 
     public static void AddBubbleChimney(this Stage room, float x, float y)
     {
         Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
-        Piece bubble = chimney.Thing("Launcher", 0, -92).FindableAs(LAUNCHER).Thing("Bubble").FindableAs(BUBBLE);
-        bubble.Put(BubbleBack).TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
-        new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), [SocketTagValues.SHELF, .. Tags.Sitting]).TakesByPivot()
-            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles).AroundItsMiddle();
-        Piece glass = bubble.Put(BubbleFront);
-        glass.Renderer.SortingOrder = 3;
-        _pop.AddTo(bubble.Thing("Pop").FindableAs(POP));
-
+        chimney.Thing("Launcher", 0, -92).Marked(LAUNCHER).AddBubble();
         chimney.Put(BubbleChimney).Answers(Sounds.Water.Bubbles);
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);
     }
 
-    private static void AroundItsMiddle(this Holder inside)
+    /// <summary>Adds the bubble. The launcher expects the socket as its second child, between the back and the front.</summary>
+    private static void AddBubble(this Piece launcher)
     {
+        Piece bubble = launcher.Thing("Bubble").Marked(BUBBLE);
+        bubble.Put(BubbleBack).TouchArea(0, 0, 2 * BUBBLE_RADIUS, 2 * BUBBLE_RADIUS);
+
+        Holder inside = new Holder(
+            bubble.Thing("Inside"), Board.Box(0, 0, INSIDE_WIDTH, INSIDE_WIDTH), [SocketTagValues.SHELF, .. Tags.Sitting]);
+        inside.TakesByPivot().Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles);
+
+        // The middle of a thing, and not its foot, comes to the middle of the bubble.
         inside.Socket.receiveData.percentX = 0.5f;
         inside.Socket.receiveData.percentY = 0.5f;
+
+        Piece glass = bubble.Put(BubbleFront);
+        glass.Renderer.SortingOrder = GLASS_ORDER;
+        _pop.AddTo(bubble.Thing("Pop").Marked(POP));
     }
 }

@@ -3,58 +3,82 @@ using static Content.Pictures.Pool;
 
 namespace Content.Water;
 
-/// <summary>Where one changes, locks up one's things and washes before swimming.</summary>
+/// <summary>What stands in the changing rooms of a swimming pool: cabins, lockers, showers and benches.</summary>
 public static class ChangingRooms
 {
-    /// <summary>A cabin whose door hides all but a head and feet. If nobody is in it, something else looks over the door.</summary>
+    private const int LOCKERS_PER_ROW = 3;
+    private const float LOCKER_SPACING = 88; // pixels
+    private const float UPPER_LOCKERS_Y = -128;
+    private const float LOWER_LOCKERS_Y = -14;
+
+    /// <summary>
+    /// Adds a cabin with a door that hides all of a person but their head and feet. If the door is shut while nobody is inside, an animal
+    /// peeks over it.
+    /// </summary>
+    /// <param name="shut">The door while it is shut.</param>
+    /// <param name="open">The door while it is open.</param>
+    /// <param name="peeks">The animal.</param>
     public static (Holder Place, Holder Hook) AddCabin(
         this Stage room, float x, float y, Picture shut, Picture open, Picture peeks)
     {
         Piece cabin = room.Stand("Cabin", x, y, shadow: 86).Layers(CabinBack);
         Holder hook = cabin.Hook(-30, -222);
         cabin.Shelf(-58, 58, -84);
-        Piece hider = cabin.Put(peeks, 22, -160).High(70);
+        Piece animal = cabin.Put(peeks, 22, -160).High(70);
         cabin.Layers(CabinFront);
 
-        // Before the whole row, so that neither a post nor the next cabin cuts much hair or a tall hat.
+        // People stand in front of the whole row of cabins. Otherwise, a post or the next cabin would hide a part of their hair or hat.
         Piece doorway = room.Thing("Cabin's doorway", x, y).AtDepth(y + 1);
         Holder place = doorway.Footing(0, -8);
         Piece door = doorway.Thing("Door");
-        Piece across = door.Put(shut);
-        Piece aside = door.Put(open);
-        Switch closed = door.Switch().FlippedBy(across, aside).Opens(aside, across, DoorSounds.Cupboard.Reversed);
-        ActionConditions look = place.Add<ActionConditions>();
-        door.When(look.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!).Peeks(hider, 0, -70);
-        closed.TurnedOn.After(0.7f).Does(look.Execute);
+        Piece shutDoor = door.Put(shut);
+        Piece openDoor = door.Put(open);
+        Switch closed = door.Switch().FlippedBy(shutDoor, openDoor).Opens(openDoor, shutDoor, DoorSounds.Cupboard.Reversed);
+
+        ActionConditions peeking = place.Add<ActionConditions>();
+        ActionConditions.Module nobodyInside = peeking.AddCase(When.SocketCount.OfSource.Is(0));
+        door.When(nobodyInside.executeEvents!).Peeks(animal, 0, -70);
+        closed.TurnedOn.After(0.7f).Does(peeking.Execute);
         return (place, hook);
     }
 
-    /// <summary>Six lockers. Each opens when the band with its picture is held before it.</summary>
-    /// <returns>From the upper left, the inside of each, and a finger that finds it shut; then their top.</returns>
+    /// <summary>Adds six lockers. Each opens when the wristband with its picture is held before it.</summary>
+    /// <returns> The inside of each locker, and the moment at which a finger touches it while it is shut, both from the upper left one on;
+    /// then the top of them all. </returns>
     public static (Holder[] Inside, Moment[] Rattled, Surface Top) AddLockers(this Stage room, float x, float y)
     {
         Piece lockers = room.Stand("Lockers", x, y, shadow: 146).Layers(Lockers);
-        (Holder Inside, Moment Rattled)[] all =
-            [.. LockerBand.All.Select((band, i) => lockers.AddLocker(band, -88 + 88 * (i % 3), i < 3 ? -128 : -14))];
-        return ([.. all.Select(locker => locker.Inside)], [.. all.Select(locker => locker.Rattled)], lockers.Shelf(-140, 140, -260));
+        List<Holder> insides = [];
+        List<Moment> rattled = [];
+        foreach ((int index, LockerBand band) in LockerBand.All.Index())
+        {
+            int column = index % LOCKERS_PER_ROW;
+            float lockerY = index < LOCKERS_PER_ROW ? UPPER_LOCKERS_Y : LOWER_LOCKERS_Y;
+            (Holder inside, Moment touchedShut) = lockers.AddLocker(band, (column - 1) * LOCKER_SPACING, lockerY);
+            insides.Add(inside);
+            rattled.Add(touchedShut);
+        }
+        return ([.. insides], [.. rattled], lockers.Shelf(-140, 140, -260));
     }
 
-    /// <summary>A shower that runs for a while when its button is pressed.</summary>
+    /// <summary>Adds a shower that runs for a while when its button is pressed, or when its head is touched.</summary>
+    /// <returns>The place under the shower.</returns>
     public static Holder AddButtonShower(this Stage room, float x, float y)
     {
         Piece shower = room.Stand("Pool shower", x, y, shadow: 80).Layers(Shower);
-        Moment press = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190);
-        Moment pull = shower.TouchArea(10, -290, 110, 90).Pressed();
+        Moment buttonPressed = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190);
+        Moment headTouched = shower.TouchArea(10, -290, 110, 90).Pressed();
         Holder place = shower.Footing(26, -8).Sounding(Sounds.Water.Splash);
-        Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // down to the tray
+        Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // reaches down to the tray
         Switch running = shower.Switch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
         running.Lasts(6);
-        press.TurnsOn(running);
-        pull.TurnsOn(running); // whoever stands there may hide the button
+        buttonPressed.TurnsOn(running);
+        headTouched.TurnsOn(running); // somebody who stands there may hide the button
         return place;
     }
 
-    /// <returns>Its top.</returns>
+    /// <summary>Adds a bench for two people and for things.</summary>
+    /// <returns>Its top, for things.</returns>
     public static Surface AddPoolBench(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Pool bench", x, y, shadow: 136).Layers(Bench).Answers(Sounds.Tap.Wood);
@@ -64,7 +88,8 @@ public static class ChangingRooms
         return top;
     }
 
-    /// <summary>A low basket for all that floats.</summary>
+    /// <summary>Adds a low basket for swimming rings and other things that float. A child can hide in it.</summary>
+    /// <returns>Its inside.</returns>
     public static Holder AddFloatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Basket of floats", x, y, shadow: 104).Layers(FloatBasketBack);
@@ -74,22 +99,25 @@ public static class ChangingRooms
         return inside;
     }
 
-    private static (Holder Inside, Moment Rattled) AddLocker(this Piece lockers, LockerBand band, float x, float y)
+    private static (Holder Inside, Moment TouchedShut) AddLocker(this Piece lockers, LockerBand band, float x, float y)
     {
         Piece locker = lockers.Thing($"Locker of the {band.Name}", x, y);
         Piece within = locker.Thing("Within");
         Holder inside = within.Container(0, -12, width: 70, reach: 80);
-        Piece shut = locker.Put(band.Shut);
-        Piece ajar = locker.Put(band.Open);
-        Switch open = locker.Switch().Opens(shut, ajar, DoorSounds.Cupboard).Shows(within);
-        Moment rattled = shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        ajar.Pressed().TurnsOff(open);
+        Piece shutDoor = locker.Put(band.Shut);
+        Piece openDoor = locker.Put(band.Open);
+        Switch open = locker.Switch().Opens(shutDoor, openDoor, DoorSounds.Cupboard).Shows(within);
+        Moment touchedShut = shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        openDoor.Pressed().TurnsOff(open);
         locker.Feeler("Lock", Board.Box(0, 0, 78, 96), band.Tag, 0, -52).Entered.Does(open.OnlyChanges().Execute);
-        return (inside, rattled);
+        return (inside, touchedShut);
     }
 }
 
-/// <summary>A band for the wrist that opens the locker with its picture.</summary>
+/// <summary>A wristband that opens the locker with its picture.</summary>
+/// <param name="Look">The wristband.</param>
+/// <param name="Shut">The door of its locker while it is shut.</param>
+/// <param name="Open">The door of its locker while it is open.</param>
 public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture Open) : IBringsAsset
 {
     public static readonly LockerBand Duck = new("duck", WristbandDuck, LockerDuckClosed, LockerDuckOpen);
@@ -101,11 +129,12 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
 
     public static LockerBand[] All => [Duck, Fish, Heart, Star, Shell, Drop];
 
+    /// <summary>The tag of the lock that this band opens.</summary>
     internal Asset<SocketTag> Tag { get; } = SocketTagValues.DefineTag($"LOCKER_{Name.ToUpperInvariant()}");
 
     IEnumerable<Asset> IBringsAsset.Assets => [Tag];
 
-    /// <summary>One that goes into no box or bag, or it could be locked up in its own locker.</summary>
+    /// <summary>Makes a wristband. It goes into no box or bag, so that nobody can lock it up in its own locker.</summary>
     public Toy New() => Toy.Loose(Look, Stuff.Plastic).Named($"Band of the {Name}").HoversOver(Tag).StaysInItsPlace()
         .WornRoundAnArm(width: 30).Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

@@ -1,24 +1,27 @@
 namespace Content.Water;
 
-/// <summary>A drinking fountain: it spouts at a touch, and dies down.</summary>
+/// <summary>A drinking fountain. It spouts at a touch, and dies down.</summary>
 public static class DrinkingFountains
 {
-    private const float FULL_SPOUT = 40; // drops a second
+    private const float DROPS_PER_SECOND = 40; // at the beginning
 
     public static void AddDrinkingFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.Stand("Drinking fountain", x, y, shadow: 36).Layers(Pictures.Playground.DrinkingFountain);
         fountain.Shelf(-44, 44, -120).Bathes();
-        ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.Thing("Spout", 0, -140), FULL_SPOUT);
-        water.shapeAngle = 12;
-        water.speed = new Vector2(3.2f, 4);
-        water.lifetime = new Vector2(0.9f);
 
-        ParticleSystemEmissionLerp ebb = fountain.Add<ParticleSystemEmissionLerp>();
-        ebb.particleEntity = water;
-        ebb.defaultValue = FULL_SPOUT;
-        ebb.duration = 3;
-        ebb.inSaveHierarchy = true;
-        fountain.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Does(ebb.Revert, water.Play, ebb.Execute);
+        ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.Thing("Spout", 0, -140), DROPS_PER_SECOND);
+        water.shapeAngle = 12; // degrees
+        water.speed = new Vector2(3.2f, 4); // from and to, in units a second
+        water.lifetime = new Vector2(0.9f); // seconds
+
+        ParticleSystemEmissionLerp dyingDown = fountain.Add<ParticleSystemEmissionLerp>();
+        dyingDown.particleEntity = water;
+        dyingDown.defaultValue = DROPS_PER_SECOND;
+        dyingDown.duration = 3;
+        dyingDown.inSaveHierarchy = true;
+
+        // Revert comes first: the water may still be dying down from the last touch.
+        fountain.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Does(dyingDown.Revert, water.Play, dyingDown.Execute);
     }
 }

@@ -1,47 +1,55 @@
 namespace Content.Water;
 
-/// <summary>What fish get caught by.</summary>
+/// <summary>Makes toys that can be caught like fish, and the hooks and nets that catch them.</summary>
 public static class FishHooks
 {
     /// <summary>The tag of a landing net.</summary>
     internal static readonly Asset<SocketTag> NetTag = SocketTagValues.DefineTag("LANDING_NET");
 
-    /// <summary>That of a bucket.</summary>
+    /// <summary>The tag of a bucket for fish.</summary>
     internal static readonly Asset<SocketTag> BucketTag = SocketTagValues.DefineTag("FISH_BUCKET");
 
-    // Degrees: with its nose up.
-    private const float HANGS = 90;
-    private const float STANDS = 70;
-    private const float BELOW_THE_HOOK = 0.5f; // units
-    private const float LONGER_THAN_HIGH = 0.27f; // units
+    // How a caught fish is turned and moved, with its nose up.
+    private const float ANGLE_ON_HOOK = 90; // degrees
+    private const float ANGLE_IN_BUCKET = 70; // degrees
+    private const float BELOW_HOOK = 0.5f; // units
+    private const float ABOVE_BUCKET_BOTTOM = 0.27f; // units: an upright fish is taller than a lying one
 
     extension(Toy fish)
     {
-        /// <summary>It comes to a hook with that bait, and hangs there by its nose. It also lies in nets and buckets.</summary>
+        /// <summary>
+        /// Makes a fish come to hooks with a bait that it likes. It hangs on the hook by its nose, and can be put into nets and buckets.
+        /// </summary>
         public Toy LikesBait(Bait bait)
         {
             fish.Root.GetOrAdd<DataHolderString>().values = [bait.Name];
-            var onHook = new SocketHandlerTagData(Bait.HookTag).With(Effect.Rotation, HANGS).With(Effect.Offset, 0, -BELOW_THE_HOOK);
-            var inBucket = new SocketHandlerTagData(BucketTag).With(Effect.Rotation, STANDS).With(Effect.Offset, 0, LONGER_THAN_HIGH);
+            SocketHandlerTagData onHook =
+                new SocketHandlerTagData(Bait.HookTag).With(Effect.Rotation, ANGLE_ON_HOOK).With(Effect.Offset, 0, -BELOW_HOOK);
+            SocketHandlerTagData inBucket =
+                new SocketHandlerTagData(BucketTag).With(Effect.Rotation, ANGLE_IN_BUCKET).With(Effect.Offset, 0, ABOVE_BUCKET_BOTTOM);
             return fish.Tagged(NetTag).Tagged(onHook, inBucket);
         }
     }
 
     extension(Piece owner)
     {
-        /// <summary>Adds a place that takes a fish which touches it in the water, while its trigger is enabled.</summary>
+        /// <summary>Adds a hook, which catches fish that touch it in the water.</summary>
+        /// <param name="bait">The name of the bait that the fish must like.</param>
+        /// <param name="tag">The tag of what can hang on the hook.</param>
+        /// <param name="radius">How near a fish must come, in pixels.</param>
+        /// <returns>The trigger that notices the fish. It is off at first, and has to be enabled while the hook should catch any.</returns>
         internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
         {
-            Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag)
-                .WithoutPreview().ClosedToFingers(); // only fish find it
+            // Fingers can't let anything go on the hook, so its zone needs hardly any size.
+            Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag).WithoutPreview().ClosedToFingers();
             place.GetOrAdd<DataHolderString>().values = [bait];
             FishHook hook = place.Add<FishHook>();
 
-            TriggerEvents feeler = place.RoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);
-            feeler.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
-            feeler.IsEnabled = false;
+            TriggerEvents trigger = place.RoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);
+            trigger.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
+            trigger.IsEnabled = false;
             place.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
-            return feeler;
+            return trigger;
         }
     }
 }

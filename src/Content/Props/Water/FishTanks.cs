@@ -3,18 +3,23 @@ using static Content.Pictures.Pool;
 
 namespace Content.Water;
 
-/// <summary>A large tank. Its fish dart away from a finger on the glass, and come to the food that is held over the feeder.</summary>
+/// <summary>
+/// A large fish tank. Its fish dart away from a finger that taps the glass, and come to the food that is held over the feeder.
+/// </summary>
 public static class FishTanks
 {
-    // Pixels: where the middle of a fish may be.
-    private const float WATER_LINE = -290;
-    private const float SAND = -98;
-    private const float REACH = 246;
-    private const float FEEDER = -358;
-    private const float ELBOW_ROOM = 0.42f; // units
-    private const float FRIGHT = 1.4f; // seconds
+    // Where the middle of a fish can be, in pixels from the middle of the tank's foot.
+    private const float HIGHEST_FISH_Y = -290;
+    private const float LOWEST_FISH_Y = -98;
+    private const float FISH_REACH = 246; // to either side
 
-    private static readonly Asset<SocketTag> _feeding = SocketTagValues.DefineTag("FISH_FEEDER");
+    private const float FEEDER_Y = -358;
+    private const float FEEDING_DEPTH = 1.7f; // units from the feeder down to where the fish eat
+    private const float FEEDING_SPACING = 0.42f; // units between two fish that eat
+    private const float FRIGHT_SECONDS = 1.4f;
+
+    /// <summary>The tag of the feeder, over which fish food is held.</summary>
+    private static readonly Asset<SocketTag> _feederTag = SocketTagValues.DefineTag("FISH_FEEDER");
 
     private static readonly Puff _flakes = new("Fish flakes", new(FishFlake1, FishFlake2, FishFlake3)
     {
@@ -27,6 +32,7 @@ public static class FishTanks
         Spin = 90,
     });
 
+    // Each fish, and where it is at first.
     private static readonly (Picture Calm, Picture Frightened, float X, float Y)[] _fish =
     [
         (TankTang, TankTangFunny, -200, -270), (TankClownfish, TankClownfishFunny, -40, -220),
@@ -38,39 +44,37 @@ public static class FishTanks
     {
         Piece tank = room.Stand("Fish tank", x, y, shadow: 330).Layers(TankBack);
         tank.Always().Streams(Puff.Bubbles, -250, -70, perSecond: 0.8f);
-        Piece water = tank.Thing("Water");
-        PolygonCollider2D area = water.Add<PolygonCollider2D>();
-        area.IsTrigger = true;
-        area.Points = [
-            water.Local(-REACH, SAND), water.Local(-REACH, WATER_LINE), water.Local(REACH, WATER_LINE), water.Local(REACH, SAND),
-        ];
-
-        (FishMovement Swimmer, Picture Calm, Picture Frightened)[] shoal =
-            [.. _fish.Select(fish => (AddFish(water, fish.Calm, fish.X, fish.Y), fish.Calm, fish.Frightened))];
+        Piece water = AddWater(tank);
+        List<FishMovement> swimmers = [];
+        foreach ((Picture calm, _, float fishX, float fishY) in _fish) swimmers.Add(AddFish(water, calm, fishX, fishY));
         AddCrab(tank);
+        AddGlass(tank, swimmers);
+        AddFeeder(tank, swimmers);
 
-        Piece glass = tank.Thing("Glass").Layers(TankFront).TouchArea(0, -190, 600, 320);
-        glass.Pressed().Sounds(Sounds.Tap.Glass);
-        Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart);
-        Moment calm = frightened.After(FRIGHT);
-        foreach ((FishMovement swimmer, Picture usual, Picture funny) in shoal)
-        {
-            swimmer.scareClickable = glass.Clickable;
-            SpriteRenderer look = swimmer.GetComponentBelow<SpriteRenderer>()!;
-            frightened.Event.WireSet(() => look.Sprite, funny.Value);
-            calm.Event.WireSet(() => look.Sprite, usual.Value);
-        }
-        AddFeeder(tank, [.. shoal.Select(fish => fish.Swimmer)]);
+        // The top of the tank, to the left and right of the feeder.
         tank.Shelf(-308, -60, -359);
         tank.Shelf(62, 308, -359);
     }
 
-    /// <summary>Held over the feeder, it tips.</summary>
+    /// <summary>Adds a tin of fish food. It tips over while it is held over the feeder.</summary>
     public static Toy AddFishFood(this ToyHolder holder, float x, float y = 0)
     {
         Toy food = holder.Toy(FishFood, Stuff.Plastic, x, y).Says(Sounds.Tap.Rattle);
-        food.TiltsAt(_feeding, degrees: 120, Sounds.Tap.Rattle);
+        food.TiltsAt(_feederTag, degrees: 120, Sounds.Tap.Rattle);
         return food;
+    }
+
+    private static Piece AddWater(Piece tank)
+    {
+        Piece water = tank.Thing("Water");
+        PolygonCollider2D area = water.Add<PolygonCollider2D>();
+        area.IsTrigger = true;
+        area.Points =
+        [
+            water.Local(-FISH_REACH, LOWEST_FISH_Y), water.Local(-FISH_REACH, HIGHEST_FISH_Y),
+            water.Local(FISH_REACH, HIGHEST_FISH_Y), water.Local(FISH_REACH, LOWEST_FISH_Y),
+        ];
+        return water;
     }
 
     private static FishMovement AddFish(Piece water, Picture look, float x, float y)
@@ -78,7 +82,7 @@ public static class FishTanks
         Piece fish = water.Thing(look.Value.Name, x, y);
         fish.Put(look);
         FishMovement swimming = fish.Add<FishMovement>();
-        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))];
+        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))]; // small, because it need only touch the water
         swimming.moveOnStart = true;
         swimming.speedInterval = new Vector2(0.35f, 0.9f);
         swimming.moveDistanceInterval = new Vector2(1, 3.5f);
@@ -92,41 +96,69 @@ public static class FishTanks
         return swimming;
     }
 
-    // It runs to and fro on the sand.
+    /// <summary>Adds a crab that runs to and fro on the sand.</summary>
     private static void AddCrab(Piece tank)
     {
-        const float LEFT = -60;
-        const float RIGHT = 240;
-        const float FOOT = -44;
+        const float LEFT_X = -60;
+        const float RIGHT_X = 240;
+        const float FOOT_Y = -44;
 
-        Piece crab = tank.Thing("Crab", RIGHT, FOOT);
+        Piece crab = tank.Thing("Crab", RIGHT_X, FOOT_Y);
         Piece look = crab.Put(Crab1).Scaled(0.7f);
         tank.Always().Flickers(look, secondsEach: 0.3f, Crab1, Crab2);
-        crab.AddTours(tank, (LEFT, RIGHT), (FOOT, FOOT), pace: 2.2f);
+        crab.AddTours(tank, (LEFT_X, RIGHT_X), (FOOT_Y, FOOT_Y), pace: 2.2f);
     }
 
-    private static void AddFeeder(Piece tank, FishMovement[] fish)
+    /// <summary>Adds the front of the tank. A tap on the glass frightens the fish, which also changes their faces for a while.</summary>
+    /// <param name="fish">In the order of the list above.</param>
+    private static void AddGlass(Piece tank, List<FishMovement> fish)
     {
-        Piece feeder = tank.Thing("Feeder", 0, FEEDER);
+        Piece glass = tank.Thing("Glass").Layers(TankFront).TouchArea(0, -190, 600, 320);
+        glass.Pressed().Sounds(Sounds.Tap.Glass);
+        Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart);
+        Moment calmAgain = frightened.After(FRIGHT_SECONDS);
+        foreach ((int index, FishMovement swimmer) in fish.Index())
+        {
+            swimmer.scareClickable = glass.Clickable;
+            SpriteRenderer look = swimmer.GetComponentBelow<SpriteRenderer>()!;
+            frightened.Event.WireSet(() => look.Sprite, _fish[index].Frightened.Value);
+            calmAgain.Event.WireSet(() => look.Sprite, _fish[index].Calm.Value);
+        }
+    }
+
+    /// <summary>Adds the opening at the top, into which fish food is poured and other food is dropped.</summary>
+    private static void AddFeeder(Piece tank, List<FishMovement> fish)
+    {
+        Piece feeder = tank.Thing("Feeder", 0, FEEDER_Y);
         feeder.Put(FeederBack);
-        Holder mouth = feeder.Feeler("Mouth", Board.Box(0, -70, 300, 250), _feeding);
+        Holder mouth = feeder.Feeler("Mouth", Board.Box(0, -70, 300, 250), _feederTag);
         feeder.Put(FeederFront).Answers(Sounds.Tap.Pop);
 
-        Switch feeding = tank.Switch().Streams(_flakes, 0, WATER_LINE - 20, perSecond: 4);
+        Switch feeding = tank.Switch().Streams(_flakes, 0, HIGHEST_FISH_Y - 20, perSecond: 4);
         mouth.Entered.TurnsOn(feeding);
         mouth.When(mouth.Socket.draggableExit).TurnsOff(feeding).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 0, 90);
 
-        // Other food is let go into it.
+        // Food that a finger lets go falls into the water.
         Holder crumbs = feeder.AddMouth(0, -40, width: 130, height: 130).WithoutPreview();
         crumbs.GivenByFinger.TurnsOn(feeding).After(2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
 
-        // Each is called to a place of its own, or they would all be one.
-        foreach ((int i, FishMovement eater) in fish.Index())
+        CallFishTo(mouth, fish);
+    }
+
+    /// <summary>
+    /// Calls all fish to the food that is held over the feeder. Each comes to a place of its own, in two rows below the food. Otherwise,
+    /// they would hide each other.
+    /// </summary>
+    private static void CallFishTo(Holder mouth, List<FishMovement> fish)
+    {
+        foreach ((int index, FishMovement eater) in fish.Index())
         {
+            float placesFromMiddle = index - (fish.Count - 1) / 2f;
+            int row = index % 2;
             MovementFollowTargetReceiver call = mouth.Add<MovementFollowTargetReceiver>();
             call.items = [eater];
             call.repeatFollowOrder = true;
-            call.followOffset = new Vector3((i - (fish.Length - 1) / 2f) * ELBOW_ROOM, -1.7f - i % 2 * ELBOW_ROOM, 0);
+            call.followOffset = new Vector3(placesFromMiddle * FEEDING_SPACING, -FEEDING_DEPTH - row * FEEDING_SPACING, 0);
         }
     }
 }

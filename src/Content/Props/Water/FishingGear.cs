@@ -2,16 +2,17 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Water;
 
-/// <summary>What anglers have beside their rods.</summary>
+/// <summary>Toys for anglers: a toy fishing pole, a bucket for fish, a landing net and a box of baits.</summary>
 public static class FishingGear
 {
+    /// <summary>A toy pole for fishing games. It is held over something to catch a thing there, and needs no bait.</summary>
     public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling)
     {
         Powers = toy => toy.HoversOver(AnglingTag).Tapped.Swings(),
         GrippedAt = new(10, -28),
     };
 
-    /// <summary>Fish stand in it on their tails.</summary>
+    /// <summary>A bucket in which fish stand on their tails.</summary>
     public static readonly ToyKind Bucket = new(FishBucketBack, Stuff.LightMetal)
     {
         Name = "Fish bucket",
@@ -23,32 +24,37 @@ public static class FishingGear
         GrippedAt = new(0, -106),
     };
 
-    /// <summary>What a pole is held over to catch something.</summary>
+    /// <summary>The tag of places over which a toy pole is held to catch something.</summary>
     public static readonly Asset<SocketTag> AnglingTag = SocketTagValues.DefineTag("ANGLING");
 
-    private const float BOX_HIGH = 92;
-    private const float BAITS_APART = 34;
+    private const float BAIT_BOX_HEIGHT = 92; // pixels
+    private const float BAIT_SPACING = 34; // pixels
 
-    /// <summary>Drawn through the water, it scoops up a fish.</summary>
+    /// <summary>Makes a landing net. It catches any fish that it touches while a finger moves it through the water.</summary>
     public static Toy NewNet()
     {
-        TriggerEvents mesh = null!;
+        TriggerEvents trigger = null!;
         var net = new Toy("Landing net", Stuff.Wood, look =>
         {
             look.Put(NetBack);
-            mesh = look.AddFishHook(Bait.Special.Name, 0, -30, FishHooks.NetTag, radius: 46);
+            trigger = look.AddFishHook(Bait.Special.Name, 0, -30, FishHooks.NetTag, radius: 46);
             look.Put(NetFront);
         });
-        net.PickedUp.Event.WireSet(() => mesh.IsEnabled, true);
-        net.LetGo.Event.WireSet(() => mesh.IsEnabled, false);
+        net.PickedUp.Event.WireSet(() => trigger.IsEnabled, true);
+        net.LetGo.Event.WireSet(() => trigger.IsEnabled, false);
         return net.GrippedAt(0, 70);
     }
 
-    /// <summary>It holds these baits.</summary>
+    /// <summary>Makes a box with these baits in a row, and room for two more things.</summary>
     public static Toy NewBaitBox(params Bait[] baits)
     {
-        Toy box = Toy.Loose(BaitBoxBack, Stuff.Plastic, BOX_HIGH).Named("Bait box").Carries(BaitBoxFront, bottom: -20, baits.Length + 2);
-        foreach ((int i, Bait bait) in baits.Index()) box.Inside.Take(bait.New(), (i - (baits.Length - 1) / 2f) * BAITS_APART);
+        Toy box = Toy.Loose(BaitBoxBack, Stuff.Plastic, BAIT_BOX_HEIGHT).Named("Bait box");
+        box.Carries(BaitBoxFront, bottom: -20, capacity: baits.Length + 2);
+        foreach ((int index, Bait bait) in baits.Index())
+        {
+            float placesFromMiddle = index - (baits.Length - 1) / 2f;
+            box.Inside.Take(bait.New(), placesFromMiddle * BAIT_SPACING);
+        }
         return box;
     }
 }

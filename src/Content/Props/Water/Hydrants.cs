@@ -2,7 +2,7 @@ using static Content.Pictures.Street;
 
 namespace Content.Water;
 
-/// <summary>A hydrant: opened, it makes a puddle and a little rainbow.</summary>
+/// <summary>A hydrant. A touch opens it, and then it sprays water, with a puddle and a small rainbow, until the next touch.</summary>
 public static class Hydrants
 {
     public static void AddHydrant(this Stage room, float x, float y)

@@ -2,12 +2,13 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>An octopus that juggles six balls without end.</summary>
+/// <summary>An octopus that juggles all the time. At a touch it looks happy, and sings the next note of a scale.</summary>
 public static class Octopuses
 {
     private const string OCTOPUS = "Octopus";
 
-    private static readonly Fitting _listening = Fitting.AtEachVisit<CorvelleFirstOctopus>(OCTOPUS, (_, _) => { });
+    // The component has nothing to set.
+    private static readonly Fitting _octopus = Fitting.Of<CorvelleFirstOctopus>(OCTOPUS, (_, _) => { });
 
     public static void AddOctopus(this Stage room, float x, float y)
     {

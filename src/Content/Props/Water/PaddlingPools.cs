@@ -2,15 +2,16 @@ using static Content.Pictures.Garden;
 
 namespace Content.Water;
 
-/// <summary>A paddling pool for the smallest, on whose rim the others sit.</summary>
+/// <summary>A paddling pool. Babies and pets sit in its water, and everybody else on its rim.</summary>
 public static class PaddlingPools
 {
+    /// <returns>The seat in the water, and the water for things that float.</returns>
     public static (Holder Bather, Surface Water) AddPaddlingPool(this Stage room, float x, float y)
     {
         Piece pool = room.Stand("Paddling pool", x, y, shadow: 170).Layers(PaddlingPoolBack);
 
-        // Longer legs than a baby's would come out under the pool: the others sit on its rim.
-        pool.Thing("Rim").Seat(70, -76, width: 180).Sounding(Sounds.Water.Splash).GivenByFinger.Puffs(Puff.Drops, 0, 40);
+        // Only babies fit into the water: longer legs would stick out under the pool.
+        pool.Thing("Rim").Seat(70, -76, width: 180).Sounding(Sounds.Water.Splash).Given.Puffs(Puff.Drops, 0, 40);
         Holder bather = pool.Thing("Water").Seat(-44, -36, width: 160).Bathes()
             .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         bather.GivenByFinger.Puffs(Puff.Drops);

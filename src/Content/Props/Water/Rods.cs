@@ -2,30 +2,36 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Water;
 
-/// <summary>Fishing rods. With a bait on its line, a rod catches fish by itself wherever it may be used.</summary>
+/// <summary>
+/// Fishing rods. A rod with a bait on its line catches fish by itself, while somebody holds it at a place where one can fish.
+/// </summary>
 public static class Rods
 {
-    private const float LINE_IS_SHORT = 84; // pixels, while it is up
-    private const float GOES_DOWN_IN = 0.9f; // seconds
+    // Distance from a rod's tip to the end of its line while the line is up, in pixels.
+    private const float SHORT_LINE = 84;
+    private const float REEL_SECONDS = 0.9f; // for the line to go down or up
 
-    private static readonly Asset<KeyTag> _longRods = Tags.DefineKind("Fishing rod");
-    private static readonly Asset<KeyTag> _shortRods = Tags.DefineKind("Hand fishing rod");
-    private static readonly Asset<KeyTag> _places = Tags.DefineKind("Fishing place");
-    private static readonly Asset<SocketTag> _holder = SocketTagValues.DefineTag("ROD_HOLDER");
+    private static readonly Asset<KeyTag> _longRodKind = Tags.DefineKind("Fishing rod");
+    private static readonly Asset<KeyTag> _shortRodKind = Tags.DefineKind("Hand fishing rod");
+    private static readonly Asset<KeyTag> _fishingPlaceKind = Tags.DefineKind("Fishing place");
+    private static readonly Asset<SocketTag> _rodHolderTag = SocketTagValues.DefineTag("ROD_HOLDER");
 
     /// <summary>The tag of boats.</summary>
     internal static readonly Asset<KeyTag> BoatKind = Tags.DefineKind("Kayak");
 
-    /// <summary>For anglers on the pier's edge and in boats: see <see cref="AllowsFishing"/>.</summary>
-    public static Toy NewLongRod(Bait bait) => NewRod("Fishing rod", RodLong, 132, -178, _longRods, bait);
+    /// <summary>
+    /// Makes a rod for anglers who sit in a boat or on the edge of a pier. It catches nothing elsewhere: see <see cref="AllowsFishing"/>.
+    /// </summary>
+    public static Toy NewLongRod(Bait bait) => NewRod("Fishing rod", RodLong, tipX: 132, tipY: -178, _longRodKind, bait);
 
-    /// <summary>For any hand, and for rod holders.</summary>
-    public static Toy NewShortRod(Bait bait) => NewRod("Short fishing rod", RodShort, 92, -122, _shortRods, bait).Tagged(_holder);
+    /// <summary>Makes a rod that catches fish in anybody's hand, and by itself in a rod holder.</summary>
+    public static Toy NewShortRod(Bait bait) =>
+        NewRod("Short fishing rod", RodShort, tipX: 92, tipY: -122, _shortRodKind, bait).Tagged(_rodHolderTag);
 
-    /// <summary>Whoever is in it, or sits on it, can fish with a long rod.</summary>
+    /// <summary>Lets people who are in this piece, or sit on it, fish with a long rod.</summary>
     public static Piece AllowsFishing(this Piece piece)
     {
-        piece.GetOrAdd<DataHolderKeyTag>().values = [_places.Value];
+        piece.GetOrAdd<DataHolderKeyTag>().values = [_fishingPlaceKind.Value];
         return piece;
     }
 
@@ -33,62 +39,77 @@ public static class Rods
     public static Holder AddRodHolder(this Piece pier, float x, float y)
     {
         Piece tube = pier.Thing("Rod holder", x, y).Layers(RodHolderBack);
-        Holder inside = new Holder(tube.Thing("Inside", 20, -20), Board.Box(20, -40, 150, 190), _holder).Sounding(Sounds.Handle.Snap);
+        Holder inside = new Holder(tube.Thing("Inside", 20, -20), Board.Box(20, -40, 150, 190), _rodHolderTag).Sounding(Sounds.Handle.Snap);
         tube.Put(RodHolderFront);
         return inside;
     }
 
-    /// <summary>Lets all rods of a place catch the fish of that school.</summary>
+    /// <summary>Lets all rods in a place catch the fish of one school.</summary>
     public static void FishIn(this Stage room, Talloway15FishMovement school)
     {
         Piece fishing = room.Thing("Fishing");
         SocketTag[] hands = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
 
-        FishingRodHandler atFishingPlaces = fishing.Add<FishingRodHandler>();
-        atFishingPlaces.fishMovement = school;
-        atFishingPlaces.fishHandler = school.GetComponent<Talloway15FishHandler>();
-        atFishingPlaces.fishSocketTag = Bait.HookTag;
-        atFishingPlaces.baitSocketTag = Bait.Line;
-        atFishingPlaces.fishingRodKeyTag = _longRods;
-        atFishingPlaces.kayakKeyTag = BoatKind;
-        atFishingPlaces.fishingPlaceKeyTag = _places;
-        atFishingPlaces.handSocketTags = hands;
+        FishingRodHandler longRods = fishing.Add<FishingRodHandler>();
+        longRods.fishMovement = school;
+        longRods.fishHandler = school.GetComponent<Talloway15FishHandler>();
+        longRods.fishSocketTag = Bait.HookTag;
+        longRods.baitSocketTag = Bait.LineTag;
+        longRods.fishingRodKeyTag = _longRodKind;
+        longRods.kayakKeyTag = BoatKind;
+        longRods.fishingPlaceKeyTag = _fishingPlaceKind;
+        longRods.handSocketTags = hands;
 
-        Talloway15FishingRod anywhere = fishing.Add<Talloway15FishingRod>();
-        anywhere.fishMovement = school;
-        anywhere.fishHandler = school.GetComponent<Talloway15FishHandler>();
-        anywhere.fishingRodKeyTag = _shortRods;
-        anywhere.rodHolderSocketTag = _holder;
-        anywhere.handSocketTags = hands;
+        Talloway15FishingRod shortRods = fishing.Add<Talloway15FishingRod>();
+        shortRods.fishMovement = school;
+        shortRods.fishHandler = school.GetComponent<Talloway15FishHandler>();
+        shortRods.fishingRodKeyTag = _shortRodKind;
+        shortRods.rodHolderSocketTag = _rodHolderTag;
+        shortRods.handSocketTags = hands;
     }
 
+    /// <param name="tipX">The position of the rod's tip, from which the line hangs.</param>
+    /// <param name="bait">The bait that is on the line at first.</param>
     private static Toy NewRod(string name, Picture look, float tipX, float tipY, KeyTag? kind, Bait bait)
     {
-        Piece end = null!;
-        var rod = new Toy(name, Stuff.Wood, it =>
+        Piece lineEnd = null!;
+        var rod = new Toy(name, Stuff.Wood, body =>
         {
-            it.Put(look);
-            Piece tip = it.Thing("Tip", tipX, tipY).IgnoredByFingers();
-            FishingLine line = tip.Add<FishingLine>();
-            line.cord = tip.Put(RodLine).Scaled(1, Board.Units(LINE_IS_SHORT)).Transform;
-            end = tip.Thing("End", 0, LINE_IS_SHORT).Layers(RodHook);
-            line.end = end.Transform;
+            body.Put(look);
+            lineEnd = body.AddLine(tipX, tipY);
         });
-        rod.GrippedAt(-6, 8); // before it has a place for bait: that may be mirrored with it
+        rod.GrippedAt(-6, 8); // before the place for bait is added, which would be mirrored with the rod otherwise
 
-        Holder baited = new Holder(end.Thing("Bait", -16, 28), Board.Box(0, -30, 130, 170), Bait.Line).Sounding(Sounds.Handle.Snap);
-        baited.Take(bait.New());
+        var baitPlace = new Holder(lineEnd.Thing("Bait", -16, 28), Board.Box(0, -30, 130, 170), Bait.LineTag);
+        baitPlace.Sounding(Sounds.Handle.Snap).Take(bait.New());
 
+        rod.AddReel(lineEnd);
+        rod.Root.GetOrAdd<DataHolderKeyTag>().values = [kind!];
+        return rod;
+    }
+
+    /// <returns>The end of the line, with a hook for the bait.</returns>
+    private static Piece AddLine(this Piece rod, float tipX, float tipY)
+    {
+        Piece tip = rod.Thing("Tip", tipX, tipY).IgnoredByFingers();
+        FishingLine line = tip.Add<FishingLine>();
+        line.cord = tip.Put(RodLine).Scaled(1, Board.Units(SHORT_LINE)).Transform;
+        Piece end = tip.Thing("End", 0, SHORT_LINE).Layers(RodHook);
+        line.end = end.Transform;
+        return end;
+    }
+
+    /// <summary>Adds the action that lets the line down and brings it up. How far down it goes is set whenever somebody fishes.</summary>
+    private static void AddReel(this Toy rod, Piece lineEnd)
+    {
         ActionTransform reel = rod.Root.Add<ActionTransform>();
-        reel.target = end.Transform;
-        reel.property = new ActionBasicProperty { duration = GOES_DOWN_IN, inEase = EaseType.EaseInOut, outEase = EaseType.EaseInOut };
+        reel.target = lineEnd.Transform;
+        reel.property = new ActionBasicProperty { duration = REEL_SECONDS, inEase = EaseType.EaseInOut, outEase = EaseType.EaseInOut };
         reel.m_transform.doPosition = true;
-        reel.m_transform.Position.origin = end.Transform.LocalXY;
-        reel.m_transform.Position.offset = end.Transform.LocalXY;
+        reel.m_transform.Position.origin = lineEnd.Transform.LocalXY;
+        reel.m_transform.Position.offset = lineEnd.Transform.LocalXY;
         rod.When(reel.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Tap.Spin);
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
         rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);
-        rod.Root.GetOrAdd<DataHolderKeyTag>().values = [kind!];
-        return rod;
     }
 }

@@ -2,7 +2,7 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>A sand castle that crumbles at a touch, and stands again at the next.</summary>
+/// <summary>A sand castle. It crumbles at a touch, and is built up again at the next.</summary>
 public static class SandCastles
 {
     private const string CASTLE = "Sand castle";

@@ -2,20 +2,21 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Water;
 
-/// <summary>What lives in the sea. There is always one of each kind: another comes when one was carried away.</summary>
+/// <summary>Fish that swim in the sea, and shells that lie on its bed. If all of a kind were carried away, another one comes.</summary>
 public static class SeaLife
 {
-    private const float FUNNY_FOR = 1; // seconds
+    private const float FUNNY_FACE_SECONDS = 1;
 
-    /// <summary>By this, waters, rods and nets know a fish.</summary>
+    /// <summary>The tag by which the sea, fishing rods and nets know a fish.</summary>
     public static readonly Asset<KeyTag> Fish = Tags.DefineKind("Fish");
 
-    /// <summary>Where fish swim.</summary>
+    /// <summary>The tag of water in which fish swim.</summary>
     public static readonly Asset<SocketTag> OpenWater = SocketTagValues.DefineTag("OPEN_WATER");
 
-    /// <summary>Where shells lie.</summary>
+    /// <summary>The tag of the sea bed, on which shells lie.</summary>
     public static readonly Asset<SocketTag> SeaBed = SocketTagValues.DefineTag("SEA_BED");
 
+    /// <summary>A template of each kind of fish.</summary>
     public static readonly Asset<GameObject>[] Fishes =
     [
         NewFish(1, FishClownfish, FishClownfishFunny, Bait.Worm),
@@ -27,9 +28,10 @@ public static class SeaLife
         NewFish(7, FishAngelfish, FishAngelfishFunny, Bait.Weed),
         NewFish(8, FishPlaice, FishPlaiceFunny, Bait.Worm),
         NewFish(9, FishLanternfish, FishLanternfishFunny, Bait.Shrimp),
-        NewFish(10, Boot, Boot, Bait.Bread, foot: 40), // somebody's old one
+        NewFish(10, Boot, Boot, Bait.Bread, pictureY: 40), // an old boot, which is caught like a fish
     ];
 
+    /// <summary>A template of each kind of shell and starfish.</summary>
     public static readonly Asset<GameObject>[] Shells =
     [
         NewShell(1, SeaFinds.CoralStarfish), NewShell(2, SeaFinds.PinkShell), NewShell(3, SeaFinds.YellowStarfish),
@@ -39,30 +41,41 @@ public static class SeaLife
 
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
 
-    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, Bait bait, float foot = 0) =>
-        Template(picture, kind, () =>
+    /// <param name="kind">The number by which the sea knows the kind. It is saved, and so never changes.</param>
+    /// <param name="funny">The same fish with a funny face, which it makes when it is touched.</param>
+    /// <param name="bait">What this kind likes.</param>
+    /// <param name="pictureY">The y of the picture's own pivot, from the pivot of the toy.</param>
+    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, Bait bait, float pictureY = 0) =>
+        NewTemplate(picture, kind, () =>
         {
-            var fish = new Toy(picture.Value.Name, _slippery, look => look.Put(picture, 0, foot));
+            var fish = new Toy(picture.Value.Name, _slippery, look => look.Put(picture, 0, pictureY));
             fish.Tagged(OpenWater).LikesBait(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
-            // In the water a finger cannot take it, but it turns round with another face.
-            Piece look = fish.FirstPicture.TouchArea(0, -foot, 130, 100);
-            SpriteRenderer face = look.Renderer;
+            // No finger can take a fish that swims. So its picture answers touches by itself, as soon as the school enables that.
+            Piece look = fish.FirstPicture.TouchArea(0, -pictureY, 130, 100);
             look.Clickable.clickableCollider.IsEnabled = false;
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-            foreach (Moment surprise in new Moment[] { look.Pressed(), fish.Tapped, fish.PickedUp })
-            {
-                surprise.Event.WireSet(() => face.Sprite, funny.Value);
-                surprise.After(FUNNY_FOR).Event.WireSet(() => face.Sprite, picture.Value);
-            }
-            look.AfterLoad().Event.WireSet(() => face.Sprite, picture.Value);
+            fish.MakesFunnyFace(look, picture, funny);
             return fish;
         });
 
-    private static Asset<GameObject> NewShell(int kind, ToyKind shell) => Template(shell.Look, kind, () => shell.New().Tagged(SeaBed));
+    /// <summary>Makes a fish show its funny face for a while when it is touched in the water, tapped, or picked up.</summary>
+    private static void MakesFunnyFace(this Toy fish, Piece look, Picture usual, Picture funny)
+    {
+        SpriteRenderer face = look.Renderer;
+        foreach (Moment surprise in new Moment[] { look.Pressed(), fish.Tapped, fish.PickedUp })
+        {
+            surprise.Event.WireSet(() => face.Sprite, funny.Value);
+            surprise.After(FUNNY_FACE_SECONDS).Event.WireSet(() => face.Sprite, usual.Value);
+        }
+        look.AfterLoad().Event.WireSet(() => face.Sprite, usual.Value);
+    }
 
-    private static Asset<GameObject> Template(Picture picture, int kind, Func<Toy> make) =>
+    private static Asset<GameObject> NewShell(int kind, ToyKind shell) =>
+        NewTemplate(shell.Look, kind, () => shell.New().Tagged(SeaBed));
+
+    private static Asset<GameObject> NewTemplate(Picture picture, int kind, Func<Toy> make) =>
         Toy.Template($"Sea/{picture.Path}", () =>
         {
             Toy thing = make();

@@ -1,109 +1,114 @@
 namespace Content.Water;
 
-/// <summary>Deep water, seen from the side: things float on it, fish cross it, and shells lie on its bed.</summary>
+/// <summary>Adds deep water, seen from the side. Things and people float on it, fish swim in it, and shells lie on its bed.</summary>
 public static class Seas
 {
-    private const float BED_HIGH = 24; // pixels that shells lie apart in depth
-    private const float GLIDES_FOR = 0.4f; // seconds from the finger to where a thing stays
-    private const float BELOW_SIGHT = 100; // pixels
-    private const float LOWEST_DIP = 60; // pixels above the bed
-    private const float GOLDEN_CUT = 0.618f; // no two neighbours at one depth
-    private const float SPREAD = 0.6f; // of the water's height
+    private const string SURFACE = "Sea surface"; // the name by which the fitting below finds the surface
 
-    private const string SURFACE = "Sea surface";
-    private const float CHEST_DEEP = 36; // pixels from the hips up
+    private const float SURFACE_ABOVE_HIPS = 36; // pixels, for people who swim
+    private const float WATER_BELOW_VIEW = 100; // pixels that the water reaches down below the place
+    private const float LOWEST_DIP_ABOVE_BED = 60; // pixels
+    private const float BED_HEIGHT = 24; // pixels: some shells lie further back than others
+    private const float GLIDE_SECONDS = 0.4f; // from the finger to where a thing stays in the water
+
+    // At first, fish and shells are scattered over this share of the water's height. Each is higher than its left neighbour by the golden
+    // ratio, and starts again from the bottom when it would be too high. So no two neighbours are at the same height.
+    private const float SCATTERING_HEIGHT = 0.6f;
+    private const float GOLDEN_RATIO = 0.618f;
 
     private static readonly Fitting _shadowless = Fitting.AtEachVisit<CastsNoShadow>(SURFACE, (water, _) => water.shadow = Toy.SHADOW);
 
+    // Where something falls into the sea.
     private static readonly Puff _spray =
         new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, Fan = 45 });
 
-    private static readonly Asset<ColliderMaterial> _surface = new("Grounds/Sea", () => new ColliderMaterial
+    private static readonly Asset<ColliderMaterial> _seaMaterial = new("Grounds/Sea", () => new ColliderMaterial
     {
         audioClips = Sounds.Ground.Water.Clips(),
         gameObjects = [_spray.Value.GameObject],
     });
 
-    /// <summary>Adds it from its left to its right end.</summary>
-    /// <param name="bed">Where shells lie.</param>
-    /// <param name="fish">Where there is room for them, in pixels: x from and to, y from and to.</param>
+    /// <summary>Adds a sea with fish and shells. All measures are positions in the place, in pixels.</summary>
+    /// <param name="waterline">The y of the surface.</param>
+    /// <param name="bed">The y of the sea bed, on which shells lie.</param>
+    /// <param name="fish">The box in which there is room for fish. Shells lie between its left and right end.</param>
     public static Sea AddSea(
         this Stage room, float left, float right, float waterline, float bed,
         (float Left, float Right, float Top, float Bottom) fish)
     {
         Piece sea = room.Stand("Sea", left, waterline);
         room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
-        float width = right - left;
-        float shallows = fish.Left - left;
+        float firstX = fish.Left - left;
+        float lastX = fish.Right - left;
 
-        Holder shells = sea.AddWater("Sea bed", SeaLife.SeaBed, shallows, fish.Right - left, bed - waterline, BED_HIGH);
-        shells.Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Watch(SeaLife.Shells).fishMovement.moveOnStart = false;
+        Holder shells = sea.AddWater("Sea bed", SeaLife.SeaBed, firstX, lastX, bed - waterline, BED_HEIGHT);
+        shells.Snapping(Snap.InsideCollider, Snap.BaseInsideCollider);
+        shells.Populate(SeaLife.Shells).fishMovement.moveOnStart = false;
 
-        float middle = (fish.Top + fish.Bottom) / 2 - waterline;
-        Holder school = sea.AddWater("School", SeaLife.OpenWater, shallows, fish.Right - left, middle, fish.Bottom - fish.Top);
-        Talloway15FishHandler fishes = school.Watch(SeaLife.Fishes);
+        float middleY = (fish.Top + fish.Bottom) / 2 - waterline;
+        Holder openWater = sea.AddWater("School", SeaLife.OpenWater, firstX, lastX, middleY, fish.Bottom - fish.Top);
+        Talloway15FishHandler fishes = openWater.Populate(SeaLife.Fishes);
 
-        Surface surface = sea.AddSurface(width, waterline, bed);
+        Surface surface = sea.AddSurface(right - left, waterline, bed);
         surface.GameObject.GetRequiredComponent<Talloway15ObjectFloatingOnCollider>().fishHandler = fishes;
         return new Sea(surface, fishes.fishMovement);
     }
 
-    /// <summary>Adds water without fish, from its left to its right end: things and people float on it.</summary>
+    /// <summary>Adds water on which things and people float, without fish and shells.</summary>
     public static Surface AddOpenWater(this Stage room, float left, float right, float waterline)
     {
         room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
-        return room.Stand("Water", left, waterline).AddSurface(right - left, waterline, Board.HEIGHT + LOWEST_DIP);
+        return room.Stand("Water", left, waterline).AddSurface(right - left, waterline, bed: Board.HEIGHT + LOWEST_DIP_ABOVE_BED);
     }
 
-    // Its pivot is where the hips of swimmers are, its upper edge the surface.
+    /// <summary>
+    /// Adds the surface, on which things float. Its pivot is at the height of the hips of people who swim, and the upper edge of its
+    /// collider is the waterline.
+    /// </summary>
     private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
     {
-        Surface surface = sea.Shelf(0, width, CHEST_DEEP).MadeOf(_surface);
-        surface.FindableAs(SURFACE).GameObject.Layer = LayerTable.FLOOR;
+        Surface surface = sea.Shelf(0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
+        surface.Marked(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         surface.Landed.Washes(surface);
-        float depth = Board.HEIGHT - waterline + BELOW_SIGHT;
-        Rect water = Board.Box(width / 2, depth / 2 - CHEST_DEEP, width, depth);
+        float depth = Board.HEIGHT - waterline + WATER_BELOW_VIEW;
+        Rect water = Board.Box(width / 2, depth / 2 - SURFACE_ABOVE_HIPS, width, depth);
         surface.Solid.Offset = water.Center;
         surface.Solid.Size = water.Size;
 
         Talloway15ObjectFloatingOnCollider floating = surface.Add<Talloway15ObjectFloatingOnCollider>();
-        floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 0));
+        floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 0)); // down a little, and up again
         floating.fallSpeed = 1.6f;
         floating.floatingSpeed = 0.08f;
-        floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP).Y;
+        floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP_ABOVE_BED).Y;
         floating.characterInWaterSound = Sounds.Sea.Plunge;
         floating.itemInWaterSound = Sounds.Water.Splash;
         return surface;
     }
 
-    /// <summary>Adds a box of water that takes what has the tag, and leaves it at its place there.</summary>
-    private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middle, float height)
+    /// <summary>Adds a box of water. It takes things with a tag, which stay where they are let go in it.</summary>
+    /// <param name="middleY">The y of the middle of the box.</param>
+    private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middleY, float height)
     {
-        Piece point = sea.Thing(name, (left + right) / 2, middle);
+        Piece point = sea.Thing(name, (left + right) / 2, middleY);
         Holder water = new Holder(point, Board.Box(0, 0, right - left, height), tag).Capacity(SocketBase.UNLIMITED).WithoutPreview();
         water.Snapping(Snap.InsideCollider, Snap.InsideCollider);
-        water.Socket.receiveData.snapDuration = GLIDES_FOR;
+        water.Socket.receiveData.snapDuration = GLIDE_SECONDS;
         water.Socket.receiveData.easeCurve = AnimationCurve.EaseInOut();
         return water;
     }
 
-    /// <summary>Puts one each of these into the water, and others when those are gone. What of them is a fish swims.</summary>
-    private static Talloway15FishHandler Watch(this Holder water, Asset<GameObject>[] templates)
+    /// <summary>
+    /// Puts one animal of each kind into some water, and another one whenever a kind is missing. Those that are fish swim about.
+    /// </summary>
+    private static Talloway15FishHandler Populate(this Holder water, Asset<GameObject>[] templates)
     {
         BoxCollider2D area = (BoxCollider2D)water.Zone.zoneCollider;
-        foreach ((int index, Asset<GameObject> template) in templates.Index())
-        {
-            GameObject first = Object.Clone(template.Value, water.Transform);
-            first.Name = template.Value.Name;
-            float share = (index + 0.5f) / templates.Length;
-            float depth = (index * GOLDEN_CUT % 1) - 0.5f;
-            first.Transform.LocalXY = area.Size * new Vector2(share - 0.5f, depth * SPREAD);
-        }
+        Scatter(templates, water.Transform, area.Size);
 
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
         school.fishesParent = water.Transform;
         school.waterCollider = area;
-        school.speedInterval = new Vector2(1, 2);
+        school.speedInterval = new Vector2(1, 2); // units a second
         school.moveOnY = true;
         school.flipOnTap = true;
 
@@ -114,9 +119,24 @@ public static class Seas
         handler.fishGameObjects = [.. templates.Select(template => template.Value)];
         return handler;
     }
+
+    /// <summary>Puts a copy of each template into some water, from left to right.</summary>
+    private static void Scatter(Asset<GameObject>[] templates, Transform water, Vector2 size)
+    {
+        foreach ((int index, Asset<GameObject> template) in templates.Index())
+        {
+            GameObject copy = Object.Clone(template.Value, water);
+            copy.Name = template.Value.Name;
+
+            // Both are shares of the water's size, from its middle.
+            float x = (index + 0.5f) / templates.Length - 0.5f;
+            float y = (index * GOLDEN_RATIO % 1) - 0.5f;
+            copy.Transform.LocalXY = size * new Vector2(x, y * SCATTERING_HEIGHT);
+        }
+    }
 }
 
-/// <summary>What else a place does with its sea.</summary>
-/// <param name="Surface">Holds whatever floats there from the first.</param>
+/// <summary>The parts of a sea to which a place adds things.</summary>
+/// <param name="Surface">Takes the things and people that float at first.</param>
 /// <param name="School">The fish that can be caught.</param>
 public sealed record Sea(Surface Surface, Talloway15FishMovement School);

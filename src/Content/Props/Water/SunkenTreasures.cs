@@ -3,7 +3,7 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Water;
 
-/// <summary>What lies on the ground of the sea, and a touch opens: a chest full of gold, a clam with its pearl.</summary>
+/// <summary>Treasures on the bottom of the sea, which open at a touch: a chest of gold, and a clam with a pearl.</summary>
 public static class SunkenTreasures
 {
     public static void AddSunkenChest(this Stage room, float x, float y)
@@ -18,6 +18,12 @@ public static class SunkenTreasures
         room.AddChest("Clam", x, y, bottom: -16, width: 50, ClamClosed, ClamOpenBack, ClamOpenFront)
             .Toy(Pearl, Stuff.Glass).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
 
+    /// <summary>Adds something with a lid that a touch opens or shuts.</summary>
+    /// <param name="bottom">The y of the bottom inside.</param>
+    /// <param name="width">The width inside.</param>
+    /// <param name="back">The picture behind the things inside, while it is open.</param>
+    /// <param name="front">The picture in front of them.</param>
+    /// <returns>The inside.</returns>
     private static Holder AddChest(
         this Stage room, string name, float x, float y, float bottom, float width, Picture closed, Picture back, Picture front)
     {
@@ -25,8 +31,8 @@ public static class SunkenTreasures
         Piece shut = chest.Put(closed);
         Piece open = chest.Thing("Open").Layers(back);
         Holder inside = open.Container(0, bottom, width).Capacity(4);
-        Piece lid = open.Put(front);
-        Switch opened = chest.Switch().FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);
+        Piece openFront = open.Put(front);
+        Switch opened = chest.Switch().FlippedBy(shut, openFront).Locked(shut).Opens(shut, open, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Bubbles, 0, -60).Puffs(Puff.Sparkles, 0, -50);
         return inside;
     }

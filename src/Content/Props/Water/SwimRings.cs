@@ -2,7 +2,7 @@ using static Content.Pictures.Pool;
 
 namespace Content.Water;
 
-/// <summary>Rings to sit in, and air beds to sit on. In a pool they float with whoever is on them.</summary>
+/// <summary>Swimming rings to sit in, and air beds to sit on. In a pool, they float about with the person who sits there.</summary>
 public static class SwimRings
 {
     public static readonly ToyKind Coral = Ring("Swim ring", SwimRingCoralBack, SwimRingCoralFront, Sounds.Toy.Squeak);
@@ -12,13 +12,13 @@ public static class SwimRings
     public static readonly ToyKind BlueBed = AirBed("Blue air bed", AirBedSeaBack, AirBedSeaFront);
     public static readonly ToyKind RedBed = AirBed("Red air bed", AirBedCoralBack, AirBedCoralFront);
 
-    /// <summary>It floats, is worn round the body, and hangs where somebody may need it.</summary>
-    public static readonly ToyKind Buoy = new(Icons.RingBuoy, Stuff.Plastic, 72, Sounds.Tap.Boing)
+    /// <summary>A ring buoy for somebody who has fallen into the water. It can be worn.</summary>
+    public static readonly ToyKind Buoy = new(Icons.RingBuoy, Stuff.Plastic, Height: 72, Sounds.Tap.Boing)
     {
         Powers = toy => toy.Floats().WornRoundTheNeck(width: 130).Tapped.Hops(height: 22),
     };
 
-    private static ToyKind Ring(string name, Picture back, Picture front, SoundAsset says) => Seating(name, back, says, look =>
+    private static ToyKind Ring(string name, Picture back, Picture front, SoundAsset sound) => Seating(name, back, sound, look =>
     {
         Holder hole = look.Seat(0, 14, width: 150);
         look.Put(front);
@@ -28,8 +28,11 @@ public static class SwimRings
     private static ToyKind AirBed(string name, Picture back, Picture front) =>
         Seating(name, back, Sounds.Tap.Cushion, look => look.Layers(front).Seat(10, -18, width: 250));
 
-    private static ToyKind Seating(string name, Picture back, SoundAsset says, Func<Piece, Holder> layOut) =>
-        new(back, Stuff.Plastic, 0, says)
+    /// <param name="back">The picture behind the person.</param>
+    /// <param name="sound">Heard at a tap.</param>
+    /// <param name="layOut">Adds the seat and the picture before it, and returns the seat.</param>
+    private static ToyKind Seating(string name, Picture back, SoundAsset sound, Func<Piece, Holder> layOut) =>
+        new(back, Stuff.Plastic, Height: 0, sound)
         {
             Name = name,
             Powers = toy => toy.Carries(look => layOut(look).Sounding(Sounds.Tap.Boing)).Bulky().Floats(),

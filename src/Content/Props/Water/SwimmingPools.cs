@@ -3,53 +3,60 @@ using static Content.Pictures.Pool;
 
 namespace Content.Water;
 
-/// <summary>A swimming pool. Whatever falls into it splashes, floats, and bumps into what swims there already.</summary>
+/// <summary>
+/// A swimming pool, seen from the side. Things and people that fall into it splash, float about, and bump into each other. Each gets a
+/// holder that floats with them: see <see cref="PoolManager"/>.
+/// </summary>
 public static class SwimmingPools
 {
-    // Pixels from the middle of the waterline.
-    private const float SIDE = 470;
-    private const float STEPS = -348;
-    private const float FLOOR = 134;
-    private const float RIM = 20;
-    private const int PLACES = 12;
+    // Positions and sizes are in pixels, from the middle of the waterline.
+    private const float SIDE_X = 470; // the inner side of the pool, to the left and right
+    private const float STEPS_X = -348; // where the steps end, which fill the left end of the pool
+    private const float FLOOR_Y = 134;
+    private const float RIM_WIDTH = 20;
+    private const int MOST_SWIMMERS = 12; // things and people together
 
-    // The heavier something is, the more of these layers it reaches into, each of which pushes it up.
+    // The water consists of boxes that begin at different depths and all reach down to the floor. Each pushes up what is in it. So a light
+    // thing floats high, and a heavy one lies deeper.
     private const int LAYERS = 14;
-    private const float FIRST_LAYER = 5; // pixels
-    private const float LAYER = 1.4f; // pixels
-    private const float DEEPEST = 44; // pixels
-    private const float LIFT = 1;
+    private const float FIRST_LAYER_Y = 5;
+    private const float LAYER_SPACING = 1.4f;
+    private const float LIFT = 1; // of each layer
     private const float DRAG = 1.6f;
-    private const float REACHES_THE_WATER = 0.15f; // seconds
-    private const float SPLASH = 0.36f; // seconds
-    private const float HULL = 32; // pixels
-    private const float WALL = 80; // pixels
-    private const float WALL_HEIGHT = 900; // pixels
 
-    // Or whoever falls onto a swimmer would stay on their head.
+    // Invisible walls and a floor, which keep floating bodies in the pool.
+    private const float WALL_THICKNESS = 80;
+    private const float WALL_HEIGHT = 900;
+    private const float DEEPEST_Y = 44; // the lowest that a floating body can go
+
+    private const float HULL_RADIUS = 32; // of the bodies that float
+    private const float SECONDS_TO_WATER = 0.15f; // from the finger to the splash
+    private const float SPLASH_SECONDS = 0.36f;
+
+    // Floating bodies and walls are slippery. Otherwise, somebody who falls onto a swimmer would stay on their head.
     private static readonly Asset<PhysicsMaterial2D> _wet = new("Physics/Wet", () => new() { Friction = 0, Bounciness = 0.2f });
 
-    private static readonly Asset<SocketTag> _afloat = SocketTagValues.DefineTag("AFLOAT");
-    private static readonly Asset<GameObject> _holder =
+    /// <summary>The tag of things that float in a pool.</summary>
+    private static readonly Asset<SocketTag> _floatingTag = SocketTagValues.DefineTag("AFLOAT");
+
+    private static readonly Asset<GameObject> _floatingHolder =
         new("Pool/Holder", () => Piece.Wrap(new GameObject("Floating")).MakeFloatingHolder().GameObject);
 
+    /// <summary>Adds a pool in a gap in the floor. The position is that of the middle of its waterline.</summary>
     public static SwimmingPool AddSwimmingPool(this Stage room, float x, float y)
     {
+        const float OUTER_SIDE_X = SIDE_X + RIM_WIDTH;
+
         Piece pool = room.Stand("Swimming pool", x, y);
-        const float OUTSIDE = SIDE + RIM;
         room.Ground.LeaveGap(
-            Rect.FromCorners(room.Local(x - OUTSIDE, Board.HEIGHT), room.Local(x + OUTSIDE, Board.FLOOR_Y)));
+            Rect.FromCorners(room.Local(x - OUTER_SIDE_X, Board.HEIGHT), room.Local(x + OUTER_SIDE_X, Board.FLOOR_Y)));
         pool.Put(PoolBack).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         pool.Put(PoolLadder, 432);
         pool.AddFin();
         Surface bottom = pool.AddBottom();
 
         Piece water = pool.Thing("Water");
-        water.GameObject.Layer = LayerTable.NON_FLOOR;
-        water.GameObject.AddTrigger(Board.Box((STEPS + SIDE) / 2, FLOOR / 2, SIDE - STEPS, FLOOR));
-        PoolManager manager = water.Add<PoolManager>();
-        manager.maxAcceptedItems = PLACES;
-        manager.socketHolder = _holder;
+        PoolManager manager = water.AddManager();
         water.AddLift();
         water.AddWalls();
         Holder steps = pool.AddWetSteps();
@@ -57,80 +64,107 @@ public static class SwimmingPools
         return new SwimmingPool(water, manager, steps, bottom);
     }
 
-    /// <summary>It floats in a pool, although it is too big for a bag.</summary>
-    public static Toy Floats(this Toy toy) => toy.Tagged(_afloat);
+    /// <summary>Lets a toy float in a pool that is too large for bags and shelves. Smaller toys float anyway.</summary>
+    public static Toy Floats(this Toy toy) => toy.Tagged(_floatingTag);
 
-    /// <summary>Makes a holder of it that swims with what it holds.</summary>
+    /// <summary>Makes a holder that floats about in a pool with the thing or person in it.</summary>
     internal static Holder MakeFloatingHolder(this Piece point)
     {
-        point.GetOrAdd<SortingGroup>(); // first, since the holder's zone looks for it as it is made
-        Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER_SIZE, Board.FINGER_SIZE), _afloat, SocketTagValues.SHELF,
+        point.GetOrAdd<SortingGroup>(); // before the holder, whose zone looks for the group as it is made
+        Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER_SIZE, Board.FINGER_SIZE), _floatingTag, SocketTagValues.SHELF,
             SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
         holder.Socket.receiveData.snapDuration = 0;
-        holder.Bathes().Received.After(REACHES_THE_WATER).Splashes(point);
+        holder.Bathes().Received.After(SECONDS_TO_WATER).Splashes(point);
 
-        Piece hull = point.Thing("Hull");
-        hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        CircleCollider2D shape = hull.Add<CircleCollider2D>();
-        shape.Radius = Board.Units(HULL);
-        shape.Offset = Board.Offset(0, -HULL);
-        shape.SharedMaterial = _wet;
-
+        point.AddHull();
         Rigidbody2D body = point.Add<Rigidbody2D>();
         body.BodyType = BodyType2D.Kinematic;
         body.IsSimulated = false;
         body.FreezeRotation = true;
+
         PoolSocket place = point.Add<PoolSocket>();
         place.socket = holder.Socket;
         place.rigidbody2d = body;
         return holder;
     }
 
-    private static void Splashes(this Moment moment, Piece at)
+    /// <summary>Adds the part of a floating body that bumps into others.</summary>
+    private static void AddHull(this Piece point)
     {
-        Piece before = at.Thing("Before what floats");
-        Piece splash = before.Thing("Splash", 0, -6).Scaled(1.5f);
-        SortingGroup group = before.GetOrAdd<SortingGroup>();
-        group.SetInteractiveSortingLayer();
-        group.SortingOrder = 1; // the only thing in the holder has 0
-        ActionSpriteAnimator film = splash.AddFilm(SPLASH / 3, Splash1, Splash2, Splash3);
-        (moment with { Owner = before }).Flashes(splash, SPLASH).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
+        Piece hull = point.Thing("Hull");
+        hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        CircleCollider2D shape = hull.Add<CircleCollider2D>();
+        shape.Radius = Board.Units(HULL_RADIUS);
+        shape.Offset = Board.Offset(0, -HULL_RADIUS);
+        shape.SharedMaterial = _wet;
     }
 
-    /// <summary>A fin crosses the pool. It belongs to a rubber duck.</summary>
+    /// <summary>Shows a splash in front of a floating holder.</summary>
+    private static void Splashes(this Moment moment, Piece holder)
+    {
+        Piece front = holder.Thing("Before what floats");
+        Piece splash = front.Thing("Splash", 0, -6).Scaled(1.5f);
+        SortingGroup group = front.GetOrAdd<SortingGroup>();
+        group.SetInteractiveSortingLayer();
+        group.SortingOrder = 1; // in front of the thing in the holder, which has 0
+        ActionSpriteAnimator film = splash.AddFilm(SPLASH_SECONDS / 3, Splash1, Splash2, Splash3);
+        Moment inFront = moment with { Owner = front };
+        inFront.Flashes(splash, SPLASH_SECONDS).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
+    }
+
+    /// <summary>Adds a shark's fin that crosses the pool. A touch shows that it belongs to a rubber duck.</summary>
     private static void AddFin(this Piece pool)
     {
-        const float DUCK_BELOW = 36;
-        const float RISES = 54;
+        const float DUCK_Y = 56; // under water, until the duck rises
+        const float RISE = 54;
 
         Piece swimmer = pool.Thing("Fin", 240);
         Piece body = swimmer.Joint("Body");
-        Piece duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
+        Piece duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_Y);
         body.Put(Fin, 0, 6);
-        swimmer.AddTours(pool, (STEPS + 60, SIDE - 60), (0, 0), pace: 1.4f, turns: true);
-        Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISES);
+        swimmer.AddTours(pool, x: (STEPS_X + 60, SIDE_X - 60), y: (0, 0), pace: 1.4f, turns: true);
+        Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISE);
         swimmer.TouchArea(0, -20, 110, 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
             .After(2.2f).TurnsOff(risen);
     }
 
-    // What finds no place afloat lies here.
+    /// <summary>Adds the bottom, on which things lie that sink because the pool is full. The steps at its left end belong to it.</summary>
     private static Surface AddBottom(this Piece pool)
     {
-        for (int i = 0; i < 3; i++) pool.Shelf(-SIDE, STEPS - 36 * (2 - i), 34 + 36 * i).MadeOf(Grounds.Water);
-        return pool.Shelf(STEPS, SIDE, FLOOR).MadeOf(Grounds.Water);
+        const int STEPS = 3;
+        const float STEP_SIZE = 36;
+        const float FIRST_STEP_Y = 34;
+
+        for (int step = 0; step < STEPS; step++)
+        {
+            int lowerSteps = STEPS - 1 - step;
+            pool.Shelf(-SIDE_X, STEPS_X - STEP_SIZE * lowerSteps, FIRST_STEP_Y + STEP_SIZE * step).MadeOf(Grounds.Water);
+        }
+        return pool.Shelf(STEPS_X, SIDE_X, FLOOR_Y).MadeOf(Grounds.Water);
     }
 
+    private static PoolManager AddManager(this Piece water)
+    {
+        water.GameObject.Layer = LayerTable.NON_FLOOR;
+        water.GameObject.AddTrigger(Board.Box((STEPS_X + SIDE_X) / 2, FLOOR_Y / 2, SIDE_X - STEPS_X, FLOOR_Y));
+        PoolManager manager = water.Add<PoolManager>();
+        manager.maxAcceptedItems = MOST_SWIMMERS;
+        manager.socketHolder = _floatingHolder;
+        return manager;
+    }
+
+    /// <summary>Adds the layers of water that push floating bodies up.</summary>
     private static void AddLift(this Piece water)
     {
         Piece lift = water.Thing("Lift");
         lift.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        for (int i = 0; i < LAYERS; i++)
+        for (int layer = 0; layer < LAYERS; layer++)
         {
-            float top = FIRST_LAYER + i * LAYER;
-            lift.GameObject.AddTrigger(Board.Box(0, (top + FLOOR) / 2, 2 * SIDE, FLOOR - top)).UsedByEffector = true;
+            float top = FIRST_LAYER_Y + layer * LAYER_SPACING;
+            lift.GameObject.AddTrigger(Board.Box(0, (top + FLOOR_Y) / 2, 2 * SIDE_X, FLOOR_Y - top)).UsedByEffector = true;
         }
         AreaEffector2D push = lift.Add<AreaEffector2D>();
-        push.ForceAngle = 90;
+        push.ForceAngle = 90; // degrees: up
         push.ForceMagnitude = LIFT;
         push.LinearDrag = DRAG;
     }
@@ -139,11 +173,11 @@ public static class SwimmingPools
     {
         Piece walls = water.Thing("Walls");
         walls.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        Wall(STEPS - WALL / 2, DEEPEST - WALL_HEIGHT / 2, WALL, WALL_HEIGHT);
-        Wall(SIDE + WALL / 2, DEEPEST - WALL_HEIGHT / 2, WALL, WALL_HEIGHT);
-        Wall(0, DEEPEST + WALL / 2, 2 * SIDE, WALL);
+        AddWall(STEPS_X - WALL_THICKNESS / 2, DEEPEST_Y - WALL_HEIGHT / 2, WALL_THICKNESS, WALL_HEIGHT);
+        AddWall(SIDE_X + WALL_THICKNESS / 2, DEEPEST_Y - WALL_HEIGHT / 2, WALL_THICKNESS, WALL_HEIGHT);
+        AddWall(0, DEEPEST_Y + WALL_THICKNESS / 2, 2 * SIDE_X, WALL_THICKNESS);
 
-        void Wall(float x, float y, float width, float height)
+        void AddWall(float x, float y, float width, float height)
         {
             BoxCollider2D wall = walls.Add<BoxCollider2D>();
             Rect box = Board.Box(x, y, width, height);
@@ -153,7 +187,7 @@ public static class SwimmingPools
         }
     }
 
-    /// <summary>Whoever falls onto the steps sits down there, with wet feet.</summary>
+    /// <summary>Adds a seat on the steps, with the feet in the water. People who fall onto the steps sit down there.</summary>
     private static Holder AddWetSteps(this Piece pool)
     {
         Holder seat = pool.Seat(-424, 30, width: 100).Swapping().Sounding(Sounds.Water.Splash);
@@ -164,16 +198,21 @@ public static class SwimmingPools
         Piece steps = pool.Thing("Steps", -420, 50);
         steps.GameObject.Layer = LayerTable.FLOOR_CHARACTER;
         steps.GameObject.AddTrigger(Board.Box(0, 0, 20, 80));
-        steps.Add<TriggerEvents>().AddVisitors(When.IsDraggable.Yes).enterEvents // and not the hand of who falls beside them
+
+        // Only the whole person counts, and not the hand of somebody who falls beside the steps.
+        steps.Add<TriggerEvents>().AddVisitors(When.IsDraggable.Yes).enterEvents
             .WireCall(visitor => bather.TryToSetCharacterInSocket(visitor));
         return seat;
     }
 }
 
-/// <param name="Steps">The seat on its steps.</param>
+/// <summary>The parts of a swimming pool to which a place adds things and people.</summary>
+/// <param name="Steps">The seat on the steps.</param>
+/// <param name="Bottom">The bottom, on which sunken things lie.</param>
 public sealed record SwimmingPool(Piece Water, PoolManager Manager, Holder Steps, Surface Bottom)
 {
-    /// <summary>A holder that swims there from the start, so far from its middle.</summary>
+    /// <summary>Adds a holder that floats in the pool from the beginning.</summary>
+    /// <param name="x">Pixels from the middle of the pool.</param>
     public Holder FloatingPlace(float x)
     {
         Holder holder = Water.Thing("Floating", x, 12).MakeFloatingHolder();

@@ -2,9 +2,10 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>A shell to float in, whose two buttons give whoever is there another fish tail.</summary>
+/// <summary>A booth on the sea bed, made of a shell. Its two buttons give the person who floats in it another fish tail.</summary>
 public static class TailBooths
 {
+    // The names by which the booth finds its parts.
     private const string BOOTH = "Tail booth";
     private const string SEAT = "Tail booth/Seat";
     private const string GLASS = "Tail booth/Bubbles";
@@ -12,10 +13,10 @@ public static class TailBooths
     private const string RIGHT = "Tail booth/Right";
     private const string LEFT_FOAM = "Tail booth/Left foam";
     private const string RIGHT_FOAM = "Tail booth/Right foam";
-    // Where a tail ends, before it floats up.
-    private const float BUTTON_X = 158;
+
+    private const float BUTTON_X = 158; // to either side
     private const float BUTTON_Y = -92;
-    private const float FLUKES = 50;
+    private const float TAIL_END_Y = 50; // as a person with a tail is put there; then they float up a little
 
     private static readonly Puff _foam =
         new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, Fan = 20, Order = 1 });
@@ -36,22 +37,24 @@ public static class TailBooths
     {
         Piece booth = room.Stand(BOOTH, x, y, shadow: 190).FindableAs(BOOTH).Layers(TailBoothBack);
         booth.Knocks(Sounds.Magic.Sparkle);
-        Holder seat = booth.Footing(0, FLUKES).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
-        seat.FindableAs(SEAT).Named("Seat"); // but nobody sits on it: one would hardly see the tail
+        Holder seat = booth.Footing(0, TAIL_END_Y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        seat.Marked(SEAT).Named("Seat"); // people stand here nevertheless, because one would hardly see the tail of somebody who sits
         booth.AddFoam(LEFT_FOAM, -50);
         booth.AddFoam(RIGHT_FOAM, 50);
-        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
+
+        // This covers the person during a change, so that no finger can take them out.
+        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).Marked(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
         booth.Put(TailBoothFront);
         booth.RoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.FindableAs(LEFT);
         booth.RoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.FindableAs(RIGHT);
         return seat;
     }
 
-    // For as long as a change takes.
+    /// <summary>Adds a spring of foam, which runs for about as long as a change takes.</summary>
     private static void AddFoam(this Piece booth, string name, float x)
     {
-        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).FindableAs(name));
-        foam.duration = 1.6f;
-        foam.rate = new Vector2(14);
+        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).Marked(name));
+        foam.duration = 1.6f; // seconds
+        foam.rate = new Vector2(14); // bubbles a second
     }
 }

@@ -2,30 +2,32 @@ using static Content.Pictures.Pool;
 
 namespace Content.Water;
 
-/// <summary>A low tub of sea water to reach into. A tap on the water sends rings outwards.</summary>
+/// <summary>A low tub of sea water, into which children put things and people. A tap on the water sends rings outwards.</summary>
 public static class TouchTubs
 {
-    private static readonly Color[] _water =
+    // The rings of which the water consists, from the innermost to the outermost.
+    private static readonly (Picture Picture, Color Color)[] _rings =
     [
-        Color.Hex(0x93dff0), Color.Hex(0x84d4ea), Color.Hex(0x77cbe4), Color.Hex(0x6bc2df), Color.Hex(0x60b9d9), Color.Hex(0x56b0d3),
+        (Ripple1, Color.Hex(0x93dff0)), (Ripple2, Color.Hex(0x84d4ea)), (Ripple3, Color.Hex(0x77cbe4)),
+        (Ripple4, Color.Hex(0x6bc2df)), (Ripple5, Color.Hex(0x60b9d9)), (Ripple6, Color.Hex(0x56b0d3)),
     ];
 
-    /// <returns>Its water, in which things float.</returns>
+    /// <returns>The water, in which things float.</returns>
     public static Holder AddTouchTub(this Stage room, float x, float y)
     {
         Piece tub = room.Stand("Touch tub", x, y, shadow: 215).Layers(TubBack);
         Piece water = tub.Thing("Water", 0, -104);
-        Picture[] rings = [Ripple1, Ripple2, Ripple3, Ripple4, Ripple5, Ripple6];
-        SpriteRenderer[][] ripples = [.. rings.Select((ring, i) => new SpriteRenderer[] { AddRing(water, ring, _water[i]) })];
+        List<SpriteRenderer> rings = [];
+        foreach ((Picture picture, Color color) in _rings) rings.Add(AddRing(water, picture, color));
         water.TouchArea(0, 0, 340, 92).Tapped().Sounds(Sounds.Aquarium.Ripple).Puffs(Puff.Drops);
 
         LumaretRippleEffect effect = water.Add<LumaretRippleEffect>();
-        effect.middle = ripples[0];
-        effect.middleOuter1 = ripples[1];
-        effect.middleOuter2 = ripples[2];
-        effect.outterOutside1 = ripples[3];
-        effect.outterOutside2 = ripples[4];
-        effect.outterOutside3 = ripples[5];
+        effect.middle = [rings[0]];
+        effect.middleOuter1 = [rings[1]];
+        effect.middleOuter2 = [rings[2]];
+        effect.outterOutside1 = [rings[3]];
+        effect.outterOutside2 = [rings[4]];
+        effect.outterOutside3 = [rings[5]];
 
         Holder floating = tub.Container(0, -86, width: 320).Bathes();
         floating.GivenByFinger.Puffs(Puff.Drops);
@@ -34,10 +36,10 @@ public static class TouchTubs
         return floating;
     }
 
-    private static SpriteRenderer AddRing(Piece water, Picture ring, Color color)
+    private static SpriteRenderer AddRing(Piece water, Picture picture, Color color)
     {
-        Piece put = water.Put(ring).Tinted(color);
-        put.Dye(0).tint.revertValue = color;
-        return put.Renderer;
+        Piece ring = water.Put(picture).Tinted(color);
+        ring.Dye(0).tint.revertValue = color; // to which the ring returns after a flash
+        return ring.Renderer;
     }
 }

@@ -2,19 +2,23 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>A sleepy turtle, behind which a small fish plays hide-and-seek.</summary>
+/// <summary>A sleepy turtle to ride on, and a small fish that plays hide-and-seek behind it.</summary>
 public static class Turtles
 {
-    private const float DUCKS = 0.1f; // seconds a picture
+    private const float SECONDS_PER_PICTURE = 0.1f; // while the fish ducks
 
+    // Where the fish pops up, in pixels from the turtle's foot.
     private static readonly (float X, float Y)[] _spots = [(-84, -92), (-32, -126), (20, -130), (72, -104), (-112, -50)];
 
-    /// <summary>The fish begins its game anew at each visit, so it belongs to the scenery.</summary>
+    /// <summary>
+    /// Adds the fish, at the position of the turtle. It belongs to the scenery, which isn't saved, because it begins its game anew at each
+    /// visit.
+    /// </summary>
     public static void AddHideAndSeek(this Backdrop scenery, float x, float y)
     {
         Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2);
         Piece fish = game.Put(PopFish1).TouchDisc(90);
-        fish.Film(DUCKS, PopFish1, PopFish2, PopFish3, PopFish4);
+        fish.Film(SECONDS_PER_PICTURE, PopFish1, PopFish2, PopFish3, PopFish4);
         fish.Pulled().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
 
         CorvelleFirstTurtle turtle = game.Add<CorvelleFirstTurtle>();
@@ -22,15 +26,16 @@ public static class Turtles
         turtle.positionsToSpawn = [.. _spots.Select(spot => game.Transform.ToWorld(game.Local(spot.X, spot.Y)).WithZ(0))];
     }
 
+    /// <summary>Adds the turtle. It wakes up for a while when it is touched.</summary>
     public static void AddTurtle(this Stage room, float x, float y)
     {
         Piece turtle = room.Stand("Turtle", x, y, shadow: 140);
         Piece asleep = turtle.Put(TurtleAsleep);
         Piece awake = turtle.Put(TurtleAwake);
-        turtle.Chair(-20, -104, width: 180).GivenByFinger.Sounds(Sounds.SeaBed.Turtle);
-        Switch waking = turtle.Switch().Hides(asleep).Shows(awake);
-        waking.Lasts(6);
-        turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(waking).Wobbles().Sounds(Sounds.SeaBed.Turtle)
+        turtle.Chair(-20, -104, width: 180).Given.Sounds(Sounds.SeaBed.Turtle);
+        Switch isAwake = turtle.Switch().Hides(asleep).Shows(awake);
+        isAwake.Lasts(seconds: 6);
+        turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(isAwake).Wobbles().Sounds(Sounds.SeaBed.Turtle)
             .Puffs(Puff.Bubbles, 120, -90);
     }
 }
