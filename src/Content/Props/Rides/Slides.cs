@@ -32,7 +32,8 @@ public static class Slides
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
 
-        slide.AddChute(top: (-50, -156), foot: (300, -40)); // in front of the slide's side, which would hide the riders' legs otherwise
+        // In front of the slide's side. Behind it, the riders' legs would show below it.
+        slide.AddChute(top: (-50, -156), foot: (300, -40));
 
         slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
         slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);

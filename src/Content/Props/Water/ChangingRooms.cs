@@ -43,8 +43,10 @@ public static class ChangingRooms
     }
 
     /// <summary>Adds six lockers. Each opens when the wristband with its picture is held before it.</summary>
-    /// <returns> The inside of each locker, and the moment at which a finger touches it while it is shut, both from the upper left one on;
-    /// then the top of them all. </returns>
+    /// <returns>
+    /// The inside of each locker, and the moment at which a finger touches it while it is shut, both from the upper left one on; then the
+    /// top of them all.
+    /// </returns>
     public static (Holder[] Inside, Moment[] Rattled, Surface Top) AddLockers(this Stage room, float x, float y)
     {
         Piece lockers = room.Stand("Lockers", x, y, shadow: 146).Layers(Lockers);

@@ -82,17 +82,20 @@ public static class FishTanks
         Piece fish = water.Thing(look.Value.Name, x, y);
         fish.Put(look);
         FishMovement swimming = fish.Add<FishMovement>();
-        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))]; // small, because it need only touch the water
+        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))]; // the middle of the fish, which stays in the water
         swimming.moveOnStart = true;
+
+        // Each pair of values is a range. Speeds are in units a second, distances in units, and durations in seconds.
         swimming.speedInterval = new Vector2(0.35f, 0.9f);
         swimming.moveDistanceInterval = new Vector2(1, 3.5f);
         swimming.stopDurationInterval = new Vector2(0.2f, 1.6f);
-        swimming.useTurnBackDistance = true;
-        swimming.turnBackDistance = 1.5f;
-        swimming.flipX = true;
-        swimming.flipRotationIntervall = new Vector2(0, 180);
         swimming.scareDurationInterval = new Vector2(0.5f, 0.9f);
         swimming.scareSpeedInterval = new Vector2(3.5f, 5);
+
+        swimming.useTurnBackDistance = true;
+        swimming.turnBackDistance = 1.5f; // units
+        swimming.flipX = true;
+        swimming.flipRotationIntervall = new Vector2(0, 180); // degrees: the fish swims to the left
         return swimming;
     }
 

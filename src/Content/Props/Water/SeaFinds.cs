@@ -22,7 +22,7 @@ public static class SeaFinds
         Powers = toy => toy.Unfolds(Pictures.Harbour.LetterOpen).Tapped.PuffsOver(Puff.Sparkles),
     };
 
-    /// <summary>A shell in which one hears the wind. A crab lives in it, and looks out at a tap.</summary>
+    /// <summary>A shell in which one hears the wind. A crab lives in it, and comes out at a tap.</summary>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     private static ToyKind Shell(Picture look, float height = 0) => new(look, Stuff.Stone, height, Sounds.Weather.Wind)
     {

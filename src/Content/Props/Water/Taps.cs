@@ -61,7 +61,9 @@ public static class Taps
             sink.startToEmptyDelay = 0.5f;
             sink.withoutCupPouringSound = Sounds.Water.Running;
             sink.withCupPouringSound = Sounds.Water.Pouring;
-            water.startColor = water.endColor = bowl.currentColor = Drinks.Water;
+            bowl.currentColor = Drinks.Water;
+            water.endColor = Drinks.Water;
+            water.startColor = Drinks.Water;
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
             // Drinks that are poured in run off.

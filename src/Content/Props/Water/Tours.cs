@@ -9,7 +9,7 @@ internal static class Tours
     /// <param name="x">The part of the tank in which the animal swims, in pixels from the tank's pivot.</param>
     /// <param name="y">The same from top to bottom.</param>
     /// <param name="pace">Seconds for each unit that the animal swims.</param>
-    /// <param name="turns">Whether the animal looks to where it swims. Its picture must look to the left.</param>
+    /// <param name="turns">Whether the animal looks to where it swims. Its picture must face right.</param>
     /// <returns>The component that moves the animal, for <see cref="Startles"/>.</returns>
     public static SmoothTransformMovement AddTours(
         this Piece swimmer, Piece tank, (float From, float To) x, (float From, float To) y, float pace, bool turns = false)
