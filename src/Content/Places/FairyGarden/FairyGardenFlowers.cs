@@ -48,7 +48,7 @@ internal static class FairyGardenFlowers
         Holder seat = pushed.Chair(0, ROPE_LENGTH, width: 150);
         pushed.TouchArea(0, ROPE_LENGTH / 2, width: 150, height: ROPE_LENGTH + 60).Pulled().Swings(degrees: 12, seconds: 3)
             .Sounds(Sounds.Playground.SwingCreak);
-        Switch ride = arch.Ride().Rocks(swing, degrees: 9, seconds: 1.2f);
+        Switch ride = arch.RideSwitch().Rocks(swing, degrees: 9, seconds: 1.2f);
         seat.GivenByFinger.Sounds(Sounds.Playground.SwingCreak).TurnsOn(ride);
         seat.Emptied.TurnsOff(ride);
     }

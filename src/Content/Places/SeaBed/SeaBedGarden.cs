@@ -39,7 +39,7 @@ internal static class SeaBedGarden
         horse.AddMouth(100, -250, width: 120, height: 120).WithoutPreview().Entered.Wobbles(horse);
         horse.Pulled().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
 
-        Switch riding = stand.Ride().Rocks(horse, degrees: 5, seconds: 0.5f);
+        Switch riding = stand.RideSwitch().Rocks(horse, degrees: 5, seconds: 0.5f);
         saddle.GivenByFinger.Sounds(Sounds.SeaBed.Neigh).TurnsOn(riding);
         saddle.Emptied.TurnsOff(riding);
         return saddle;

@@ -20,8 +20,8 @@ public static class IceRinks
         Switch skating = rink.RideSwitch().Loops(Sounds.Mountain.Gliding);
         Holder left = centre.AddCirclingPlace("Left", -CIRCLE_RADIUS, skating).Footing(0, 0);
         Holder right = centre.AddCirclingPlace("Right", CIRCLE_RADIUS, skating).Footing(0, 0);
-        left.Given.TurnsOn(skating);
-        right.Given.TurnsOn(skating);
+        left.GivenByFinger.TurnsOn(skating);
+        right.GivenByFinger.TurnsOn(skating);
 
         Surface ice = rink.Shelf(-270, 270, -20);
         rink.Put(RinkFront).TouchArea(0, 10, 560, 50).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(skating);

@@ -20,8 +20,8 @@ public static class Roundabouts
 
         Holder left = deck.AddCirclingPlace("Left", -SEAT_X, turning).Seat(0, 0, width: 2 * SEAT_X);
         Holder right = deck.AddCirclingPlace("Right", SEAT_X, turning).Seat(0, 0, width: 2 * SEAT_X);
-        left.Given.TurnsOn(turning);
-        right.Given.TurnsOn(turning);
+        left.GivenByFinger.TurnsOn(turning);
+        right.GivenByFinger.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         return (left, right);
     }

@@ -62,7 +62,7 @@ public static class Sledges
         belowGentlePart.TurnedOff.After(GENTLE_SECONDS).TurnsOff(belowSteepPart);
 
         sledge.Pressed().TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
-        seat.Given.TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
+        seat.GivenByFinger.TurnsOn(belowSteepPart).Sounds(Sounds.Mountain.Run);
         return seat;
     }
 

@@ -21,7 +21,7 @@ public static class SpringRiders
         animal.Pulled().Swings(degrees: 16, seconds: 1.6f).Sounds(call).Sounds(Sounds.Tap.Spring);
 
         Switch riding = rider.RideSwitch().Rocks(rocking, degrees: 11, seconds: 0.45f);
-        saddle.Given.Sounds(call).TurnsOn(riding);
+        saddle.GivenByFinger.Sounds(call).TurnsOn(riding);
         saddle.Emptied.TurnsOff(riding);
         return saddle;
     }

@@ -59,7 +59,7 @@ public static class Swings
         Moment push = middle.TouchArea(0, height / 2, apart + Board.FINGER_SIZE, height).Pulled().Sounds(Sounds.Playground.SwingCreak);
         foreach ((Piece part, int direction) in pushedParts) push.Swings(part, direction * PUSH_DEGREES, PUSH_SECONDS);
 
-        seat.TurnsOnWhileFull(isTaken).Given.Sounds(Sounds.Playground.SwingCreak);
+        seat.TurnsOnWhileFull(isTaken).GivenByFinger.Sounds(Sounds.Playground.SwingCreak);
         return seat;
 
         // Adds a point about which a part turns. It consists of two objects, because a push is added to the swinging.

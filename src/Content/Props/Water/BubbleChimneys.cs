@@ -34,7 +34,7 @@ public static class BubbleChimneys
     public static void AddBubbleChimney(this Stage room, float x, float y)
     {
         Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
-        chimney.Thing("Launcher", 0, -92).Marked(LAUNCHER).AddBubble();
+        chimney.Thing("Launcher", 0, -92).FindableAs(LAUNCHER).AddBubble();
         chimney.Put(BubbleChimney).Answers(Sounds.Water.Bubbles);
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);
     }
@@ -42,7 +42,7 @@ public static class BubbleChimneys
     /// <summary>Adds the bubble. The launcher expects the socket as its second child, between the back and the front.</summary>
     private static void AddBubble(this Piece launcher)
     {
-        Piece bubble = launcher.Thing("Bubble").Marked(BUBBLE);
+        Piece bubble = launcher.Thing("Bubble").FindableAs(BUBBLE);
         bubble.Put(BubbleBack).TouchArea(0, 0, 2 * BUBBLE_RADIUS, 2 * BUBBLE_RADIUS);
 
         Holder inside = new Holder(
@@ -55,6 +55,6 @@ public static class BubbleChimneys
 
         Piece glass = bubble.Put(BubbleFront);
         glass.Renderer.SortingOrder = GLASS_ORDER;
-        _pop.AddTo(bubble.Thing("Pop").Marked(POP));
+        _pop.AddTo(bubble.Thing("Pop").FindableAs(POP));
     }
 }

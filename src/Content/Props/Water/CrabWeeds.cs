@@ -11,7 +11,7 @@ public static class CrabWeeds
 
     private const float CRAB_Y = 12; // pixels below the foot of the weed
 
-    private static readonly Fitting _walking = Fitting.Of<CorvelleFirstSeaWeed>(WEED, (weed, props) =>
+    private static readonly Fitting _walking = Fitting.AtEachVisit<CorvelleFirstSeaWeed>(WEED, (weed, props) =>
     {
         weed.seaWeedSprites = [CrabWeed1, CrabWeed2, CrabWeed3, CrabWeed4, CrabWeed5];
         weed.crabSprites = [CrabOut1, CrabOut2, CrabOut3, CrabOut4, CrabWalk1];
@@ -25,8 +25,8 @@ public static class CrabWeeds
     public static void AddCrabWeed(this Stage room, float x, float y)
     {
         Piece clump = room.Stand(WEED, x, y, shadow: 66);
-        Piece crab = clump.Put(CrabOut1, 0, CRAB_Y).Marked(CRAB);
-        Piece weed = clump.Put(CrabWeed1).Marked(WEED);
+        Piece crab = clump.Put(CrabOut1, 0, CRAB_Y).FindableAs(CRAB);
+        Piece weed = clump.Put(CrabWeed1).FindableAs(WEED);
         weed.Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Bubbles, 0, -120);
 
         // The crab waddles all the time, because it can only be seen while it walks.

@@ -25,10 +25,10 @@ public static class HidingHoles
     {
         Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack);
         Piece hole = rock.Thing("Hole", 0, HOLE_Y);
-        hole.Put(HidingFishOpen).Marked(FISH).TouchDisc(110).Pressed().CountsAsTap();
+        hole.Put(HidingFishOpen).FindableAs(FISH).TouchDisc(110).Pressed().CountsAsTap();
 
         // The same fish while it is away. It is hidden until then.
-        Piece swimmer = hole.Thing("Out").Marked(SWIMMER);
+        Piece swimmer = hole.Thing("Out").FindableAs(SWIMMER);
         Piece look = swimmer.Put(SwimmingFish1);
         swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
         swimmer.AddTours(rock, (-620, 330), (-520, -150), pace: 0.7f, turns: true);

@@ -8,7 +8,7 @@ public static class Octopuses
     private const string OCTOPUS = "Octopus";
 
     // The component has nothing to set.
-    private static readonly Fitting _octopus = Fitting.Of<CorvelleFirstOctopus>(OCTOPUS, (_, _) => { });
+    private static readonly Fitting _octopus = Fitting.AtEachVisit<CorvelleFirstOctopus>(OCTOPUS, (_, _) => { });
 
     public static void AddOctopus(this Stage room, float x, float y)
     {

@@ -11,7 +11,7 @@ public static class PaddlingPools
         Piece pool = room.Stand("Paddling pool", x, y, shadow: 170).Layers(PaddlingPoolBack);
 
         // Only babies fit into the water: longer legs would stick out under the pool.
-        pool.Thing("Rim").Seat(70, -76, width: 180).Sounding(Sounds.Water.Splash).Given.Puffs(Puff.Drops, 0, 40);
+        pool.Thing("Rim").Seat(70, -76, width: 180).Sounding(Sounds.Water.Splash).GivenByFinger.Puffs(Puff.Drops, 0, 40);
         Holder bather = pool.Thing("Water").Seat(-44, -36, width: 160).Bathes()
             .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         bather.GivenByFinger.Puffs(Puff.Drops);

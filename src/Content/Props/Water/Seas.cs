@@ -68,7 +68,7 @@ public static class Seas
     private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
     {
         Surface surface = sea.Shelf(0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
-        surface.Marked(SURFACE).GameObject.Layer = LayerTable.FLOOR;
+        surface.FindableAs(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         surface.Landed.Washes(surface);
         float depth = Board.HEIGHT - waterline + WATER_BELOW_VIEW;
         Rect water = Board.Box(width / 2, depth / 2 - SURFACE_ABOVE_HIPS, width, depth);

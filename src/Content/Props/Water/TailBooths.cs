@@ -38,12 +38,12 @@ public static class TailBooths
         Piece booth = room.Stand(BOOTH, x, y, shadow: 190).FindableAs(BOOTH).Layers(TailBoothBack);
         booth.Knocks(Sounds.Magic.Sparkle);
         Holder seat = booth.Footing(0, TAIL_END_Y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
-        seat.Marked(SEAT).Named("Seat"); // people stand here nevertheless, because one would hardly see the tail of somebody who sits
+        seat.FindableAs(SEAT).Named("Seat"); // people stand here nevertheless, because one would hardly see the tail of somebody who sits
         booth.AddFoam(LEFT_FOAM, -50);
         booth.AddFoam(RIGHT_FOAM, 50);
 
         // This covers the person during a change, so that no finger can take them out.
-        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).Marked(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
+        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
         booth.Put(TailBoothFront);
         booth.RoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.FindableAs(LEFT);
         booth.RoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.FindableAs(RIGHT);
@@ -53,7 +53,7 @@ public static class TailBooths
     /// <summary>Adds a spring of foam, which runs for about as long as a change takes.</summary>
     private static void AddFoam(this Piece booth, string name, float x)
     {
-        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).Marked(name));
+        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).FindableAs(name));
         foam.duration = 1.6f; // seconds
         foam.rate = new Vector2(14); // bubbles a second
     }
