@@ -1,46 +1,54 @@
 namespace Framework.Custom;
 
-/// <summary>The one window about another game that a canvas shows at a time. It never reaches beyond the screen's edge.</summary>
+/// <summary>Opens windows about other games of the family on a canvas in the world, one at a time.</summary>
+/// <param name="template">The window, which has a <see cref="StreetPopUp"/>.</param>
 internal sealed class AppPopup(GameObject template, Canvas canvas, StreetPopUpHandler.PopupAnimationProperties animation)
 {
     private readonly Camera _camera = Camera.Main!;
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>The width of the world that is in view.</summary>
+    /// <summary>The width of the view, in units.</summary>
     public float CameraXExtent => (float)Screen.Width / Screen.Height * 2 * _camera.OrthographicSize;
 
     private List<StreetPopUp> Popups => canvas.GetComponentsBelow<StreetPopUp>();
 
-    public void Open(Vector2 position, AppStatusController app, GameObject parent, bool isClamped)
+    /// <param name="position">The point of the world out of which the window grows.</param>
+    /// <param name="app">The game that the window is about.</param>
+    public void Open(Vector2 position, AppStatusController app, GameObject parent, bool staysOnScreen)
     {
         IsVisible = true;
         GameObject window = Object.Clone(template, canvas.Transform);
         window.Transform.Position = position.WithZ(0);
-        if (isClamped) Clamp(window.Transform);
+        if (staysOnScreen) MoveOntoScreen(window.Transform);
         StreetPopUp popup = window.GetRequiredComponent<StreetPopUp>();
-        if (app is AppNavigationController door) popup.Setup(parent, door, animation, Hidden);
-        else popup.Setup(parent, app, animation, Hidden);
+        if (app is AppNavigationController door) popup.Setup(parent, door, animation, OnHidden);
+        else popup.Setup(parent, app, animation, OnHidden);
         popup.Animate(animation);
 
-        void Hidden() => IsVisible = false;
+        void OnHidden() => IsVisible = false;
     }
 
-    public void Clamp(Transform popup)
+    /// <summary>Moves a window so far from the screen's edges that all of it is seen.</summary>
+    public void MoveOntoScreen(Transform popup)
     {
-        Vector2 eye = _camera.Transform.PositionXY;
-        Vector2 room =
-            Vector2.Max(new Vector2(CameraXExtent / 2, _camera.OrthographicSize) - animation.offsetFromCameraBounds, Vector2.Zero);
-        popup.Position = Vector2.Clamp(popup.PositionXY, eye - room, eye + room).WithZ(0);
+        Vector2 middleOfView = _camera.Transform.PositionXY;
+        Vector2 halfView = new(CameraXExtent / 2, _camera.OrthographicSize);
+        Vector2 reach = Vector2.Max(halfView - animation.offsetFromCameraBounds, Vector2.Zero);
+        popup.Position = Vector2.Clamp(popup.PositionXY, middleOfView - reach, middleOfView + reach).WithZ(0);
     }
 
-    /// <summary>One that came back from a file would be a dead picture, and keep others from opening.</summary>
+    /// <summary>
+    /// Removes any open window at once. This is done before a save, because a window that is loaded from a file could not be closed, and
+    /// would keep others from opening.
+    /// </summary>
     public void Clear()
     {
         foreach (StreetPopUp popup in Popups) Object.DestroyNow(popup.GameObject);
         IsVisible = false;
     }
 
+    /// <summary>Closes any open window, and tells whoever opened it.</summary>
     public void CloseAll()
     {
         foreach (StreetPopUp popup in Popups.AsEnumerable().Reverse())

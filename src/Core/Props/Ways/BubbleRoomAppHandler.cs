@@ -3,33 +3,33 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The bubbles of a hub room: this game's own leads to its hub, another game's into that game, and one that is missing shows a window
-/// about it.
+/// The bubbles in the hub, one for each game of the family. A tap on the bubble of this game leads to this game's hub, and a tap on
+/// another game's opens that game. If the other game is not installed, a window about it opens.
 /// </summary>
 [Saved]
 public class BubbleRoomAppHandler : Prop
 {
-    private const float ABOVE_THE_FINGER = 1; // units
+    private const float WINDOW_HEIGHT_ABOVE_FINGER = 1; // units
 
-    public Canvas? canvas; // in the world, for the windows
-    public GameObject popUpWindow = null!; // a template
+    public Canvas? canvas; // the parent of the windows about games, in the world
+    public GameObject popUpWindow = null!; // the template of such a window
     public StreetPopUpHandler.PopupAnimationProperties PopupAnimation = new();
-    public CrossSceneReference roomNavigatorReference = new();
-    public ButtonInfo[] infos = [];
+    public CrossSceneReference roomNavigatorReference = new(); // the door to this game's hub
+    public ButtonInfo[] infos = []; // the bubbles
 
-    private ManagerRunner managerRunner = null!;
-    private SaveManager saveManager = null!;
+    private ManagerRunner _managerRunner = null!;
+    private SaveManager _saveManager = null!;
     private AppPopup? _popup;
 
     /// <inheritdoc cref="AppPopup.CameraXExtent"/>
     public float CameraXExtent => _popup!.CameraXExtent;
 
-    private RoomManager RoomManager => managerRunner.GetManager<RoomManager>()!;
+    private RoomManager RoomManager => _managerRunner.GetManager<RoomManager>()!;
 
     protected override void Start()
     {
-        managerRunner = ManagerRunner.FindManagerRunner()!;
-        saveManager = managerRunner.GetManager<SaveManager>()!;
+        _managerRunner = ManagerRunner.FindManagerRunner()!;
+        _saveManager = _managerRunner.GetManager<SaveManager>()!;
         if (canvas != null)
         {
             canvas.Camera = Camera.Main;
@@ -45,11 +45,11 @@ public class BubbleRoomAppHandler : Prop
 
     protected override void WhenDisabled() => _popup?.Clear();
 
-    /// <summary>The first hub room with a book; none in a game without.</summary>
+    /// <summary>Finds this game's hub: the first one with a book of games. Returns null if the game has none.</summary>
     public static CorvelleBubbleSpecialRoom? SearchForBubbleRoom(RoomManager roomManager) =>
         roomManager.Rooms.OfType<CorvelleBubbleSpecialRoom>().FirstOrDefault(room => room != null && room.hasSpecialBook);
 
-    /// <summary>Where in the hub a child arrives who comes from that game, as a fraction of the room's width.</summary>
+    /// <summary>Returns where in the hub the view begins when the child comes from a game, as a fraction of the hub's width.</summary>
     public static float GetCameraPosition(string? bundleIdentifier) => bundleIdentifier switch
     {
         "lumaret.corvelle" or "lumaret.vessaly" or "soontobeadded2" => 0,
@@ -70,56 +70,60 @@ public class BubbleRoomAppHandler : Prop
         navigator.GoToRoom();
     }
 
-    public void SetGoToRoomInJSON(ButtonInfo info) => saveManager.SetGoToRoomInfo(info.goToRoomName, info.startLocation);
+    /// <summary>Notes which room the other game is to open.</summary>
+    public void SetGoToRoomInJSON(ButtonInfo info) => _saveManager.SetGoToRoomInfo(info.goToRoomName, info.startLocation);
 
+    /// <summary>Opens a window about a game, above the finger that has tapped its bubble.</summary>
+    /// <param name="tapped">Not used.</param>
     public void GeneratePopup(ButtonInfo info, Vector2 position, Transform tapped)
     {
-        if (_popup is { IsVisible: false })
-            _popup.Open(position + new Vector2(0, ABOVE_THE_FINGER), info.controller, GameObject, isClamped: true);
+        if (_popup is not { IsVisible: false }) return;
+        Vector2 abovePosition = position + new Vector2(0, WINDOW_HEIGHT_ABOVE_FINGER);
+        _popup.Open(abovePosition, info.controller, GameObject, staysOnScreen: true);
     }
 
-    /// <summary>Puts the window about a game away at once.</summary>
+    /// <summary>Removes the window about a game at once.</summary>
     public void CloseWindow() => _popup?.Clear();
 
-    public void ClampPopupInCamera(Transform popup) => _popup?.Clamp(popup);
+    /// <inheritdoc cref="AppPopup.MoveOntoScreen"/>
+    public void ClampPopupInCamera(Transform popup) => _popup?.MoveOntoScreen(popup);
 
     private void Clickable_OnPointerTap(UpInputData tap)
     {
-        if (Array.Find(infos, info => ReferenceEquals(info.clickable, tap.target)) is not { } info) return;
-        string bundle = info.controller.BundleId;
+        if (Array.Find(infos, info => ReferenceEquals(info.clickable, tap.target)) is not { } tapped) return;
+        string bundle = tapped.controller.BundleId;
         Debug.LogInfo($"Is active game? Identifier ({Platform.Current.AppIdentifier}) == {bundle}");
-        if (info.controller.AppManager.IsActiveGame(info.controller.GameId))
+        if (tapped.controller.AppManager.IsActiveGame(tapped.controller.GameId))
         {
             if (SearchForBubbleRoom(RoomManager) is { } room) SetupAndGoToRoom(room);
             else Debug.LogInfo("## Bubble type room was not found.");
             return;
         }
 
-        bool isInstalled = info.controller.IsAppInstalled;
+        bool isInstalled = tapped.controller.IsAppInstalled;
         Debug.LogInfo($"{bundle} -> info.controller.IsAppInstalled {isInstalled}");
         if (isInstalled)
         {
             Debug.LogInfo($"{bundle} -> Opening app");
-            OpenApp(info);
+            OpenApp(tapped);
         }
         else if (canvas != null && canvas.Transform.ChildCount == 0)
         {
             Debug.LogInfo($"{bundle} -> show popup");
-            GeneratePopup(info, tap.worldPosition, info.clickable.Transform);
+            GeneratePopup(tapped, tap.worldPosition, tapped.clickable.Transform);
         }
     }
 
-    // The room is saved when the other game takes this one's place. Until then it stays, for that game may not start.
     private void OpenApp(ButtonInfo info) =>
-        saveManager.OpenAppAtRoom(() => SetGoToRoomInJSON(info), info.controller.OpenApp);
+        _saveManager.OpenAppAtRoom(() => SetGoToRoomInJSON(info), info.controller.OpenApp);
 
-    /// <summary>A bubble, and where in its game it leads.</summary>
+    /// <summary>A bubble, and the room that it leads to.</summary>
     [Saved]
     public class ButtonInfo
     {
         public Clickable clickable = null!;
-        public AppStatusController controller = null!;
+        public AppStatusController controller = null!; // names the game
         public string goToRoomName = "";
-        public float startLocation; // a fraction of that room's width
+        public float startLocation; // where the view begins in that room, as a fraction of its width
     }
 }

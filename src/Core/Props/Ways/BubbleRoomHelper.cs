@@ -3,53 +3,61 @@ using Framework.Custom;
 
 namespace Framework.Extensions;
 
-/// <summary>Opens the hub room's book before the child's eyes. Touches rest until it lies there.</summary>
+/// <summary>
+/// The book of games in the hub, the room with the bubbles. A tap on the small book on its stand opens a big one, which fills the screen.
+/// Until it is open, touches are switched off.
+/// </summary>
 [Saved]
 public class BubbleRoomHelper : Prop
 {
-    public Transform bigBook = null!; // open, as large as the screen
-    public ActionSpriteAnimator smallBook = null!; // on its stand
+    public Transform bigBook = null!;
+    public ActionSpriteAnimator smallBook = null!; // opens and closes the small book
 
-    private readonly Outing _outing; // into the book
-    private Camera? mainCamera;
-    private InputManager? inputManager; // as long as it rests
+    private readonly Outing _outing; // hides the menus while the big book is open
+    private Camera? _camera;
+    private InputManager? _switchedOffInput; // null while touches work
 
     public BubbleRoomHelper() => _outing = new(this, Close);
 
     protected override void Start()
     {
-        mainCamera = Camera.Main;
+        _camera = Camera.Main;
         BeforeSave(Close);
         DailyGiftManager? gifts = ManagerRunner.Find<DailyGiftManager>();
         gifts?.OnWindowShow += Close;
         WhenGone(() => gifts?.OnWindowShow -= Close);
     }
 
+    /// <summary>Switches touches off while the small book opens.</summary>
     public void DisableInputs()
     {
-        inputManager = ManagerRunner.Find<InputManager>();
-        inputManager?.ToggleInputs(active: false, drop: true);
+        _switchedOffInput = ManagerRunner.Find<InputManager>();
+        _switchedOffInput?.ToggleInputs(active: false, drop: true);
     }
 
+    /// <summary>Prepares the big book to be shown, and switches touches on again.</summary>
     public void SetupBook()
     {
         _outing.Begin();
-        Scenes.FindComponents<BubbleRoomAppHandler>().ForEach(bubbles => bubbles.CloseWindow()); // it would lie over the pages
+        Scenes.FindComponents<BubbleRoomAppHandler>().ForEach(bubbles => bubbles.CloseWindow()); // the window would lie over the pages
         CenterBook();
         EnableInputs();
     }
 
+    /// <summary>Puts the big book into the middle of the view.</summary>
     public void CenterBook()
     {
-        if (mainCamera == null) return;
-        bigBook.Position = mainCamera.Transform.PositionXY.WithZ(bigBook.Z);
+        if (_camera == null) return;
+        bigBook.Position = _camera.Transform.PositionXY.WithZ(bigBook.Z);
 
-        // An upright window is narrower than the book, whose cross would be beyond its side.
+        // A narrow window would cut off the button that closes the book.
         SpriteRenderer[] pictures = [.. bigBook.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        float fits = ComponentExtensions.CalculateMainCameraBounds().Width / bigBook.CalculateBoundsFromRenderers(pictures).Width;
-        bigBook.LocalScale = new Vector3(MathF.Min(fits, 1));
+        float viewWidth = ComponentExtensions.CalculateMainCameraBounds().Width;
+        float fittingScale = viewWidth / bigBook.CalculateBoundsFromRenderers(pictures).Width;
+        bigBook.LocalScale = new Vector3(MathF.Min(fittingScale, 1));
     }
 
+    /// <summary>Shows the menus again after the big book was closed.</summary>
     public void ResetBook() => _outing.End();
 
     private void Close()
@@ -57,12 +65,12 @@ public class BubbleRoomHelper : Prop
         ResetBook();
         smallBook.ResetAnimation(updateVisualState: true);
         bigBook.GameObject.IsActiveSelf = false;
-        EnableInputs(); // left switched off, no room would take touches until the next start
+        EnableInputs(); // the small book may still have been opening, and no room would take touches any more
     }
 
     private void EnableInputs()
     {
-        inputManager?.ToggleInputs(active: true, drop: true);
-        inputManager = null;
+        _switchedOffInput?.ToggleInputs(active: true, drop: true);
+        _switchedOffInput = null;
     }
 }

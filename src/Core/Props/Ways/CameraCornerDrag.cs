@@ -1,45 +1,41 @@
 using Framework.Extensions;
 
 /// <summary>
-/// Two walls of a room meet at a corner: slid into it, the view swings round to the other wall, and what a finger holds comes
-/// along. The first line, on the left wall's side, is a child of the middle between the walls.
+/// Swings the view round the corner between two walls of a room. In the scene, both walls lie side by side with a gap between them, which
+/// is never shown. When the child slides the view up to the gap, the view glides to the corner, a second camera shows the walls turning,
+/// and then the view glides on along the other wall. Things that fingers hold come along.
 /// </summary>
 [Saved]
 public class CameraCornerDrag : Prop
 {
-    private const float HALF_WIDTH = 10.24f; // units: how far from the middle, and then from a line, the view stops
-    private const float MARGIN = 1; // units that are seen beyond a line before the view turns
+    private const float DISTANCE_TO_CORNER = 10.24f; // units from the middle of the gap to the middle of the view, before and after a turn
+    private const float MIN_REST_DISTANCE = 10.24f; // units from a line to the middle of the view, once the view has glided on
+    private const float VIEW_BEYOND_LINE = 1; // units: a turn begins when this much beyond a line is in view
 
-    // As the corner is turned then.
-    private static readonly Vector3 _leftWall = Vector3.Zero;
-    private static readonly Vector3 _rightWall = new(0, 60, 0);
+    // The angles of the turning walls at which the view looks straight at one of them.
+    private static readonly Vector3 _atLeftWall = Vector3.Zero;
+    private static readonly Vector3 _atRightWall = new(0, 60, 0);
 
-    public Camera cornerCamera = null!; // sees the corner turn; its object is there only meanwhile
-    public GameObject leftTriggerPosition = null!;
-    public GameObject rightTriggerPosition = null!;
-    public Transform cornerTransform = null!;
-    // Seconds: of each glide, and of the turn between.
-    public float duration = 1;
-    public float rotationDuration = 0.3f;
+    public Camera cornerCamera = null!; // shows the turning walls; its object is active only during a turn
+    public GameObject leftTriggerPosition = null!; // the line on the left wall; its parent is in the middle of the gap
+    public GameObject rightTriggerPosition = null!; // the line on the right wall
+    public Transform cornerTransform = null!; // turns both walls
+    public float duration = 1; // seconds of the glide to the corner, and of the glide away from it
+    public float rotationDuration = 0.3f; // seconds
 
-    private readonly List<HoldingDraggable> holdingDraggables = [];
+    private readonly List<HeldThing> _heldThings = [];
     private RoomManager? _rooms;
     private InputManager? _input;
-    private Camera? defaultCamera;
-    private Transform? middleLeftBg;
-    private bool isInAnimation;
+    private Camera? _roomCamera;
+    private Transform? _middleOfGap;
+    private bool _isTurning;
     private Routine? _turn;
 
     private MainCameraController View => _rooms!.GameCameraController;
 
-    private float Left => leftTriggerPosition.Transform.X;
+    private float LeftLine => leftTriggerPosition.Transform.X;
 
-    private float Right => rightTriggerPosition.Transform.X;
-
-    private float Middle => middleLeftBg!.X;
-
-    // Where the view comes to rest: on a very wide screen further off, or it would turn back at once.
-    private float RestsFromLine => MathF.Max(HALF_WIDTH, View.CameraSize / 2);
+    private float RightLine => rightTriggerPosition.Transform.X;
 
     protected override void Start()
     {
@@ -47,144 +43,161 @@ public class CameraCornerDrag : Prop
         _rooms = runner.GetManager<RoomManager>();
         _input = runner.GetManager<InputManager>();
         _input?.ToggleInputs(true, drop: false);
-        defaultCamera = Camera.Main;
-        middleLeftBg = leftTriggerPosition.Transform.Parent;
-        BeforeSave(ComeToRest);
+        _roomCamera = Camera.Main;
+        _middleOfGap = leftTriggerPosition.Transform.Parent;
+        BeforeSave(EndTurnAtNearestWall);
 
-        // A room that is put back as it was on the first day is not saved before.
+        // A room that is reset to its first day closes without a save.
         WhenGone(() =>
         {
-            if (!isInAnimation) return;
-            defaultCamera.OrNone()?.IsEnabled = true;
+            if (!_isTurning) return;
+            _roomCamera.OrNone()?.IsEnabled = true;
             _input?.ToggleInputs(true, drop: false);
         });
     }
 
     protected override void Update(float seconds)
     {
-        if (isInAnimation || _rooms == null || defaultCamera == null || _rooms.IsLoadingRoom) return;
-        float x = defaultCamera.Transform.X;
-        float half = View.CameraSize / 2;
-        if (x < Left && x + half > Left + MARGIN) Turn(toRight: true);
-        else if (x > Right && x - half < Right - MARGIN) Turn(toRight: false);
+        if (_isTurning || _rooms == null || _roomCamera == null || _rooms.IsLoadingRoom) return;
+        float x = _roomCamera.Transform.X;
+        float halfView = View.CameraSize / 2;
+        if (x < LeftLine && x + halfView > LeftLine + VIEW_BEYOND_LINE) StartTurn(toRight: true);
+        else if (x > RightLine && x - halfView < RightLine - VIEW_BEYOND_LINE) StartTurn(toRight: false);
     }
 
     protected override void LateUpdate(float seconds)
     {
-        if (isInAnimation) SnapHeld();
+        if (_isTurning) KeepHeldThingsOnScreen();
     }
 
-    private void Turn(bool toRight)
+    private void StartTurn(bool toRight)
     {
         _input?.ToggleInputs(false);
-        isInAnimation = true;
-        CollectHeld();
+        _isTurning = true;
+        CollectHeldThings();
         cornerCamera.GameObject.IsActiveSelf = true;
-        cornerCamera.Viewport = defaultCamera!.Viewport;
+        cornerCamera.Viewport = _roomCamera!.Viewport;
         Restart(ref _turn, IE_Turn(toRight));
     }
 
     private IEnumerator IE_Turn(bool toRight)
     {
-        (int side, Vector3 from, Vector3 to) = toRight ? (1, _leftWall, _rightWall) : (-1, _rightWall, _leftWall);
-        cornerTransform.LocalEulerAngles = from;
-        View.TweenCamera(Middle - side * HALF_WIDTH, sendEvents: true, duration).Eased(Ease.Linear);
+        int direction = toRight ? 1 : -1;
+        float middle = _middleOfGap!.X;
+
+        // Glide along the first wall to the corner.
+        cornerTransform.LocalEulerAngles = toRight ? _atLeftWall : _atRightWall;
+        GlideTo(middle - direction * DISTANCE_TO_CORNER);
         yield return Wait.Seconds(duration);
 
+        // Turn. The room's camera jumps over the gap meanwhile.
         SwitchTo(cornerCamera);
         View.StopTweenCamera();
-        View.MoveCamera(Middle + side * HALF_WIDTH);
-        cornerTransform.TweenLocalRotation(to, rotationDuration).Eased(Ease.Linear);
+        View.MoveCamera(middle + direction * DISTANCE_TO_CORNER);
+        cornerTransform.TweenLocalRotation(toRight ? _atRightWall : _atLeftWall, rotationDuration).Eased(Ease.Linear);
         yield return Wait.Seconds(rotationDuration);
 
-        SwitchTo(defaultCamera!);
-        View.TweenCamera(toRight ? Right + RestsFromLine : Left - RestsFromLine, sendEvents: true, duration).Eased(Ease.Linear);
+        // Glide on along the second wall.
+        SwitchTo(_roomCamera!);
+        GlideTo(RestingX(atRightWall: toRight));
         yield return Wait.Seconds(duration);
-        EnableInput();
+        EndTurn();
+    }
+
+    private void GlideTo(float x) => View.TweenCamera(x, sendEvents: true, duration).Eased(Ease.Linear);
+
+    /// <summary>Returns where the view comes to rest after a turn.</summary>
+    private float RestingX(bool atRightWall)
+    {
+        float halfView = View.CameraSize / 2; // on a very wide screen, the view would turn back at once if it rested any nearer
+        float distance = MathF.Max(MIN_REST_DISTANCE, halfView);
+        return atRightWall ? RightLine + distance : LeftLine - distance;
     }
 
     private void SwitchTo(Camera camera)
     {
-        defaultCamera!.IsEnabled = camera == defaultCamera;
+        _roomCamera!.IsEnabled = camera == _roomCamera;
         cornerCamera.IsEnabled = camera == cornerCamera;
-        foreach (HoldingDraggable held in holdingDraggables) held.currentCamera = camera;
+        foreach (HeldThing held in _heldThings) held.Camera = camera;
     }
 
-    private void EnableInput()
+    private void EndTurn()
     {
         cornerCamera.GameObject.IsActiveSelf = false;
         _input?.ToggleInputs(true, drop: false);
-        isInAnimation = false;
-        foreach (HoldingDraggable held in holdingDraggables) held.LetGo();
-        holdingDraggables.Clear();
+        _isTurning = false;
+        foreach (HeldThing held in _heldThings) held.LetGo();
+        _heldThings.Clear();
     }
 
-    // Saved in the middle of a turn, the room is found at a wall.
-    private void ComeToRest()
+    // A room must not be saved in the middle of a turn.
+    private void EndTurnAtNearestWall()
     {
-        if (!isInAnimation || _rooms!.CurrentRoom is not { } room) return;
+        if (!_isTurning || _rooms!.CurrentRoom is not { } room) return;
         StopRoutine(_turn);
         View.StopTweenCamera();
         cornerTransform.KillTweens();
-        SwitchTo(defaultCamera!);
-        float x = defaultCamera!.Transform.X;
-        bool isAtLeft = x - room.LeftLimit <= room.RightLimit - x;
-        cornerTransform.LocalEulerAngles = isAtLeft ? _leftWall : _rightWall;
-        View.MoveCamera(isAtLeft ? Left - RestsFromLine : Right + RestsFromLine);
-        SnapHeld();
-        EnableInput();
+        SwitchTo(_roomCamera!);
+        float x = _roomCamera!.Transform.X;
+        bool isAtRightWall = x - room.LeftLimit > room.RightLimit - x;
+        cornerTransform.LocalEulerAngles = isAtRightWall ? _atRightWall : _atLeftWall;
+        View.MoveCamera(RestingX(isAtRightWall));
+        KeepHeldThingsOnScreen();
+        EndTurn();
     }
 
-    private void CollectHeld()
+    private void CollectHeldThings()
     {
         foreach (IInput held in _input?.GetInputs() ?? [])
         {
-            if (held is Draggable { WasDragged: true } thing)
-                holdingDraggables.Add(new HoldingDraggable(thing, defaultCamera!, keepItDisabled: false));
+            if (held is Draggable { WasDragged: true } thing) _heldThings.Add(new HeldThing(thing, _roomCamera!, isDriven: false));
         }
 
-        // What is driven by remote control just now: its pad is on the camera.
-        foreach (RemoteControl pad in defaultCamera!.GetComponentsBelow<RemoteControl>())
+        // A toy that is driven by remote control comes along, too. Its remote control is a child of the camera.
+        foreach (RemoteControl remoteControl in _roomCamera!.GetComponentsBelow<RemoteControl>())
         {
-            if (pad.remoteToy?.GetTransform().GetComponent<Draggable>() is { } toy)
-                holdingDraggables.Add(new HoldingDraggable(toy, defaultCamera!, keepItDisabled: true));
+            if (remoteControl.remoteToy?.GetTransform().GetComponent<Draggable>() is { } toy)
+                _heldThings.Add(new HeldThing(toy, _roomCamera!, isDriven: true));
         }
     }
 
-    private void SnapHeld()
+    private void KeepHeldThingsOnScreen()
     {
-        foreach (HoldingDraggable held in holdingDraggables) held.Snap();
+        foreach (HeldThing held in _heldThings) held.KeepOnScreen();
     }
 
-    /// <summary>A thing that stays where it is on the screen while the view turns.</summary>
-    private sealed class HoldingDraggable
+    /// <summary>A thing that stays at the same point of the screen while the view turns.</summary>
+    private sealed class HeldThing
     {
-        private readonly Draggable draggable;
-        private readonly Vector2 pixelPosition;
-        private readonly bool keepItDisabled;
-        public Camera currentCamera;
+        private readonly Draggable _thing;
+        private readonly Vector2 _screenPosition; // pixels
+        private readonly bool _isDriven; // by remote control, which keeps the thing disabled after the turn as well
 
-        public HoldingDraggable(Draggable draggable, Camera camera, bool keepItDisabled)
+        public HeldThing(Draggable thing, Camera camera, bool isDriven)
         {
-            this.draggable = draggable;
-            currentCamera = camera;
-            this.keepItDisabled = keepItDisabled;
-            pixelPosition = camera.WorldToScreen(draggable.Transform.Position).XY();
-            draggable.IsEnabled = false;
-            draggable.draggableRigidbody2D.OrNone()?.IsSimulated = false;
+            _thing = thing;
+            Camera = camera;
+            _isDriven = isDriven;
+            _screenPosition = camera.WorldToScreen(thing.Transform.Position).XY();
+            thing.IsEnabled = false;
+            thing.draggableRigidbody2D.OrNone()?.IsSimulated = false;
         }
 
-        public void Snap()
+        /// <summary>The camera that the child sees the thing with.</summary>
+        public Camera Camera { get; set; }
+
+        public void KeepOnScreen()
         {
-            if (draggable != null) draggable.Transform.PositionXY = currentCamera.ScreenToWorld(pixelPosition);
+            if (_thing != null) _thing.Transform.PositionXY = Camera.ScreenToWorld(_screenPosition);
         }
 
-        // It was taken from the finger while it was off, and so has not heard of that yet.
         public void LetGo()
         {
-            if (keepItDisabled || draggable == null) return;
-            draggable.IsEnabled = true;
-            draggable.PointerUp(draggable.Transform.PositionXY, Touch.MOUSE_ID, 0, discarded: true);
+            if (_isDriven || _thing == null) return;
+            _thing.IsEnabled = true;
+
+            // The turn took the thing from its finger. While disabled, the thing could not notice that.
+            _thing.PointerUp(_thing.Transform.PositionXY, Touch.MOUSE_ID, 0, discarded: true);
         }
     }
 }

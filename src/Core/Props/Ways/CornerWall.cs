@@ -1,18 +1,23 @@
 namespace Framework.Extensions;
 
-/// <summary>One wall of a corner while the view turns there: it shows its stretch of the room with all that is in it.</summary>
+/// <summary>
+/// One of the two walls that <see cref="CameraCornerDrag"/> turns. The wall is a flat sheet that shows a live film of its stretch of the
+/// room, with everything in it.
+/// </summary>
 [NotSaved]
 public class CornerWall : Behaviour
 {
-    private const float HEM = 3; // units: above and below the room's picture its last pixels go on
+    // Units. Above and below the film, its outermost row of pixels is stretched this far. In a turning wall, a little more than the room's
+    // height is seen.
+    private const float MARGIN_HEIGHT = 3;
 
     private RenderTexture? _film;
-    private Transform? _eye; // of the room's own view
+    private Transform? _roomCamera;
 
-    /// <summary>Sees that stretch of the room, which must be as wide as this wall.</summary>
+    /// <summary>The camera that films the stretch of the room. The stretch must be as wide as this wall.</summary>
     public Camera Filming { get; set; } = null!;
 
-    public float Width { get; set; }
+    public float Width { get; set; } // units
 
     protected override void WhenEnabled()
     {
@@ -20,7 +25,7 @@ public class CornerWall : Behaviour
         float height = 2 * main.OrthographicSize;
         _film = new RenderTexture((int)(Screen.Height * Width / height), Screen.Height) { Name = Name };
 
-        _eye = main.Transform;
+        _roomCamera = main.Transform;
         FollowHeight();
         Filming.TargetTexture = _film;
         Filming.OrthographicSize = main.OrthographicSize;
@@ -39,21 +44,28 @@ public class CornerWall : Behaviour
 
     protected override void LateUpdate(float seconds) => FollowHeight();
 
-    // The strip of people moves the view up and down, also while it turns.
+    // The strip of people at the screen's edge moves the room's camera up and down, also during a turn.
     private void FollowHeight()
     {
-        if (_eye != null) Filming.Transform.Y = _eye.Y;
+        if (_roomCamera != null) Filming.Transform.Y = _roomCamera.Y;
     }
 
+    /// <summary>Makes a sheet of three strips: the lower margin, the film, and the upper margin.</summary>
     private Mesh NewSheet(float halfHeight)
     {
-        (float Y, float V)[] rows =
-            [(-halfHeight - HEM, 0), (-halfHeight, 0), (halfHeight, 1), (halfHeight + HEM, 1)];
+        // The edges of the strips from below, and the height in the film that each edge shows: 0 is the lowest pixel, 1 the highest.
+        (float Y, float FilmHeight)[] edges =
+            [(-halfHeight - MARGIN_HEIGHT, 0), (-halfHeight, 0), (halfHeight, 1), (halfHeight + MARGIN_HEIGHT, 1)];
         return new Mesh
         {
-            Vertices = [.. rows.SelectMany(row => new Vector3[] { new(-Width / 2, row.Y, 0), new(Width / 2, row.Y, 0) })],
-            Uvs = [.. rows.SelectMany(row => new Vector2[] { new(0, row.V), new(1, row.V) })],
-            Triangles = [0, 2, 1, 1, 2, 3, 2, 4, 3, 3, 4, 5, 4, 6, 5, 5, 6, 7],
+            Vertices = [.. edges.SelectMany(edge => new Vector3[] { new(-Width / 2, edge.Y, 0), new(Width / 2, edge.Y, 0) })],
+            Uvs = [.. edges.SelectMany(edge => new Vector2[] { new(0, edge.FilmHeight), new(1, edge.FilmHeight) })],
+            Triangles =
+            [
+                0, 2, 1, 1, 2, 3,
+                2, 4, 3, 3, 4, 5,
+                4, 6, 5, 5, 6, 7,
+            ],
         };
     }
 }

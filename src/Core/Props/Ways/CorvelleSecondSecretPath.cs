@@ -2,32 +2,37 @@ using Framework.UI;
 
 namespace Framework.Custom;
 
-/// <summary>A bush that hides a path beyond the room's right end: a press makes it fade away, and the next one grow back.</summary>
+/// <summary>
+/// A bush near the right end of a room, which hides a path. A tap makes the bush fade away, and the view can then go further right, along
+/// the path. The next tap brings the bush back.
+/// </summary>
 [Saved]
 public class CorvelleSecondSecretPath : Prop
 {
-    private const float MENU_CLOSES_IN = 0.5f; // seconds
-    private const float CAMERA_GLIDES = 0.5f; // seconds
-    private const float FADES_IN = 0.1f; // seconds
-    private static readonly Color _gone = Color.White.WithAlpha(0);
+    private const string ROOM_NAME = "Lq2_CampsiteRoom"; // in other rooms, the bush fades but the view goes no further
 
-    // Where the room ends.
-    public Transform withBushLimit = null!;
-    public Transform withoutBushLimit = null!;
-    public bool fadingOut; // the bush is gone, or going
+    private const float MENU_CLOSING_SECONDS = 0.5f;
+    private const float CAMERA_GLIDE_SECONDS = 0.5f;
+    private const float FADE_SECONDS = 0.1f;
 
-    private readonly string roomName = "Lq2_CampsiteRoom"; // elsewhere it only fades
-    private RoomManager? roomManager;
-    private MenuManager? menuManager;
-    private MenuCharacter? characterMenu;
-    private Routine? fadeOutAnimation;
-    private bool _isSomebodyBehind;
+    private static readonly Color _invisible = Color.White.WithAlpha(0);
 
-    private float Limit => (fadingOut ? withoutBushLimit : withBushLimit).X;
+    public Transform withBushLimit = null!; // the room's right end while the bush is there
+    public Transform withoutBushLimit = null!; // the room's right end while the bush is gone
+    public bool fadingOut; // the bush is gone, or is fading away
+
+    private RoomManager? _roomManager;
+    private MenuCharacter? _stripOfPeople; // at the screen's edge
+    private Routine? _fade;
+    private bool _hasArrivalBehindBush;
+
+    private float RightLimit => (fadingOut ? withoutBushLimit : withBushLimit).X;
+
+    private Color LeavesColor => fadingOut ? _invisible : Color.White; // at the end of a fade
 
     private SpriteRenderer? Leaves => GetComponentBelow<SpriteRenderer>();
 
-    // Whoever is sent here arrives before the start.
+    // People who come from another room arrive before Start.
     protected override void WhenCreated()
     {
         foreach (RoomSpawnPoint place in GameObject.Scene.GetComponents<RoomSpawnPoint>()) WhenArrived(place, NoteArrival);
@@ -36,54 +41,54 @@ public class CorvelleSecondSecretPath : Prop
     protected override void Start()
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
-        roomManager = runner?.GetManager<RoomManager>();
-        menuManager = runner?.GetManager<MenuManager>();
-        characterMenu = menuManager?.menuCharacter;
+        _roomManager = runner?.GetManager<RoomManager>();
+        _stripOfPeople = runner?.GetManager<MenuManager>()?.menuCharacter;
         WhenTapped(GetComponent<Clickable>(), Toggle);
-        WhenLoaded(MakeWay);
+        WhenLoaded(ShowArrivals);
         BeforeSave(FinishFade);
     }
 
-    private void NoteArrival(Draggable arrived) => _isSomebodyBehind |= arrived.Transform.X > withBushLimit.X;
+    private void NoteArrival(Draggable arrived) => _hasArrivalBehindBush |= arrived.Transform.X > withBushLimit.X;
 
-    // Who has come along the path would be out of view.
-    private void MakeWay()
+    // The child could not see people who have arrived on the path, so the bush makes way for them.
+    private void ShowArrivals()
     {
-        SetLimit();
-        if (_isSomebodyBehind && !fadingOut) Toggle();
-        _isSomebodyBehind = false;
+        SetRoomLimit();
+        if (_hasArrivalBehindBush && !fadingOut) Toggle();
+        _hasArrivalBehindBush = false;
     }
 
     private void Toggle()
     {
-        if (fadeOutAnimation is not null) return;
+        if (_fade is not null) return;
         fadingOut = !fadingOut;
-        bool isMenuOpen = characterMenu.OrNone() is { isOpen: true };
-        fadeOutAnimation = StartRoutine(FadeOutAnimation(isMenuOpen ? MENU_CLOSES_IN : 0));
-        if (isMenuOpen) characterMenu!.Hide(MenuCharacterBase.NO_CATEGORY, force: false);
+        bool isStripOpen = _stripOfPeople.OrNone() is { isOpen: true };
+        _fade = StartRoutine(IE_Fade(delay: isStripOpen ? MENU_CLOSING_SECONDS : 0));
+        if (isStripOpen) _stripOfPeople!.Hide(MenuCharacterBase.NO_CATEGORY, force: false);
     }
 
-    private IEnumerator FadeOutAnimation(float delay)
+    private IEnumerator IE_Fade(float delay)
     {
         yield return Wait.Seconds(delay);
-        SetLimit();
-        roomManager?.GameCameraController.TweenCamera(Limit, sendEvents: true, CAMERA_GLIDES);
-        (Color begin, Color end) = fadingOut ? (Color.White, _gone) : (_gone, Color.White);
-        yield return Progress.Over(FADES_IN, share => Leaves?.SetUnlitColor(Color.Lerp(begin, end, share)));
-        fadeOutAnimation = null;
+        SetRoomLimit();
+        _roomManager?.GameCameraController.TweenCamera(RightLimit, sendEvents: true, CAMERA_GLIDE_SECONDS);
+        Color start = fadingOut ? Color.White : _invisible;
+        Color end = LeavesColor;
+        yield return Progress.Over(FADE_SECONDS, progress => Leaves?.SetUnlitColor(Color.Lerp(start, end, progress)));
+        _fade = null;
     }
 
     private void FinishFade()
     {
-        if (fadeOutAnimation is null) return;
-        StopRoutine(fadeOutAnimation);
-        fadeOutAnimation = null;
-        Leaves?.SetUnlitColor(fadingOut ? _gone : Color.White);
-        SetLimit();
+        if (_fade is null) return;
+        StopRoutine(_fade);
+        _fade = null;
+        Leaves?.SetUnlitColor(LeavesColor);
+        SetRoomLimit();
     }
 
-    private void SetLimit()
+    private void SetRoomLimit()
     {
-        if (roomManager?.CurrentRoom.OrNone() is { } room && room.Name == roomName) room.RightLimit = Limit;
+        if (_roomManager?.CurrentRoom.OrNone() is { } room && room.Name == ROOM_NAME) room.RightLimit = RightLimit;
     }
 }

@@ -2,14 +2,17 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>The lower end of a chute: what came down waits behind a door, and falls into a trolley when that opens.</summary>
+/// <summary>
+/// The lower end of a laundry chute. Things that were sent by <see cref="DraggableTransferIn"/> wait behind a door, and fall into a trolley
+/// when the child opens the door.
+/// </summary>
 [Saved]
 public class DraggableTransferOut : Prop
 {
-    public CrossSceneReference roomSpawnPointReference = new(); // the parent of the points where things arrive
+    public CrossSceneReference roomSpawnPointReference = new(); // the parent of the points where things arrive from other rooms
     public Socket behindDoorSocket = null!;
     public Socket trolleySocket = null!;
-    public ActionSpriteAnimator? actionSpriteAnimator; // the door
+    public ActionSpriteAnimator? actionSpriteAnimator; // opens the door
 
     protected override void WhenCreated()
     {
@@ -19,11 +22,12 @@ public class DraggableTransferOut : Prop
         WhenGone(() => actionSpriteAnimator?.OnAnimationExecuteEnd -= Door_OnOpened);
     }
 
+    /// <summary>Puts a thing behind the door if it has come down the chute.</summary>
     public void HandleItemSpawned(Draggable draggable)
     {
-        int end = draggable.Name.IndexOf(DraggableTransferIn.TransferSufix, StringComparison.Ordinal);
-        if (end < 0) return;
-        draggable.Name = draggable.Name[..end];
+        int suffixStart = draggable.Name.IndexOf(DraggableTransferIn.TransferSufix, StringComparison.Ordinal);
+        if (suffixStart < 0) return;
+        draggable.Name = draggable.Name[..suffixStart];
         behindDoorSocket.TryToReceive(draggable.Transform);
     }
 
@@ -33,7 +37,8 @@ public class DraggableTransferOut : Prop
         behindDoorSocket.TryToRemoveAll(drop: false);
         foreach (SocketHandlerBase item in waiting)
         {
-            if (!trolleySocket.TryToReceive(item) && !item.InSocket) item.GetComponent<Draggable>()?.BeginFall();
+            bool isInTrolley = trolleySocket.TryToReceive(item) || item.InSocket;
+            if (!isInTrolley) item.GetComponent<Draggable>()?.BeginFall();
         }
     }
 }

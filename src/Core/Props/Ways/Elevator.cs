@@ -1,25 +1,25 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A lift that stands on every floor of a house. A button shuts its doors and sends the cabin off; the child goes along, and on
-/// that floor the same cabin arrives, with whoever stands in it.
+/// A lift in a house whose floors are rooms of their own. Each floor has such a lift, with a button for every other floor. A tap on a button
+/// shuts the doors and moves the cabin out of sight. Then the child's view goes to the other floor, where the cabin arrives with everybody
+/// who stands in it.
 /// </summary>
 [Saved]
 public class Elevator : Prop
 {
-    public FloorButton[] floorButtons = []; // from the lowest floor up
-    public IntergameRoomTransferHandler? intergameRoomTransferHandler; // holds the inside of the cabin
-    public GameObject? blockerClickable; // catches touches while the cabin moves
-    public Transform cabinTransform = null!; // at height 0 it is on its floor
-    // Out of sight.
-    public float cabinBottomYPos = -5;
-    public float cabinTopYPos = 5;
-    public float cabinMovingSpeed = 2; // units a second, like that of the doors
+    public FloorButton[] floorButtons = []; // from the lowest floor up, with this one
+    public IntergameRoomTransferHandler? intergameRoomTransferHandler; // holds the inside of the cabin, which all floors share
+    public GameObject? blockerClickable; // lies over the lift and catches touches while it is busy
+    public Transform cabinTransform = null!; // at height 0 when the cabin is on this floor
+    public float cabinBottomYPos = -5; // where the cabin is out of sight below
+    public float cabinTopYPos = 5; // where the cabin is out of sight above
+    public float cabinMovingSpeed = 2; // units a second
     public Transform leftDoorTransform = null!;
-    public Vector2 leftDoorMinMaxXPos = new(-1.6f, -0.625f); // open, shut
+    public Vector2 leftDoorMinMaxXPos = new(-1.6f, -0.625f); // x while open, and while shut
     public Transform rightDoorTransform = null!;
-    public Vector2 rightDoorMinMaxXPos = new(0.625f, 1.6f); // shut, open
-    public float doorsMovingSpeed = 2;
+    public Vector2 rightDoorMinMaxXPos = new(0.625f, 1.6f); // x while shut, and while open
+    public float doorsMovingSpeed = 2; // units a second
     public AudioClip? cabinMovingSound;
     public AudioClip? doorsOpeningSound;
     public AudioClip? arrivedSound;
@@ -27,50 +27,50 @@ public class Elevator : Prop
     public FrameworkEvent StartedGoingDown = new();
     public FrameworkEvent Stopped = new();
 
-    private RoomManager? roomManager;
-    private int currentFloorIndex;
-    private AudioController? _moving;
-    private AudioController? _opening;
-    private AudioController? _arrived;
-    private bool _isUnderWay; // from a touch, or from the arrival, until it is open
-    private bool _isLeaving; // the child goes along with it
+    private RoomManager? _roomManager;
+    private int _currentFloor; // the index of this floor among the buttons
+    private AudioController? _movingSound;
+    private AudioController? _openingSound;
+    private AudioController? _arrivedSound;
+    private bool _isBusy; // from a tap on a button, or from the cabin's arrival, until the doors are open
+    private bool _isLeaving; // the child is about to go to another floor
 
-    // It lets everybody out when the room is saved.
+    // Makes everybody leave the cabin before the room is saved, unless the cabin takes them along.
     private SocketAutoDiscarder? Passengers => cabinTransform.GetComponentBelow<SocketAutoDiscarder>();
 
     protected override void WhenCreated()
     {
-        roomManager = ManagerRunner.Find<RoomManager>();
+        _roomManager = ManagerRunner.Find<RoomManager>();
         blockerClickable.OrNone()?.IsActiveSelf = false;
-        _moving = this.AllocateLoop(cabinMovingSound);
-        _opening = this.AllocateHere(doorsOpeningSound);
-        _arrived = this.AllocateHere(arrivedSound);
+        _movingSound = this.AllocateLoop(cabinMovingSound);
+        _openingSound = this.AllocateHere(doorsOpeningSound);
+        _arrivedSound = this.AllocateHere(arrivedSound);
 
         intergameRoomTransferHandler?.OnShareableFound += WelcomeCabin;
         WhenGone(() => intergameRoomTransferHandler?.OnShareableFound -= WelcomeCabin);
-        BeforeSave(ComeToRest);
-        AfterPause(ComeBack);
+        BeforeSave(EndRideUnlessLeaving);
+        AfterPause(ReopenIfStillHere);
     }
 
-    protected override void Start() => SetUpButtons(roomManager?.CurrentRoom);
+    protected override void Start() => SetUpButtons(_roomManager?.CurrentRoom);
 
-    /// <summary>That room's own button is not there.</summary>
+    /// <summary>Shows a button for every floor but this one.</summary>
     public void SetUpButtons(Room? room)
     {
         foreach ((int floor, FloorButton button) in floorButtons.Index())
         {
             WhenTapped(button.clickable, () => OnButtonTapped(button));
-            bool isHere = button.roomName == room?.Name;
-            if (isHere) currentFloorIndex = floor;
-            button.clickable.GameObject.IsActiveSelf = !isHere;
-            (isHere ? button.ButtonDisabled : button.ButtonEnabled)?.Invoke();
+            bool isThisFloor = button.roomName == room?.Name;
+            if (isThisFloor) _currentFloor = floor;
+            button.clickable.GameObject.IsActiveSelf = !isThisFloor;
+            (isThisFloor ? button.ButtonDisabled : button.ButtonEnabled)?.Invoke();
         }
     }
 
-    /// <summary>The cabin leaves for that floor, and takes the child along.</summary>
+    /// <summary>Moves the cabin out of sight, and then goes to another floor.</summary>
     public void HandleDoorsClosedRoom(int floor)
     {
-        bool goesDown = currentFloorIndex > floor;
+        bool goesDown = _currentFloor > floor;
         (goesDown ? StartedGoingDown : StartedGoingUp)?.Invoke();
         MoveCabin(goesDown ? cabinBottomYPos : cabinTopYPos, whenThere: () => Leave(floorButtons[floor]));
     }
@@ -81,12 +81,14 @@ public class Elevator : Prop
 
     private void OnButtonTapped(FloorButton button)
     {
-        if (_isUnderWay || !RoomChange.HasSpaceToSave()) return;
-        SetUnderWay(true);
+        if (_isBusy || !RoomChange.HasSpaceToSave()) return;
+        SetBusy(true);
         MoveDoors(leftDoorMinMaxXPos.Y, rightDoorMinMaxXPos.X)
             .WhenComplete(() => HandleDoorsClosedRoom(Array.IndexOf(floorButtons, button)));
     }
 
+    /// <summary>Lets the cabin arrive if it was on another floor when the child saw it last.</summary>
+    /// <param name="content">The inside of the cabin.</param>
     private void WelcomeCabin(GameObject? content)
     {
         if (content.OrNone()?.GetComponent<ElevatorShareable>() is not { } cabin)
@@ -96,15 +98,15 @@ public class Elevator : Prop
         }
 
         int cameFrom = cabin.lastFloorIndex;
-        cabin.lastFloorIndex = currentFloorIndex;
-        if (cameFrom == currentFloorIndex)
+        cabin.lastFloorIndex = _currentFloor;
+        if (cameFrom == _currentFloor)
         {
             StandOpen();
             return;
         }
-        bool comesUp = cameFrom < currentFloorIndex;
+        bool comesUp = cameFrom < _currentFloor;
         cabinTransform.LocalY = comesUp ? cabinBottomYPos : cabinTopYPos;
-        SetUnderWay(true);
+        SetBusy(true);
         (comesUp ? StartedGoingUp : StartedGoingDown)?.Invoke();
         SetDoorsToClosedState();
         MoveCabin(0, whenThere: () =>
@@ -116,11 +118,11 @@ public class Elevator : Prop
 
     private void OpenDoors()
     {
-        _opening?.Play();
+        _openingSound?.Play();
         MoveDoors(leftDoorMinMaxXPos.X, rightDoorMinMaxXPos.Y).WhenComplete(() =>
         {
-            _arrived?.Play();
-            SetUnderWay(false);
+            _arrivedSound?.Play();
+            SetBusy(false);
         });
     }
 
@@ -129,72 +131,72 @@ public class Elevator : Prop
         Stopped?.Invoke();
         blockerClickable.OrNone()?.IsActiveSelf = false;
         _isLeaving = true;
-        roomManager!.SaveUnloadAndGoToRoom(button.roomName, button.startingPercentage);
-        if (!roomManager.IsAboutToLeave) ComeBack();
+        _roomManager!.SaveUnloadAndGoToRoom(button.roomName, button.startingPercentage);
+        if (!_roomManager.IsAboutToLeave) ReopenIfStillHere();
     }
 
-    // The child could not leave.
-    private void ComeBack()
+    private void ReopenIfStillHere()
     {
         if (!_isLeaving) return;
         _isLeaving = false;
         StandOpen();
     }
 
-    // Half way, everybody in it would fall under the floor.
-    private void ComeToRest()
+    // If the cabin was saved between two floors, everybody in it would fall below the floor.
+    private void EndRideUnlessLeaving()
     {
-        if (_isUnderWay && !_isLeaving) StandOpen();
+        if (_isBusy && !_isLeaving) StandOpen();
     }
 
     private void StandOpen()
     {
         cabinTransform.KillTweens();
         cabinTransform.LocalY = 0;
-        _moving?.Stop();
+        _movingSound?.Stop();
         SetDoorsToOpenedState();
-        SetUnderWay(false);
+        SetBusy(false);
         Stopped?.Invoke();
     }
 
-    private void SetUnderWay(bool isUnderWay)
+    private void SetBusy(bool isBusy)
     {
-        _isUnderWay = isUnderWay;
-        blockerClickable.OrNone()?.IsActiveSelf = isUnderWay;
-        Passengers?.ShouldDiscard(!isUnderWay);
+        _isBusy = isBusy;
+        blockerClickable.OrNone()?.IsActiveSelf = isBusy;
+        Passengers?.ShouldDiscard(!isBusy);
     }
 
-    private void MoveCabin(float height, Action whenThere)
+    private void MoveCabin(float y, Action whenThere)
     {
-        _moving?.Play();
-        cabinTransform.TweenLocalY(height, cabinMovingSpeed).SpeedBased().WhenComplete(() =>
+        _movingSound?.Play();
+        cabinTransform.TweenLocalY(y, cabinMovingSpeed).SpeedBased().WhenComplete(() =>
         {
-            _moving?.Stop();
+            _movingSound?.Stop();
             whenThere();
         });
     }
 
-    private Tween MoveDoors(float left, float right)
+    private Tween MoveDoors(float leftX, float rightX)
     {
-        rightDoorTransform.TweenLocalX(right, doorsMovingSpeed).SpeedBased();
-        return leftDoorTransform.TweenLocalX(left, doorsMovingSpeed).SpeedBased();
+        rightDoorTransform.TweenLocalX(rightX, doorsMovingSpeed).SpeedBased();
+        return leftDoorTransform.TweenLocalX(leftX, doorsMovingSpeed).SpeedBased();
     }
 
-    private void SetDoors(float left, float right)
+    private void SetDoors(float leftX, float rightX)
     {
         leftDoorTransform.KillTweens();
         rightDoorTransform.KillTweens();
-        leftDoorTransform.LocalX = left;
-        rightDoorTransform.LocalX = right;
+        leftDoorTransform.LocalX = leftX;
+        rightDoorTransform.LocalX = rightX;
     }
 
+    /// <summary>The button for one floor.</summary>
     [Saved]
     public class FloorButton
     {
         public string roomName = "";
-        public float startingPercentage; // where the view begins there, as a fraction of that room's width
+        public float startingPercentage; // where the view begins on that floor, as a fraction of the room's width
         public Clickable clickable = null!;
         public FrameworkEvent ButtonEnabled = new();
-        public FrameworkEvent ButtonDisabled = new();
+        public FrameworkEvent ButtonDisabled = new(); // the button is hidden, because the child is on that floor
     }
 }

@@ -3,133 +3,141 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The cabin of a cable car. It floats away until it is tiny, and the child goes along to where it leads, with whoever sits in it.
+/// The cabin of a cable car. It glides away, and shrinks as if it went into the distance. Then the child's view goes to another room, and
+/// the people in the cabin come along. The room may belong to another game.
 /// </summary>
 [Saved]
 public class GondolaLift : Prop
 {
     public const int SKI_RESORT_GAME_ID = 2012;
 
-    private const float CAMERA_FOLLOWS_FOR = 10; // seconds
-    private const float ARRIVES_AT = 1; // of the other room's width
+    private const float CAMERA_GLIDE_SECONDS = 10;
+    private const float ARRIVAL_LOCATION = 1; // where the view begins in the other room: at its right end
 
     public AnimationCurve frontCabinMovementCurve = AnimationCurve.Through((0, 0), (1, 1));
-    public Vector2 frontCabineEndLocalPosition;
+    public Vector2 frontCabineEndLocalPosition; // where the ride ends
     public float animationDuration = 10; // seconds
     public float cabinEndScaleValue = 0.3f;
-    public string goToRoomName = ""; // of this game, or else of the ski resort's
-    public Clickable? blockerClickable; // catches touches while it is shut
-    public ActionGameObjectAnimator? doorAnimator;
+    public string goToRoomName = ""; // a room of this game; if there is none of that name, one of the ski resort's game
+    public Clickable? blockerClickable; // lies over the cabin and catches touches during a ride
+    public ActionGameObjectAnimator? doorAnimator; // its last picture is the open door
     public AudioClip? workingSoundAudioClip;
-    public FrameworkEvent OnReset = new(); // it is back at its start
+    public FrameworkEvent OnReset = new(); // the cabin is back at its start
 
-    private RoomManager? roomManager;
-    private SaveManager? saveManager;
-    private AppManager? appManager;
-    private Tween? cameraTween;
-    private AudioController? _working;
-    private bool doNotDiscardCharacters; // they go along
+    private RoomManager? _roomManager;
+    private SaveManager? _saveManager;
+    private AppManager? _appManager;
+    private Tween? _cameraTween;
+    private AudioController? _ridingSound;
+    private bool _takesPassengersAlong;
     private bool _isAway;
 
+    // Not the sockets of things in the cabin, such as people's hands.
     private IEnumerable<Socket> Seats =>
         this.GetComponentsBelow<Socket>().Where(socket => socket.GetComponentAbove<Draggable>() is null);
 
     protected override void Start()
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
-        if (runner is null || !runner.FillManager(ref roomManager)) return;
-        saveManager = runner.GetManager<SaveManager>();
-        appManager = runner.GetManager<AppManager>();
-        BeforeSave(ComeToRest);
-        AfterPause(StayHere);
+        if (runner is null || !runner.FillManager(ref _roomManager)) return;
+        _saveManager = runner.GetManager<SaveManager>();
+        _appManager = runner.GetManager<AppManager>();
+        BeforeSave(EndRide);
+        AfterPause(KeepPassengersHere);
         ResetCabin();
-        _working = this.AllocateLoop(workingSoundAudioClip);
+        _ridingSound = this.AllocateLoop(workingSoundAudioClip);
     }
 
-    /// <summary>Puts it back to where it waits.</summary>
+    /// <summary>Puts the cabin back to where it waits.</summary>
     public void ResetCabin()
     {
         Transform.KillTweens();
-        cameraTween?.Kill();
-        _working?.Stop();
+        _cameraTween?.Kill();
+        _ridingSound?.Stop();
         Transform.LocalPosition = Vector3.Zero;
         Transform.LocalScale = Vector3.One;
         _isAway = false;
-        Block(false);
-        roomManager?.CurrentRoom?.enableVerticalSlide = false;
+        SetBlocked(false);
+        _roomManager?.CurrentRoom?.enableVerticalSlide = false;
         OnReset?.Invoke();
     }
 
     public void StartMovingFrontCabin()
     {
         if (_isAway) return;
-        if (roomManager == null || !RoomChange.HasSpaceToSave())
+        if (_roomManager == null || !RoomChange.HasSpaceToSave())
         {
             ResetCabin();
             return;
         }
         _isAway = true;
-        Block(true);
+        SetBlocked(true);
         Vector2 end = frontCabineEndLocalPosition;
-        Vector2 seenAt = (Transform.Parent?.ToWorld(end.WithZ(0)) ?? end.WithZ(0)).XY();
+        Vector2 endInWorld = (Transform.Parent?.ToWorld(end.WithZ(0)) ?? end.WithZ(0)).XY();
         Transform.TweenLocalX(end.X, animationDuration).Eased(Ease.InSine);
         Transform.TweenLocalY(end.Y, animationDuration).Eased(frontCabinMovementCurve);
         Transform.TweenScale(cabinEndScaleValue, animationDuration).Eased(frontCabinMovementCurve).WhenComplete(Arrive);
-        _working?.Play();
-
-        MainCameraController camera = roomManager.GameCameraController;
-        camera.MoveCamera(Transform.X);
-        roomManager.CurrentRoom?.enableVerticalSlide = true;
-        cameraTween = camera.TweenCamera(seenAt.X, seenAt.Y, sendEvents: true, CAMERA_FOLLOWS_FOR).Eased(frontCabinMovementCurve);
+        _ridingSound?.Play();
+        FollowWithCamera(_roomManager, endInWorld);
     }
 
     public void OpenCabin()
     {
-        // Told to open again, open doors would owe that after a load.
-        if (doorAnimator != null && (doorAnimator.IsRunning || doorAnimator.currentIndex < doorAnimator.AnimationStatesCount - 1))
-            doorAnimator.Execute();
-        Block(false);
+        // The animator would remember a command to open doors that are open already, and carry it out after the next load.
+        if (doorAnimator != null && !IsAtEnd(doorAnimator)) doorAnimator.Execute();
+        SetBlocked(false);
     }
 
-    // Where it leads to is looked up before anything sets out: nobody may vanish into a place that cannot be opened.
+    private static bool IsAtEnd(ActionBaseAnimator animator) =>
+        !animator.IsRunning && animator.currentIndex >= animator.AnimationStatesCount - 1;
+
+    private void FollowWithCamera(RoomManager roomManager, Vector2 end)
+    {
+        MainCameraController camera = roomManager.GameCameraController;
+        camera.MoveCamera(Transform.X);
+        roomManager.CurrentRoom?.enableVerticalSlide = true;
+        _cameraTween = camera.TweenCamera(end.X, end.Y, sendEvents: true, CAMERA_GLIDE_SECONDS).Eased(frontCabinMovementCurve);
+    }
+
     private void Arrive()
     {
-        _working?.Stop();
-        bool isRoomOfThisGame = roomManager!.RoomExists(goToRoomName);
-        if (isRoomOfThisGame || appManager?.IsAppInstalled(SKI_RESORT_GAME_ID) == true)
-        {
-            doNotDiscardCharacters = true;
-            if (isRoomOfThisGame ? TryToGoToRoom() : TryToOpenApp()) return;
-        }
-        StayHere();
+        _ridingSound?.Stop();
+        if (TryToLeave()) return;
+        KeepPassengersHere();
         ResetCabin();
+    }
+
+    /// <summary>Goes to the other room with the passengers. They stay here if there is no such room, and the other game is missing.</summary>
+    private bool TryToLeave()
+    {
+        bool isRoomOfThisGame = _roomManager!.RoomExists(goToRoomName);
+        if (!isRoomOfThisGame && _appManager?.IsAppInstalled(SKI_RESORT_GAME_ID) != true) return false;
+        _takesPassengersAlong = true;
+        return isRoomOfThisGame ? TryToGoToRoom() : TryToOpenApp();
     }
 
     private bool TryToGoToRoom()
     {
-        roomManager!.SaveUnloadAndGoToRoom(goToRoomName, ARRIVES_AT);
-        return roomManager.IsAboutToLeave;
+        _roomManager!.SaveUnloadAndGoToRoom(goToRoomName, ARRIVAL_LOCATION);
+        return _roomManager.IsAboutToLeave;
     }
 
-    private bool TryToOpenApp() => saveManager!.OpenAppAtRoom(
-        () => saveManager.SetGoToRoomInfo(goToRoomName, ARRIVES_AT), () => appManager!.OpenApp(SKI_RESORT_GAME_ID));
+    private bool TryToOpenApp() => _saveManager!.OpenAppAtRoom(
+        () => _saveManager.SetGoToRoomInfo(goToRoomName, ARRIVAL_LOCATION), () => _appManager!.OpenApp(SKI_RESORT_GAME_ID));
 
-    private void StayHere() => doNotDiscardCharacters = false;
+    private void KeepPassengersHere() => _takesPassengersAlong = false;
 
-    private void ComeToRest()
+    private void EndRide()
     {
         ResetCabin();
-        if (!doNotDiscardCharacters) LetEverybodyOut();
-    }
-
-    private void LetEverybodyOut()
-    {
+        if (_takesPassengersAlong) return;
         foreach (Socket seat in Seats) seat.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
-    private void Block(bool isOn)
+    /// <summary>Sets whether the cabin takes neither touches nor passengers.</summary>
+    private void SetBlocked(bool isBlocked)
     {
-        blockerClickable?.clickableCollider.IsEnabled = isOn;
-        foreach (Socket seat in Seats) seat.zone?.zoneCollider.IsEnabled = !isOn; // nobody gets in on the way
+        blockerClickable?.clickableCollider.IsEnabled = isBlocked;
+        foreach (Socket seat in Seats) seat.zone?.zoneCollider.IsEnabled = !isBlocked;
     }
 }

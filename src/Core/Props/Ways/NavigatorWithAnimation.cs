@@ -1,38 +1,43 @@
 namespace Framework.Extensions;
 
-/// <summary>A vehicle that leads to another place. It sets off at a touch, and takes along who sits in it and what fingers hold.</summary>
+/// <summary>
+/// A vehicle that leads to another place, such as a soap bubble or a diving bell. At a touch it sets off, and a few seconds later the
+/// child's view is in the other place. Everybody who sits in the vehicle and everything that fingers hold comes along.
+/// </summary>
 [Saved]
 public class NavigatorWithAnimation : RoomNavigator
 {
-    public const float TravelDurationConstant = 4; // seconds
+    /// <summary>How long a voyage takes, in seconds.</summary>
+    public const float TravelDurationConstant = 4;
 
-    private const string SETS_OFF = "Start";
-    private const string IS_BACK = "Stop";
+    // States of the vehicle's animator.
+    private const string SETTING_OFF = "Start";
+    private const string BACK_AGAIN = "Stop";
 
-    public int destinationGameId; // 0 for whichever game is being played
-    public string roomName = "";
-    public float roomPosition; // where the view is there, as a fraction of the width
-    public Vector2 animationCameraPosition; // of the view on the way
-    public Socket[] transferingSockets = [];
+    public int destinationGameId; // 0 for the game that is being played
+    public string roomName = ""; // the other place
+    public float roomPosition; // where the view begins in the other place, as a fraction of its width
+    public Vector2 animationCameraPosition; // where the view is during the voyage
+    public Socket[] transferingSockets = []; // the seats
     public Animator? travelAnimator;
 
-    private MenuManager? menuManager;
-    private AppManager? appManager;
-    private float originalY; // of the camera
-    private bool animationIsInProgress;
+    private MenuManager? _menuManager;
+    private AppManager? _appManager;
+    private float _cameraY; // of the view before a voyage
+    private bool _isOnVoyage;
 
-    private bool IsInThisGame => destinationGameId == 0 || appManager?.IsActiveGame(destinationGameId) == true;
+    private bool IsInThisGame => destinationGameId == 0 || _appManager?.IsActiveGame(destinationGameId) == true;
 
-    private bool IsReachable => IsInThisGame ? RoomManager!.RoomExists(roomName) : appManager?.IsAppInstalled(destinationGameId) == true;
+    private bool IsReachable => IsInThisGame ? RoomManager!.RoomExists(roomName) : _appManager?.IsAppInstalled(destinationGameId) == true;
 
     protected override void Start()
     {
         base.Start();
         if (RoomManager == null) return;
         gotToRoomName = roomName;
-        originalY = Camera.Main?.Transform.Y ?? 0;
-        menuManager = managerRunner!.GetManager<MenuManager>();
-        appManager = managerRunner.GetManager<AppManager>();
+        _cameraY = Camera.Main?.Transform.Y ?? 0;
+        _menuManager = managerRunner!.GetManager<MenuManager>();
+        _appManager = managerRunner.GetManager<AppManager>();
         inputManager?.ToggleInputs(active: true, drop: true);
         RoomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
@@ -43,24 +48,26 @@ public class NavigatorWithAnimation : RoomNavigator
         RoomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
+    /// <summary>Sets off, if the other place can be reached.</summary>
     public override void Navigate()
     {
-        if (animationIsInProgress) return;
+        if (_isOnVoyage) return;
         if (RoomManager == null || !IsReachable || !RoomChange.HasSpaceToSave())
         {
             TakeTouches(true);
             return;
         }
-        animationIsInProgress = true;
+        _isOnVoyage = true;
         LookAt(animationCameraPosition.X, animationCameraPosition.Y);
         StartRoutine(IE_PrepareRoomChange());
         inputManager?.ToggleInputs(active: false, drop: true);
-        menuManager?.ChangeToDisabled();
-        menuManager?.SetActiveBottomRightButtons(false);
-        travelAnimator?.Play(SETS_OFF);
+        _menuManager?.ChangeToDisabled();
+        _menuManager?.SetActiveBottomRightButtons(false);
+        travelAnimator?.Play(SETTING_OFF);
         CallLater(nameof(TransferAndGoToRoom), TravelDurationConstant);
     }
 
+    /// <summary>Takes everything out of the child's fingers, to bring it along.</summary>
     public override IEnumerator IE_PrepareRoomChange()
     {
         foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
@@ -68,24 +75,26 @@ public class NavigatorWithAnimation : RoomNavigator
         yield return null;
     }
 
-    /// <summary>They get in, and it waits for others until it is touched.</summary>
+    /// <summary>Gives somebody who was let go on the arrow a seat. The vehicle then waits until it is touched.</summary>
     public override void TakeAlong(Draggable thing) => FindPlaceFor(thing)?.TryToTake(thing.GetRequiredComponent<DraggableSocketHandler>());
 
+    /// <summary>Ends the voyage, and opens the other place.</summary>
     public void TransferAndGoToRoom()
     {
-        EndAnimation();
+        EndVoyage();
         Debug.LogFramework(nameof(TransferAndGoToRoom));
         if (IsInThisGame) OpenRoom();
-        else GoToApp();
+        else OpenOtherGame();
     }
 
-    /// <summary>Whoever sits there arrives with what they hold and wear.</summary>
+    /// <summary>Sends what the fingers held and everybody in the seats to the other place.</summary>
     public override void TransferItems()
     {
         base.TransferItems();
         foreach (Socket seat in transferingSockets)
         {
-            foreach (SocketHandlerBase rider in seat.Elements.ToArray()) Send(rider);
+            foreach (SocketHandlerBase passenger in seat.Elements.ToArray())
+                Departure.SendToSpawnPoint(passenger.GameObject, currentRoom!, roomName);
         }
     }
 
@@ -94,50 +103,50 @@ public class NavigatorWithAnimation : RoomNavigator
 
     private Socket? FindPlaceFor(Draggable thing) => Array.Find(transferingSockets, place => place.CanHold(thing.GameObject));
 
-    // They leave with the room, and not before: if it cannot be left after all, they are still here.
     private void OpenRoom()
     {
         Debug.LogFramework($"Try to Open Room {roomName}");
         if (RoomManager!.FindRoom(roomName) is not { } room) return;
         Debug.LogFramework($"Found Room now open it {roomName}");
+
+        // The passengers are sent only when this room is left. If it cannot be left after all, they are still here.
         RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
         RoomManager.SaveUnloadAndGoToRoom(room, roomPosition);
         if (!RoomManager.IsAboutToLeave) RoomManager_OnSimpleUnfocusFocus();
     }
 
-    private void GoToApp()
+    private void OpenOtherGame()
     {
         Debug.LogFramework($"GoToApp in room {roomName}");
         bool isOpening = saveManager.OpenAppAtRoom(
-            () => saveManager.SetGoToRoomInfo(roomName, roomPosition), () => appManager!.OpenApp(destinationGameId));
-        if (isOpening) TransferItems(); // still in time, for that app takes over between two frames
+            () => saveManager.SetGoToRoomInfo(roomName, roomPosition), () => _appManager!.OpenApp(destinationGameId));
+        if (isOpening) TransferItems(); // in time, because the other game takes over after this frame
         else RoomManager_OnSimpleUnfocusFocus();
     }
-
-    private void Send(SocketHandlerBase rider) => Departure.SendToSpawnPoint(rider.GameObject, currentRoom!, roomName);
 
     private void LookAt(float x, float y)
     {
         RoomManager!.GameCameraController.FreeMoveCamera(x, y);
-        RoomManager.GameCameraController.MoveCamera(x, sendEvents: false); // not past the room's end
+        RoomManager.GameCameraController.MoveCamera(x, sendEvents: false); // keeps the view within the room
     }
 
-    private void EndAnimation()
+    private void EndVoyage()
     {
-        animationIsInProgress = false;
+        _isOnVoyage = false;
         TakeTouches(true);
         inputManager?.ToggleInputs(active: true, drop: true);
-        LookAt(Transform.X, originalY);
-        menuManager?.SetActiveBottomRightButtons(true);
-        menuManager?.ChangeToGamePlay();
+        LookAt(Transform.X, _cameraY);
+        _menuManager?.SetActiveBottomRightButtons(true);
+        _menuManager?.ChangeToGamePlay();
         CancelCalls();
-        travelAnimator?.Play(IS_BACK);
+        travelAnimator?.Play(BACK_AGAIN);
     }
 
+    // A save in the middle of a voyage cancels it.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        if (!animationIsInProgress) return;
-        EndAnimation();
-        ClearItemsTransferList(); // the next ride must not fetch them from wherever they are by then
+        if (!_isOnVoyage) return;
+        EndVoyage();
+        ClearItemsTransferList(); // otherwise the next voyage would take along what the fingers held now
     }
 }

@@ -2,35 +2,38 @@ using LanguageLocalization.Core;
 
 namespace Framework.Custom;
 
-/// <summary>A small window about another game of the family. It bounces out of the point that was tapped, and shrinks away.</summary>
+/// <summary>
+/// A small window about a game of the family that cannot be opened yet. It bounces out of the sign that was tapped, shows the game's icon
+/// and a few pictures, and shrinks away again.
+/// </summary>
 [Saved]
 public class StreetPopUp : Behaviour
 {
-    private const string COMING_SOON = "coming_soon";
+    private const string COMING_SOON = "coming_soon"; // the key of the text
 
-    private static readonly Vector2 _signOfPublished = new(0, -4);
+    private static readonly Vector2 _signOffsetOfPublished = new(0, -4); // pixels
 
     public List<Image> SampleImages = [];
     public Image? Icon;
-    public LocalizedText? GameName; // tells that the game is still to come
+    public LocalizedText? GameName; // says that the game is not published yet; otherwise hidden
     public Sign? TallowaySign;
     public Button? OkButton;
 
     [NotSaved] public Action? OnHideCallback;
 
-    private Routine? _routine;
+    private Routine? _routine; // shows or hides the window
 
     public RectTransform RectTransform => field ??= (RectTransform)Transform;
 
     public void SetIcon(Sprite? icon) => Icon?.Sprite = icon;
 
-    /// <summary>Shows that game's newest icon, as soon as it is here.</summary>
+    /// <summary>Shows the app's newest icon once it is downloaded. If that fails, the present icon stays.</summary>
     public async void SetIcon(AppStatusController app)
     {
         try
         {
             Sprite? icon = await app.LoadIconAsync() ?? app.GetInfoForPopup().Icon;
-            if (this != null) SetIcon(icon);
+            if (this != null) SetIcon(icon); // the window may have closed during the download
         }
         catch (Exception error)
         {
@@ -40,53 +43,55 @@ public class StreetPopUp : Behaviour
 
     public void SetComingSoonText(bool isPublished)
     {
-        TallowaySign?.SetPosition(isPublished ? _signOfPublished : Vector2.Zero);
+        TallowaySign?.SetPosition(isPublished ? _signOffsetOfPublished : Vector2.Zero);
         GameName?.GameObject.IsActiveSelf = !isPublished;
         GameName?.Key = isPublished ? "" : COMING_SOON;
     }
 
-    /// <summary>What the game has no picture for stays as it is.</summary>
+    /// <summary>Shows these pictures of the game. If there are too few, the remaining frames keep the pictures that they have.</summary>
     public void SetSampleImages(List<Sprite>? samples)
     {
         foreach ((Image image, Sprite sample) in SampleImages.Zip(samples ?? [])) image.Sprite = sample;
     }
 
     public virtual void Setup(
-        GameObject parent, AppNavigationController door, StreetPopUpHandler.PopupAnimationProperties properties, Action? hidden) =>
-        Setup(parent, (AppStatusController)door, properties, hidden);
+        GameObject parent, AppNavigationController door, StreetPopUpHandler.PopupAnimationProperties properties, Action? onHidden) =>
+        Setup(parent, (AppStatusController)door, properties, onHidden);
 
     public virtual void Setup(
-        GameObject parent, AppStatusController app, StreetPopUpHandler.PopupAnimationProperties properties, Action? hidden)
+        GameObject parent, AppStatusController app, StreetPopUpHandler.PopupAnimationProperties properties, Action? onHidden)
     {
         (_, Sprite? icon, List<Sprite>? samples) = app.GetInfoForPopup();
-        Setup(icon, app.GameId, samples, app.IsAppPublished, app.BundleId, properties, hidden);
+        Setup(icon, app.GameId, samples, app.IsAppPublished, app.BundleId, properties, onHidden);
         SetIcon(app);
     }
 
     public void Setup(
         Sprite? icon, int gameId, List<Sprite>? samples, bool isPublished, string bundleId,
-        StreetPopUpHandler.PopupAnimationProperties properties, Action? hidden)
+        StreetPopUpHandler.PopupAnimationProperties properties, Action? onHidden)
     {
-        OnHideCallback = hidden;
+        OnHideCallback = onHidden;
         SetComingSoonText(isPublished);
         SetIcon(icon);
         SetSampleImages(samples);
         SetOkButtonBehaviour(properties);
     }
 
+    /// <summary>Lets the button close the window.</summary>
     public void SetOkButtonBehaviour(StreetPopUpHandler.PopupAnimationProperties properties) => OkButton?.Clicked.AddListener(() =>
     {
         OkButton.IsInteractable = false;
-        Restart(ref _routine, IE_Hide(properties));
+        StartHiding(properties);
     });
 
+    /// <summary>Opens the window, and closes it by itself after a while.</summary>
     public void Animate(StreetPopUpHandler.PopupAnimationProperties properties)
     {
         Restart(ref _routine, IE_Show(properties));
-        OpenViews.Add(this, () => Restart(ref _routine, IE_Hide(properties)));
+        OpenViews.Add(this, () => StartHiding(properties));
     }
 
-    /// <summary>Leaves it as large as it is now.</summary>
+    /// <summary>Stops opening or closing. The window stays as large as it is now.</summary>
     public void Stop()
     {
         if (_routine is null) return;
@@ -100,30 +105,32 @@ public class StreetPopUp : Behaviour
         if (this != null) DestroyNow(GameObject);
     }
 
+    private void StartHiding(StreetPopUpHandler.PopupAnimationProperties properties) => Restart(ref _routine, IE_Hide(properties));
+
     private IEnumerator IE_Show(StreetPopUpHandler.PopupAnimationProperties properties)
     {
-        Scale(properties.EndScale, properties, Ease.OutBounce);
+        ScaleTo(properties.EndScale, properties.AnimationDuration, Ease.OutBounce);
         yield return Wait.Seconds(properties.AnimationDuration + properties.WaitTime);
         yield return IE_Hide(properties);
     }
 
     private IEnumerator IE_Hide(StreetPopUpHandler.PopupAnimationProperties properties)
     {
-        Scale(Vector2.Zero, properties, Ease.InBounce);
+        ScaleTo(Vector2.Zero, properties.AnimationDuration, Ease.InBounce);
         yield return Wait.Seconds(properties.AnimationDuration);
         _routine = null;
         OnHideCallback?.Invoke();
         DestroyMe();
     }
 
-    private void Scale(Vector2 to, StreetPopUpHandler.PopupAnimationProperties properties, Ease ease)
+    private void ScaleTo(Vector2 scale, float seconds, Ease ease)
     {
         Transform.KillTweens();
-        Transform.TweenScaleY(to.Y, properties.AnimationDuration).Eased(ease);
-        Transform.TweenScaleX(to.X, properties.AnimationDuration).Eased(ease);
+        Transform.TweenScaleY(scale.Y, seconds).Eased(ease);
+        Transform.TweenScaleX(scale.X, seconds).Eased(ease);
     }
 
-    /// <summary>The family's mark on the window.</summary>
+    /// <summary>The family's mark on the window. It moves a little, depending on whether the game is published.</summary>
     [Saved]
     public class Sign
     {

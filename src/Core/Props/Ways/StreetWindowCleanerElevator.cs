@@ -1,35 +1,38 @@
 namespace Framework.Custom;
 
-/// <summary>A window cleaner's platform on ropes: each tap on its lever takes it to the next height, down and up again.</summary>
+/// <summary>
+/// A window cleaner's platform, which hangs on ropes. Each tap on its lever moves the platform to the next of a few heights: down to the
+/// lowest, and then up again.
+/// </summary>
 [Saved]
 public class StreetWindowCleanerElevator : Prop
 {
-    private const float MOVES_FOR = 1; // seconds
+    private const float MOVE_SECONDS = 1;
 
-    public Vector2 leverRotationLimit = new(-45, 45); // degrees, at the highest place and at the lowest
-    public int floorCount = 3; // at least 2
-    public Vector2 verticalGlobalLimit; // the lowest height and the highest, in the world
-    public int currentStateIndex; // 0 is the highest
-    public int direction = 1;
+    public Vector2 leverRotationLimit = new(-45, 45); // the lever's angle while the platform is highest, and lowest, in degrees
+    public int floorCount = 3; // how many heights there are; at least 2
+    public Vector2 verticalGlobalLimit; // the lowest and the highest y of the platform, in the world
+    public int currentStateIndex; // the height at which the platform is; 0 is the highest
+    public int direction = 1; // 1: down, -1: up
     public Clickable leverClickable = null!;
     public Transform leverToRotate = null!;
-    public Transform verticalTarget = null!;
-    public Transform ropeToScale = null!; // hangs from its pivot
+    public Transform verticalTarget = null!; // the platform
+    public Transform ropeToScale = null!; // has its pivot at its upper end
     public AudioClip? movingTargetAudiClip;
 
-    private float ropeSpriteHeight;
+    private float _ropePictureHeight; // units
     private AudioController? _sound;
 
     protected override void Start()
     {
         _sound = this.AllocateHere(movingTargetAudiClip);
-        WhenTapped(leverClickable, GoOn);
-        if (ropeToScale.GetComponentBelow<SpriteRenderer>()?.Sprite is { } rope) ropeSpriteHeight = rope.Bounds.Size.Y;
+        WhenTapped(leverClickable, MoveToNextHeight);
+        if (ropeToScale.GetComponentBelow<SpriteRenderer>()?.Sprite is { } rope) _ropePictureHeight = rope.Bounds.Size.Y;
         else Debug.LogWarning($"{ropeToScale.GameObject} needs to have a SpriteRendere!", this);
-        BeforeSave(ComeToRest);
+        BeforeSave(FinishMove);
     }
 
-    /// <summary>Steps to the next place, and turns round at either end. Nothing moves.</summary>
+    /// <summary>Chooses the next height, without moving anything. The direction changes at both ends.</summary>
     public void CalculateCurrentStateIndex()
     {
         currentStateIndex += direction;
@@ -45,28 +48,32 @@ public class StreetWindowCleanerElevator : Prop
         }
     }
 
+    /// <summary>Returns the lever's angle at the present height, in degrees.</summary>
     public float RotationByCurrentState() =>
         leverRotationLimit.X + (leverRotationLimit.Y - leverRotationLimit.X) / (floorCount - 1) * currentStateIndex;
 
+    /// <summary>Returns the platform's y in the world at the present height.</summary>
     public float YPositionByCurrentState() =>
         verticalGlobalLimit.Y - (verticalGlobalLimit.Y - verticalGlobalLimit.X) / (floorCount - 1) * currentStateIndex;
 
-    private void GoOn()
+    private void MoveToNextHeight()
     {
-        ComeToRest();
+        FinishMove();
         CalculateCurrentStateIndex();
-        leverToRotate.TweenLocalRotation(new Vector3(0, 0, RotationByCurrentState()), MOVES_FOR).Eased(Ease.OutBack);
+        leverToRotate.TweenLocalRotation(new Vector3(0, 0, RotationByCurrentState()), MOVE_SECONDS).Eased(Ease.OutBack);
 
-        float height = YPositionByCurrentState();
+        float y = YPositionByCurrentState();
         _sound?.Play();
-        verticalTarget.TweenY(height, MOVES_FOR).Eased(Ease.Linear).WhenComplete(() => _sound?.Stop());
-        if (ropeSpriteHeight > 0)
-            ropeToScale.TweenScaleY((ropeToScale.Y - height) / ropeSpriteHeight, MOVES_FOR).Eased(Ease.Linear);
+        verticalTarget.TweenY(y, MOVE_SECONDS).Eased(Ease.Linear).WhenComplete(() => _sound?.Stop());
+        if (_ropePictureHeight > 0)
+            ropeToScale.TweenScaleY((ropeToScale.Y - y) / _ropePictureHeight, MOVE_SECONDS).Eased(Ease.Linear);
     }
 
-    // Saved half way, it would hang there until the next tap.
-    private void ComeToRest()
+    // A platform that is saved on its way would hang there until the next tap.
+    private void FinishMove()
     {
-        foreach (Transform moving in new Transform[] { leverToRotate, verticalTarget, ropeToScale }) moving.KillTweens(complete: true);
+        leverToRotate.KillTweens(complete: true);
+        verticalTarget.KillTweens(complete: true);
+        ropeToScale.KillTweens(complete: true);
     }
 }

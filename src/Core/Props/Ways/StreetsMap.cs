@@ -1,24 +1,27 @@
 namespace Framework.Custom;
 
-/// <summary>A map of the family's games: one marker is on this game, and the other goes to the one that is tapped.</summary>
+/// <summary>
+/// A map that shows the games of the family. One marker stands on the game that is being played. Another one moves to the game that the
+/// child taps; a tap on that marker chooses the game.
+/// </summary>
 public abstract class StreetsMap : Behaviour
 {
-    private static readonly Vector2 _offTheMap = new(0, 600);
+    private static readonly Vector2 _offTheMap = new(0, 600); // pixels from the middle
 
     public List<Button> gameButtons = []; // each names its game by an AppStatusController
-    public StreetPopUpHandler streetPopupHandler = null!;
+    public StreetPopUpHandler streetPopupHandler = null!; // opens windows about games that cannot be opened yet
     public Transform appControllerParent = null!; // the street's doors to the games are below it
     public RectTransform destinationMarker = null!;
     public RectTransform originMarker = null!;
     public Clickable? openClickable;
     public Button? quitButton;
-    public Image originImage = null!;
-    public Image destinationImage = null!;
+    public Image originImage = null!; // the game's icon on its marker
+    public Image destinationImage = null!; // the game's icon on its marker
     public AudioClip? openMapSound;
     public AudioClip? selectLocationSound;
 
-    protected Button? currentlyOpenedGameButton;
-    protected AppNavigationController? appNavigationController;
+    protected Button? currentlyOpenedGameButton; // the game that is being played
+    protected AppNavigationController? appNavigationController; // the street's door to the game that was tapped last
     protected ManagerRunner? managerRunner;
     protected PhoneSystemManager? phoneSystemManager;
 
@@ -26,7 +29,7 @@ public abstract class StreetsMap : Behaviour
 
     protected StreetsMap() => _outing = new(this, DisableMap);
 
-    private Button MarkerButton => destinationMarker.GetComponentBelow<Button>(includeInactive: true)!;
+    private Button DestinationMarkerButton => destinationMarker.GetComponentBelow<Button>(includeInactive: true)!;
 
     protected override void Start()
     {
@@ -61,11 +64,12 @@ public abstract class StreetsMap : Behaviour
 
     public virtual void OpenClickable_onPointerTap(UpInputData tap) => EnableMap();
 
+    /// <summary>Closes the map, because the child has chosen a game.</summary>
     public virtual void DestinationMarker_OnClick(string bundleId)
     {
         Play(selectLocationSound);
         DisableMap();
-        MarkerButton.Clicked.RemoveAllListeners();
+        DestinationMarkerButton.Clicked.RemoveAllListeners();
     }
 
     public void EnableMap()
@@ -87,6 +91,7 @@ public abstract class StreetsMap : Behaviour
 
     public void SetDestinationIcon(Sprite? icon) => destinationImage.Sprite = icon;
 
+    /// <summary>Moves the marker to a game. If the game cannot be opened, a window about it opens instead.</summary>
     public void HandleGametButtonClicked(AppStatusController app)
     {
         PopulateAppNavigationController(app);
@@ -94,30 +99,33 @@ public abstract class StreetsMap : Behaviour
         Play(selectLocationSound);
         ShowIcon(app, SetDestinationIcon);
         destinationMarker.AnchoredPosition = ((RectTransform)app.Transform).AnchoredPosition;
-        MarkerButton.Clicked.RemoveAllListeners();
-        MarkerButton.Clicked.AddListener(() => DestinationMarker_OnClick(app.BundleId));
+        DestinationMarkerButton.Clicked.RemoveAllListeners();
+        DestinationMarkerButton.Clicked.AddListener(() => DestinationMarker_OnClick(app.BundleId));
     }
 
-    /// <summary>Finds the street's door to that game.</summary>
+    /// <summary>Finds the street's door to a game, and remembers the door.</summary>
     public void PopulateAppNavigationController(AppStatusController app) => appNavigationController =
         appControllerParent.GetComponentsBelow<AppNavigationController>().FindLast(door => door.BundleId.Contains(app.BundleId))
         ?? appNavigationController;
 
+    /// <summary>Opens a window about the chosen game if that is not installed, and returns whether it did.</summary>
     public bool TryShowingGoToStorePopUp() => TryShowingPopUp(appNavigationController.OrNone()?.goToStoreGameObject);
 
+    /// <summary>Opens a window about the chosen game if that is not published yet, and returns whether it did.</summary>
     public bool TryShowingComingSoonPopUp() => TryShowingPopUp(appNavigationController.OrNone()?.comingSoonGameObject);
 
-    // The host may take long to send a newer one, or never do so. The map answers meanwhile.
+    // First shows the icon that the game came with. A newer one from the web host may take long, or never arrive.
     private async void ShowIcon(AppStatusController app, Action<Sprite?> show)
     {
         show(app.GetInfoForPopup().Icon);
         if (await app.LoadIconAsync() is { } newer && this != null) show(newer);
     }
 
-    private bool TryShowingPopUp(GameObject? face)
+    /// <param name="doorState">The part of the door that is active only while the game is in the state that the window is about.</param>
+    private bool TryShowingPopUp(GameObject? doorState)
     {
-        if (face is not { IsActiveInHierarchy: true }) return false;
-        streetPopupHandler.GenerateNewWindow(Transform.X, Transform.Y, face.Transform);
+        if (doorState is not { IsActiveInHierarchy: true }) return false;
+        streetPopupHandler.GenerateNewWindow(Transform.X, Transform.Y, doorState.Transform);
         return true;
     }
 

@@ -2,64 +2,62 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A winch: its crank follows the finger around, and winds a basket up or down on its rope.</summary>
+/// <summary>A winch. A finger turns its crank, which lowers a basket on a rope, or pulls it up again.</summary>
 [Saved]
 public class Talloway1RopeHandler : Prop
 {
-    // Local units.
-    private const float STEP = 0.08f;
-    private const float LOWEST = -8.44f;
-    private const float HIGHEST = -0.42f;
-    private const float ROPE_SCALE = 1.1f; // for each unit that it reaches
-    private const float SOUND_EVERY = 5.33f; // seconds
-    private const float CRANK_POINTS_UP = 90; // degrees
+    // In the basket's own units, from the pulley.
+    private const float BASKET_STEP = 0.08f; // for each frame in which the crank turns
+    private const float LOWEST_BASKET_Y = -8.44f;
+    private const float HIGHEST_BASKET_Y = -0.42f;
 
-    public Clickable clickable = null!; // the crank
+    private const float ROPE_SCALE_PER_UNIT = 1.1f;
+    private const float SECONDS_BETWEEN_SOUNDS = 5.33f;
+    private const float CRANK_POINTS_UP = 90; // degrees: the crank's picture points up, while an angle of 0 points right
+
+    public Clickable clickable = null!; // takes the touches on the crank
     public Transform rope = null!;
-    public Transform lever = null!;
+    public Transform lever = null!; // the crank
     public Transform basket = null!;
-    public bool goingRight; // clockwise, down; only the save format asks for it
+    public bool goingRight; // the crank turns clockwise, and the basket goes down; only the save format asks for it
     public ActionAudioControl soundAc = null!;
 
-    private float practicalRotation;
-    private float oldRot;
-    private float rot;
-    private float oldTime;
+    private float _nextSoundTime;
 
     protected override void Start()
     {
-        WhenHeld(clickable, Turn);
-        WhenReleased(clickable, _ => Silence());
+        WhenHeld(clickable, TurnCrank);
+        WhenReleased(clickable, _ => StopSound());
     }
 
-    private void Turn(Vector2 finger)
+    private void TurnCrank(Vector2 finger)
     {
-        oldRot = lever.LocalAngle;
-        Vector2 arm = finger - lever.PositionXY;
-        lever.Angle = float.RadiansToDegrees(MathF.Atan2(arm.Y, arm.X)) - CRANK_POINTS_UP;
-        rot = lever.LocalAngle;
-        practicalRotation = Maths.DeltaAngle(oldRot, rot); // the short way, also past the full turn
-        if (practicalRotation == 0) Silence();
-        else Wind(practicalRotation < 0);
+        float oldAngle = lever.LocalAngle;
+        Vector2 fromPivot = finger - lever.PositionXY;
+        lever.Angle = float.RadiansToDegrees(MathF.Atan2(fromPivot.Y, fromPivot.X)) - CRANK_POINTS_UP;
+
+        float turnedBy = Maths.DeltaAngle(oldAngle, lever.LocalAngle);
+        if (turnedBy == 0) StopSound();
+        else MoveBasket(isGoingDown: turnedBy < 0);
     }
 
-    private void Wind(bool clockwise)
+    private void MoveBasket(bool isGoingDown)
     {
-        if (Time.Now > oldTime)
+        if (Time.Now > _nextSoundTime)
         {
             soundAc.Execute();
-            oldTime = Time.Now + SOUND_EVERY;
+            _nextSoundTime = Time.Now + SECONDS_BETWEEN_SOUNDS;
         }
-        goingRight = clockwise;
-        float y = basket.LocalY + (clockwise ? -STEP : STEP);
-        basket.LocalPosition = new Vector3(basket.LocalX, Math.Clamp(y, LOWEST, HIGHEST), 0);
-        float reach = Vector3.Distance(rope.Position, basket.Position);
-        rope.LocalScale = rope.LocalScale with { Y = ROPE_SCALE * reach };
+        goingRight = isGoingDown;
+        float y = basket.LocalY + (isGoingDown ? -BASKET_STEP : BASKET_STEP);
+        basket.LocalPosition = new Vector3(basket.LocalX, Math.Clamp(y, LOWEST_BASKET_Y, HIGHEST_BASKET_Y), 0);
+        float ropeLength = Vector3.Distance(rope.Position, basket.Position);
+        rope.LocalScale = rope.LocalScale with { Y = ROPE_SCALE_PER_UNIT * ropeLength };
     }
 
-    private void Silence()
+    private void StopSound()
     {
         soundAc.Revert();
-        oldTime = 0;
+        _nextSoundTime = 0;
     }
 }

@@ -1,11 +1,14 @@
 namespace Framework.Extensions;
 
-/// <summary>Sends things to another room, to the point there that is for things from here, and can follow them.</summary>
+/// <summary>
+/// Sends things to another room, where they appear at the <see cref="RoomSpawnPoint"/> for things from this room. The child's view can go
+/// there as well.
+/// </summary>
 [Saved]
 public class TransferDraggableWithSpawnPoint : Prop
 {
-    public List<Draggable> draggables = []; // what wiring can send
-    public string goToRoom = "";
+    public List<Draggable> draggables = []; // the things that TransferDraggablesInRoom sends
+    public string goToRoom = ""; // the other room's name
 
     protected ManagerRunner? managerRunner;
     protected RoomManager? roomManager;
@@ -16,7 +19,7 @@ public class TransferDraggableWithSpawnPoint : Prop
         roomManager = managerRunner.OrNone()?.GetManager<RoomManager>();
     }
 
-    /// <summary>If it cannot leave, it falls where it is.</summary>
+    /// <summary>Sends one thing. If the other room doesn't exist, the thing falls out of its socket instead.</summary>
     public void TransferDraggableInRoom(Draggable draggable)
     {
         if (draggable == null || roomManager?.CurrentRoom is not { } here) return;
