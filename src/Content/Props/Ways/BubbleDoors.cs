@@ -3,65 +3,71 @@ using static Content.Pictures.Hub;
 namespace Content.Ways;
 
 /// <summary>
-/// Soap bubbles that lead into the family's games. A child sees in each what is there, and whether it can go: a game that is
-/// installed shines and has an arrow, one that a grown-up must fetch first has a green button, and one to come is asleep.
+/// Soap bubbles that lead into the games of the family. The bubble of a game that can be played shines and has an arrow. If a grown-up has
+/// to install the game first, the bubble has a green button instead. If the game is not published yet, the bubble is asleep.
 /// </summary>
 public static class BubbleDoors
 {
+    // Pixels, from the bubble's middle.
     private const float RADIUS = 100;
-    private const float HEART = 60;
     private const float ARROW_Y = -96;
     private const float BUTTON_Y = 112;
-    private const float BEYOND_THE_RIM = 40; // pixels, for the upper half of the arrow and the lower one of the button
+    private const float TOUCH_RADIUS = RADIUS + 40; // up and down, since half of the arrow or the button is outside the bubble
+
+    // Size of the part in which a thing that is held for a while goes through. It is small, because tall people who are carried past touch
+    // the bubble with their heads.
+    private const float DOOR_SIZE = 60;
 
     /// <summary>
-    /// Adds the way into a game, for the child and what it holds there, by the bubble's middle. It is made anew at each visit, so put it
-    /// into the scenery.
+    /// Adds a bubble that leads into a game, together with the child and whatever is held in it. The position is the bubble's middle. The
+    /// bubble has to be rebuilt at each visit, so it belongs into the scenery.
     /// </summary>
-    /// <param name="view">What is seen in it.</param>
+    /// <param name="view">What is seen in the bubble.</param>
     public static Piece AddBubbleDoor(this Piece place, int gameId, Picture view, float x, float y)
     {
         Piece bubble = place.Thing("Bubble door", x, y).Glowing();
         AppNavigationController door = bubble.Add<AppNavigationController>();
         door.appInfoData = App.Family;
         door.currentSelectedIndex = App.PlaceInFamily(gameId);
-        (PlaceDefinition to, float start) = App.ArrivalIn(gameId);
+        (PlaceDefinition to, float startLocation) = App.ArrivalIn(gameId);
 
-        RoomNavigator way = bubble.WayIn("Way").LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
-        way.goToRoom = to;
-        way.startLocation = start;
+        // The bubble has a state for each kind of game. The door shows the right one when the room starts.
+        RoomNavigator toRoom = bubble.AddOpenState("Way")
+            .LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
+        toRoom.goToRoom = to;
+        toRoom.startLocation = startLocation;
 
-        AppNavigator wayOut = bubble.WayIn("Way to the game").LeadsOn<AppNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
-        wayOut.goToApp = door;
-        wayOut.goToRoomName = to.Name;
-        wayOut.startLocation = start;
+        AppNavigator toOtherGame = bubble.AddOpenState("Way to the game")
+            .LeadsOn<AppNavigator>(circle => circle.Layers(DoorGlow).AddSkinAround(view), ARROW_Y);
+        toOtherGame.goToApp = door;
+        toOtherGame.goToRoomName = to.Name;
+        toOtherGame.startLocation = startLocation;
 
-        Piece missing = bubble.Face("Not installed").Blow(view);
-        missing.Put(Pictures.Promo.ButtonGet, 0, BUTTON_Y);
-        missing.Tapped().Wobbles().Sounds(Sounds.Magic.Sparkle).Does(door.DisplayStoreWindow);
+        Piece notInstalled = bubble.AddState("Not installed").AddSkinAround(view);
+        notInstalled.Put(Pictures.Promo.ButtonGet, 0, BUTTON_Y);
+        notInstalled.Tapped().Wobbles().Sounds(Sounds.Magic.Sparkle).Does(door.DisplayStoreWindow);
 
-        Piece asleep = bubble.Face("Yet to come").Blow(view, DoorVeil);
-        asleep.Pressed().Wobbles().Sounds(Sounds.Voice.Baby.Snore);
+        Piece notPublished = bubble.AddState("Yet to come").AddSkinAround(view, DoorVeil);
+        notPublished.Pressed().Wobbles().Sounds(Sounds.Voice.Baby.Snore);
 
-        door.roomNavigator = way;
-        door.appNavigator = wayOut;
-        door.goToStoreGameObject = missing.GameObject;
-        door.comingSoonGameObject = asleep.GameObject;
+        door.roomNavigator = toRoom;
+        door.appNavigator = toOtherGame;
+        door.goToStoreGameObject = notInstalled.GameObject;
+        door.comingSoonGameObject = notPublished.GameObject;
         return bubble;
     }
 
-    // What is held there for a while goes in at its heart: a tall head that only touches it from below is on its way elsewhere.
-    private static Piece WayIn(this Piece bubble, string name)
+    private static Piece AddOpenState(this Piece bubble, string name)
     {
-        Piece face = bubble.Face(name);
-        face.GameObject.AddTrigger(Board.Box(0, 0, HEART, HEART));
-        return face;
+        Piece state = bubble.AddState(name);
+        state.GameObject.AddTrigger(Board.Box(0, 0, DOOR_SIZE, DOOR_SIZE));
+        return state;
     }
 
-    // Hidden until the door knows which one it shows.
-    private static Piece Face(this Piece bubble, string name) =>
-        bubble.Thing(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * (RADIUS + BEYOND_THE_RIM)).Hidden();
+    private static Piece AddState(this Piece bubble, string name) =>
+        bubble.Thing(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * TOUCH_RADIUS).Hidden();
 
-    private static Piece Blow(this Piece bubble, Picture view, params ReadOnlySpan<Picture> veil) =>
-        bubble.Layers(DoorBack, view).Layers(veil).Layers(DoorFront);
+    /// <param name="veils">Pictures between the view and the front of the bubble.</param>
+    private static Piece AddSkinAround(this Piece bubble, Picture view, params ReadOnlySpan<Picture> veils) =>
+        bubble.Layers(DoorBack, view).Layers(veils).Layers(DoorFront);
 }

@@ -1,68 +1,84 @@
 namespace Content.Ways;
 
 /// <summary>
-/// Where two halls of one place meet. On the board a gap lies between the ends of their walls, which the view never shows: slid
-/// up to it, it swings round the corner.
+/// A corner between two halls of one place. On the board, the halls lie side by side with a gap between their walls. The view never shows
+/// the gap: when a child slides the view up to it, the view swings round the corner to the other wall.
 /// </summary>
+/// <remarks>
+/// During the swing, a second camera films two sheets far above the room, which stand at an angle like the walls of the corner. Each sheet
+/// shows a live film of one wall. The sheets turn about the camera, as walls do for somebody who turns on the spot.
+/// </remarks>
 public static class Corners
 {
-    /// <summary>From the end of the one wall to the beginning of the other.</summary>
+    /// <summary>Pixels from the end of the left wall to the beginning of the right one.</summary>
     public const float GAP = 768;
 
-    private const float WALL = 2048; // of each, as much as is seen in the turn
-    private const float IN_SIGHT = 20; // of each end, before the view turns
-    private const float BEYOND_LINE = 100; // is seen then
-    private const float BEND = 60; // degrees
-    private const float FAR_UP = 100; // units
-    private const float BEFORE_THE_ROOM = -10; // units
+    private const float WALL_WIDTH = 2048; // pixels: the part of each wall that is seen during a swing
+    private const float HIDDEN_WALL_WIDTH = 20; // pixels at the end of each wall that are seen only during a swing
+    private const float LINE_DISTANCE = 100; // pixels from the hidden part to the line that CameraCornerDrag watches
+    private const float TURN_ANGLE = 60; // degrees by which the view turns
+    private const float CAMERA_HEIGHT = 100; // units: far above the room
+    private const float FILMING_Z = -10; // units in front of the room
 
-    /// <summary>For <see cref="Place.Corner"/>.</summary>
+    /// <summary>Returns the stretch where the view never stops, for <see cref="Place.Corner"/>.</summary>
     /// <param name="x">Where the left wall ends.</param>
-    public static (float Left, float Right) HiddenAt(float x) => (x - IN_SIGHT - 1, x + GAP + IN_SIGHT + 1);
+    public static (float Left, float Right) HiddenAt(float x) => (x - HIDDEN_WALL_WIDTH - 1, x + GAP + HIDDEN_WALL_WIDTH + 1);
 
+    /// <param name="x">Where the left wall ends.</param>
     public static void AddCorner(this Backdrop scenery, float x)
     {
-        float line = IN_SIGHT + BEYOND_LINE + GAP / 2;
-        float toCorner = (WALL - GAP) / 2;
-        float middle = x + GAP / 2;
-        Piece corner = scenery.Joint("Corner", middle, 0);
-        CameraCornerDrag turn = corner.Add<CameraCornerDrag>();
-        turn.leftTriggerPosition = corner.Joint("Left line", -line).GameObject;
-        turn.rightTriggerPosition = corner.Joint("Right line", line).GameObject;
-        turn.duration = 0.5f;
-        turn.rotationDuration = 0.6f;
+        const float LINE_X = GAP / 2 + HIDDEN_WALL_WIDTH + LINE_DISTANCE; // from the middle of the gap
 
-        // Whoever turns on the spot sees walls that are all as far away: the corner turns about the eye.
-        float distance = Board.Units(toCorner) / MathF.Tan(float.DegreesToRadians(BEND / 2));
+        Piece corner = scenery.Joint("Corner", x + GAP / 2, 0);
+        CameraCornerDrag swing = corner.Add<CameraCornerDrag>();
+        swing.leftTriggerPosition = corner.Joint("Left line", -LINE_X).GameObject;
+        swing.rightTriggerPosition = corner.Joint("Right line", LINE_X).GameObject;
+        swing.duration = 0.5f;
+        swing.rotationDuration = 0.6f;
+
+        // At the beginning and at the end of a swing, the camera looks straight at one wall, at a point this far from the corner. It is as
+        // far from both walls, so both are seen in the size that they have in the room.
+        float toCorner = Board.Units((WALL_WIDTH - GAP) / 2);
+        float distance = toCorner / MathF.Tan(float.DegreesToRadians(TURN_ANGLE / 2));
         Piece eye = corner.Joint("Corner camera").Hidden();
         eye.GameObject.Tag = Camera.MAIN_TAG;
-        eye.Transform.Position = new Vector3(eye.Transform.X, FAR_UP, -distance);
-        turn.cornerCamera = eye.Add<Camera>();
-        turn.cornerCamera.IsOrthographic = turn.cornerCamera.IsEnabled = false;
-        turn.cornerCamera.FieldOfView =
-            float.RadiansToDegrees(2 * MathF.Atan(Board.Units(Board.HEIGHT) / 2 / distance));
+        eye.Transform.Position = new Vector3(eye.Transform.X, CAMERA_HEIGHT, -distance);
+        Camera camera = eye.Add<Camera>();
+        camera.IsOrthographic = false;
+        camera.IsEnabled = false;
+        camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Board.Units(Board.HEIGHT) / 2 / distance));
+        swing.cornerCamera = camera;
 
-        Piece walls = eye.Joint("Walls").Scaled(1, 1);
-        walls.Transform.LocalScale = new Vector3(1, 1, -1); // they come towards us at their far ends
+        Piece walls = eye.Joint("Walls");
+        walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that the far ends of the walls come towards the camera
         Piece turning = walls.Joint("Turning");
-        turn.cornerTransform = turning.Transform;
-        AddWall(scenery, turning, x - WALL / 2, -1, distance);
-        AddWall(scenery, turning, x + GAP + WALL / 2, 1, distance);
+        swing.cornerTransform = turning.Transform;
+        turning.AddWall(bend: 0, sheetX: -GAP / 2, distance, NewFilmCamera(scenery, x - WALL_WIDTH / 2));
+        turning.AddWall(bend: -TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
     }
 
-    private static void AddWall(Backdrop scenery, Piece turning, float middle, int side, float distance)
+    /// <summary>Adds a camera that films one wall of the room.</summary>
+    /// <param name="middle">The middle of the wall.</param>
+    private static Camera NewFilmCamera(Backdrop scenery, float middle)
     {
         Piece filming = scenery.Joint("Films a wall", middle, Board.HEIGHT / 2);
-        filming.Transform.Z = BEFORE_THE_ROOM;
+        filming.Transform.Z = FILMING_Z;
         Camera camera = filming.Add<Camera>();
-        camera.IsEnabled = false;
+        camera.IsEnabled = false; // until a swing begins
+        return camera;
+    }
 
-        Piece bend = turning.Joint("Bend");
-        Piece sheet = bend.Joint("Wall", side * GAP / 2);
-        if (side > 0) bend.Transform.LocalEulerAngles = new Vector3(0, -BEND, 0);
+    /// <summary>Adds a sheet that shows the film of one wall.</summary>
+    /// <param name="bend">The wall's angle, in degrees.</param>
+    /// <param name="sheetX">The middle of the sheet, from the point that the camera looks at when it faces this wall.</param>
+    private static void AddWall(this Piece turning, float bend, float sheetX, float distance, Camera film)
+    {
+        Piece bent = turning.Joint("Bend");
+        Piece sheet = bent.Joint("Wall", sheetX);
+        bent.Transform.LocalEulerAngles = new Vector3(0, bend, 0);
         sheet.Transform.LocalZ = -distance;
         CornerWall wall = sheet.Add<CornerWall>();
-        wall.Filming = camera;
-        wall.Width = Board.Units(WALL);
+        wall.Filming = film;
+        wall.Width = Board.Units(WALL_WIDTH);
     }
 }

@@ -3,85 +3,98 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Ways;
 
-/// <summary>A bell that goes down on a rope from a ship to the bottom of the sea. Two who sit in it look out of its window.</summary>
+/// <summary>
+/// A diving bell that sinks on a rope from a ship to the bottom of the sea, and rises again. Two people can sit in it, and look out of its
+/// window. Each of the two places has a bell of its own.
+/// </summary>
 public static class DivingBells
 {
-    // Pixels from its foot.
-    private const float RING = -366;
-    private const float ARROW = -326;
-    // Pixels of rope.
-    private const float HOISTED = 24;
-    private const float LANDED = 218;
-    private const float ASIDE = 150; // pixels from it to those who have come
-    private const float SETS_OFF = 0.4f; // seconds
+    // Pixels from the bell's foot.
+    private const float RING_Y = -366; // where the rope is tied
+    private const float ARROW_Y = -326;
 
-    private static readonly Asset<AnimatorController> _sinking = Voyage("Diving bell sinks", HOISTED, HOISTED + 500);
-    private static readonly Asset<AnimatorController> _rising = Voyage("Diving bell rises", LANDED, LANDED - 900);
+    // Lengths of the rope above the ring, in pixels.
+    private const float ROPE_ON_SHIP = 24;
+    private const float ROPE_ON_SEA_BED = 218;
 
-    /// <summary>Adds it beyond a ship's rail, hoisted up to a davit that has its foot there.</summary>
-    /// <param name="rail">The depth of that, which hides the bell's lower half.</param>
-    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    private const float ARRIVAL_DISTANCE = 150; // pixels: people who come from the other place fall down this far beside the bell
+    private const float DEPARTURE_SECONDS = 0.4f; // from the touch until the bell moves
+
+    private static readonly Asset<AnimatorController> _sinking = Voyage("Diving bell sinks", ROPE_ON_SHIP, distance: 500);
+    private static readonly Asset<AnimatorController> _rising = Voyage("Diving bell rises", ROPE_ON_SEA_BED, distance: -900);
+
+    /// <summary>Adds a bell that hangs beyond a ship's rail, and the davit that it hangs from. The position is the davit's foot.</summary>
+    /// <param name="arrivalX">The x in the other place that the child sees first.</param>
+    /// <param name="railDepth">The depth at which the rail is drawn. It hides the bell's lower half.</param>
     public static void AddHoistedBell(
-        this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float rail)
+        this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float railDepth)
     {
-        const float PULLEY = -464;
+        const float PULLEY_Y = -464;
 
-        Piece bell = room.Thing("Diving bell", x, y + PULLEY + HOISTED - RING).AtDepth(rail - 1);
-        bell.AddBell(HOISTED, _sinking, turned: 90, here, x, to, arrivalX);
+        Piece bell = room.Thing("Diving bell", x, y + PULLEY_Y + ROPE_ON_SHIP - RING_Y).AtDepth(railDepth - 1);
+        bell.AddBell(ROPE_ON_SHIP, _sinking, new VesselRoute(here, x, to, arrivalX), arrowAngle: 90);
 
         Piece davit = room.Stand("Davit", x, y).Layers(DivingDavit);
-        davit.AddArrival(to, ASIDE, -70);
+        davit.AddArrival(to, ARRIVAL_DISTANCE, -70);
         davit.Thing("Valve", 128, 4).Layers(DivingValve)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -60, -330);
     }
 
-    /// <summary>Adds it where it stands at the bottom of the sea.</summary>
-    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    /// <summary>Adds a bell that stands at the bottom of the sea.</summary>
+    /// <param name="arrivalX">The x in the other place that the child sees first.</param>
     public static void AddLandedBell(this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y)
     {
-        const float FOOT = -22;
+        const float FOOT_Y = -22; // on top of the landing
 
-        room.Thing("Landing", x, y).AtDepth(y - 1).Layers(BellLanding).AddArrival(to, ASIDE, -10);
-        Piece bell = room.Thing("Diving bell", x, y + FOOT).AtDepth(y);
-        bell.AddBell(LANDED, _rising, turned: -90, here, x, to, arrivalX);
+        room.Thing("Landing", x, y).AtDepth(y - 1).Layers(BellLanding).AddArrival(to, ARRIVAL_DISTANCE, -10);
+        Piece bell = room.Thing("Diving bell", x, y + FOOT_Y).AtDepth(y);
+        bell.AddBell(ROPE_ON_SEA_BED, _rising, new VesselRoute(here, x, to, arrivalX), arrowAngle: -90);
     }
 
     private static void AddBell(
-        this Piece bell, float rope, Asset<AnimatorController> how, float turned, PlaceDefinition here, float x, PlaceDefinition to,
-        float arrivalX)
+        this Piece bell, float ropeLength, Asset<AnimatorController> animation, VesselRoute route, float arrowAngle)
     {
-        // Of riders; of its picture, for two faces side by side.
-        const float HIPS = -108;
-        const float ROOF = -330;
-        const float SIZE = 0.62f;
-        const float WIDTH = 1.3f;
+        const float BENCH_Y = -108;
+        const float ROOF_Y = -330;
+        const float PASSENGER_SCALE = 0.62f;
+        const float PICTURE_STRETCH = 1.3f; // the bell's pictures are too narrow for two faces side by side
 
-        bell.Thing("Rope", 0, RING - rope).Layers(BellRope);
+        bell.Thing("Rope", 0, RING_Y - ropeLength).Layers(BellRope);
         Piece ride = bell.Thing("Ride");
-        Piece back = ride.Thing($"To {to.Name}").Layers(DivingBellBack).Scaled(WIDTH, 1);
-        Piece bench = ride.Thing("Bench", 0, HIPS).Scaled(SIZE);
-        Holder[] seats = [.. from place in new float[] { -72, 72 } select bench.Seat(place, 0).Roomy(-120, width: 144)
-            .EndsAbove((HIPS - ROOF) / SIZE).EndsBelow(-HIPS / SIZE)];
+        Piece back = ride.Thing($"To {route.To.Name}").Layers(DivingBellBack).Scaled(PICTURE_STRETCH, 1);
+
+        // The bench is scaled with everybody on it. What would stick out of the bell above or below is hidden.
+        Piece bench = ride.Thing("Bench", 0, BENCH_Y).Scaled(PASSENGER_SCALE);
+        Holder leftSeat = AddSeat(-72);
+        Holder rightSeat = AddSeat(72);
         Holder things = ride.Container(0, -104, width: 170, reach: 180);
-        ride.Put(DivingBellFront).Scaled(WIDTH, 1);
-        NavigatorWithAnimation way = bell.Voyages(how, [.. seats, things], ARROW, here, x, to, arrivalX, turned);
-        back.TouchArea(0, -180, 216, 340).Tapped().Does(way.Navigate).Whooshes(); // as good as the arrow
+        ride.Put(DivingBellFront).Scaled(PICTURE_STRETCH, 1);
+
+        // A tap on the bell does the same as one on the arrow.
+        NavigatorWithAnimation navigator = bell.AddVoyage(animation, [leftSeat, rightSeat, things], ARROW_Y, route, arrowAngle);
+        back.TouchArea(0, -180, 216, 340).Tapped().Does(navigator.Navigate).Whooshes();
+
+        Holder AddSeat(float x) => bench.Seat(x, 0).WithHighZone(-120, width: 144)
+            .EndsAbove((BENCH_Y - ROOF_Y) / PASSENGER_SCALE).EndsBelow(-BENCH_Y / PASSENGER_SCALE);
     }
 
-    private static Asset<AnimatorController> Voyage(string name, float rope, float ropeInTheEnd) => new($"Animations/{name}", () =>
+    /// <summary>Animates a voyage: the bell moves down or up, and its rope grows or shrinks with it.</summary>
+    /// <param name="ropeLength">Length of the rope before the voyage, in pixels.</param>
+    /// <param name="distance">Pixels that the bell sinks; less than 0 if it rises.</param>
+    private static Asset<AnimatorController> Voyage(string name, float ropeLength, float distance) => new($"Animations/{name}", () =>
     {
-        const float ARRIVES = NavigatorWithAnimation.TravelDurationConstant;
-        const float ROPE_AS_DRAWN = 100;
+        const float ARRIVAL_SECONDS = NavigatorWithAnimation.TravelDurationConstant;
+        const float ROPE_PICTURE_LENGTH = 100; // pixels
 
-        Vector2 before = new(1, rope / ROPE_AS_DRAWN);
-        Vector2 after = new(1, ropeInTheEnd / ROPE_AS_DRAWN);
+        Vector2 ropeBefore = new(1, ropeLength / ROPE_PICTURE_LENGTH);
+        Vector2 ropeAfter = new(1, (ropeLength + distance) / ROPE_PICTURE_LENGTH);
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Stop")
-            .Position("Ride", (0, Vector2.Zero)).Scale("Rope", (0, before)).Active("Way on/Circle", (0, true)));
-        controller.AddState(new AnimationClip("Start")
-            .Position("Ride", (SETS_OFF, Vector2.Zero), (ARRIVES, Board.Offset(0, ropeInTheEnd - rope), Ease.InQuad))
-            .Scale("Rope", (SETS_OFF, before), (ARRIVES, after, Ease.InQuad))
-            .Active("Way on/Circle", (0, true), (SETS_OFF, false)));
+        controller.AddState(new AnimationClip(NavigatorWithAnimation.BACK_STATE)
+            .Position("Ride", (0, Vector2.Zero)).Scale("Rope", (0, ropeBefore)).Active(Vessels.ARROW_PATH, (0, true)));
+        controller.AddState(new AnimationClip(NavigatorWithAnimation.DEPARTURE_STATE)
+            .Position("Ride", (DEPARTURE_SECONDS, Vector2.Zero), (ARRIVAL_SECONDS, Board.Offset(0, distance), Ease.InQuad))
+            .Scale("Rope", (DEPARTURE_SECONDS, ropeBefore), (ARRIVAL_SECONDS, ropeAfter, Ease.InQuad))
+            .Active(Vessels.ARROW_PATH, (0, true), (DEPARTURE_SECONDS, false)));
         return controller;
     });
 }

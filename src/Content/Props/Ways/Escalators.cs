@@ -2,20 +2,20 @@ using static Content.Pictures.Station;
 
 namespace Content.Ways;
 
-/// <summary>Moving stairs to a landing at their left. They run up for whoever gets on below, and down for whoever does above.</summary>
+/// <summary>
+/// An escalator that leads from the floor to a landing at its left. It runs up when somebody steps on at its lower end, and down when
+/// somebody steps on at its upper end. A touch makes it run up.
+/// </summary>
 public static class Escalators
 {
-    private const float FRAME = 0.12f; // seconds
-    private const float RUNS_FOR = 3; // seconds
-    private const float RIDE = 2.6f; // seconds
+    private const float FRAME_SECONDS = 0.12f; // for each picture of the moving steps
+    private const float RUNNING_SECONDS = 3;
+    private const float RIDE_SECONDS = 2.6f;
 
-    // Where one gets on, in pixels from the lower end of the steps, and how far the ride is.
-    private static readonly (float X, float Y) _below = (20, -12);
-    private static readonly (float X, float Y) _above = (-336, -202);
-    private static readonly Vector2 _way = Board.Offset(-356, -206);
+    private static readonly Vector2 _rideUp = Board.Offset(-356, -206); // from the lower end to the upper one
 
-    private static readonly Asset<GameObject> _stepUp = new("Escalator/Step up", () => NewStep("Step up", _way));
-    private static readonly Asset<GameObject> _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_way));
+    private static readonly Asset<GameObject> _stepUp = new("Escalator/Step up", () => NewStep("Step up", _rideUp));
+    private static readonly Asset<GameObject> _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_rideUp));
 
     private static SocketTag?[] Riders =>
         [SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF];
@@ -26,54 +26,66 @@ public static class Escalators
         Piece escalator = room.Stand("Escalator", x, y).Layers(EscalatorBack);
         Piece steps = escalator.Put(EscalatorSteps1);
         Piece riders = escalator.Thing("Riders");
-        var below = new Holder(escalator.Thing("Lower end", _below.X, _below.Y), Board.Box(-85, -159, 390, 358)); // with the steps
-        var above = new Holder(escalator.Thing("Upper end", _above.X, _above.Y), Board.Box(20, -110, 110, 260));
+        Rect lowerZone = Board.Box(-85, -159, width: 390, height: 358); // covers the steps as well
+        Rect upperZone = Board.Box(20, -110, width: 110, height: 260);
+        var lowerEnd = new Holder(escalator.Thing("Lower end", 20, -12), lowerZone);
+        var upperEnd = new Holder(escalator.Thing("Upper end", -336, -202), upperZone);
         escalator.Layers(EscalatorFront);
 
-        Switch up = escalator.Runs("up", steps, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
-        Switch down = escalator.Runs("down", steps, EscalatorSteps3, EscalatorSteps2, EscalatorSteps1);
+        Switch up = escalator.AddMotor("up", steps, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
+        Switch down = escalator.AddMotor("down", steps, EscalatorSteps3, EscalatorSteps2, EscalatorSteps1);
         up.TurnedOn.TurnsOff(down);
         down.TurnedOn.TurnsOff(up);
         escalator.Pressed().TurnsOn(up);
-        escalator.AfterLoad().TurnsOn(up).After(RUNS_FOR).TurnsOn(down); // for whoever was left waiting at an end
-        escalator.Carries(below, _stepUp, riders, up, "up");
-        escalator.Carries(above, _stepDown, riders, down, "down");
+
+        // At each visit it runs once in both directions, for people who were left waiting at its ends.
+        escalator.AfterLoad().TurnsOn(up).After(RUNNING_SECONDS).TurnsOn(down);
+        escalator.AddRides("up", up, lowerEnd, _stepUp, riders);
+        escalator.AddRides("down", down, upperEnd, _stepDown, riders);
     }
 
-    private static Switch Runs(this Piece escalator, string way, Piece steps, params Picture[] frames)
+    /// <summary>Adds what moves the steps in one direction.</summary>
+    /// <returns>The switch that makes the escalator run for a while.</returns>
+    private static Switch AddMotor(this Piece escalator, string direction, Piece steps, params Picture[] frames)
     {
-        Piece motor = escalator.Thing($"Motor {way}").FindableAs(MotorOf(way));
-        ActionSpriteAnimator film = motor.Film(steps, FRAME, frames).Looping();
+        Piece motor = escalator.Thing($"Motor {direction}").Marked(MarkOfMotor(direction));
+        ActionSpriteAnimator film = motor.Film(steps, FRAME_SECONDS, frames).Looping();
 
         Switch running = motor.Switch();
         running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handle.Rolling);
         running.TurnedOff.Does(film.Pause);
-        running.Lasts(RUNS_FOR);
+        running.Lasts(RUNNING_SECONDS);
         return running;
     }
 
-    private static void Carries(this Piece escalator, Holder end, Asset<GameObject> step, Piece riders, Switch running, string way)
+    /// <summary>Lets people and things ride in one direction.</summary>
+    /// <param name="start">The end of the escalator where they step on.</param>
+    /// <param name="step">The template of the step on which each of them rides.</param>
+    /// <param name="riders">The parent of all steps.</param>
+    private static void AddRides(
+        this Piece escalator, string direction, Switch running, Holder start, Asset<GameObject> step, Piece riders)
     {
-        end.Taking(Riders).ByTheFoot().TakesByPivot();
-        end.Received.TurnsOn(running);
-        Escalator stairs = escalator.Add<Escalator>();
-        stairs.mainSocket = end.Socket;
-        stairs.socketToSpawn = step;
-        stairs.socketsParent = riders.Transform;
-        stairs.spawnPosition = end.Transform.PositionXY;
-        stairs.animatorReference = Fittings.ReferenceTo(MotorOf(way));
+        start.Taking(Riders).ByTheFoot().TakesByPivot();
+        start.Received.TurnsOn(running);
+        Escalator rides = escalator.Add<Escalator>();
+        rides.mainSocket = start.Socket;
+        rides.socketToSpawn = step;
+        rides.socketsParent = riders.Transform;
+        rides.spawnPosition = start.Transform.PositionXY;
+        rides.animatorReference = Fittings.ReferenceTo(MarkOfMotor(direction));
     }
 
-    private static string MotorOf(string way) => $"Escalator/Motor {way}";
+    private static string MarkOfMotor(string direction) => $"Escalator/Motor {direction}";
 
-    private static GameObject NewStep(string name, Vector2 way)
+    /// <param name="ride">From one end of the escalator to the other, in units.</param>
+    private static GameObject NewStep(string name, Vector2 ride)
     {
         Piece step = Piece.Wrap(new GameObject(name));
         step.Add<SortingGroup>();
         step.Put(EscalatorStep);
         new Holder(step, new Rect(), Riders).ByTheFoot();
-        ActionTransform ride = Motions.Slide(step, way, RIDE, EaseType.Linear);
-        ride.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy;
+        ActionTransform slide = Motions.Slide(step, ride, RIDE_SECONDS, EaseType.Linear);
+        slide.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy;
         return step.GameObject;
     }
 }

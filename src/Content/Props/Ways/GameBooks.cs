@@ -2,61 +2,77 @@ using static Content.Pictures.Hub;
 
 namespace Content.Ways;
 
-/// <summary>A book on its stand. It opens as large as the screen, and shows a game of the family on each page.</summary>
+/// <summary>
+/// A book on a stand, which shows the games of the family. A tap opens a big book in the middle of the screen, with the icon of one game on
+/// each of its two pages. Arrows beside the pages turn them.
+/// </summary>
 public static class GameBooks
 {
-    private const float SECONDS_A_PICTURE = 0.14f;
+    private const float FRAME_SECONDS = 0.14f; // for each picture of the small book that opens
+
+    // Pixels from the middle of the big book.
     private const float PAGE_X = 236;
     private const float PAGE_Y = -6;
-    private const float FRAME = 344;
-    private const float ICON = 316;
-    private const float BUTTON_X = 474;
-    private const int IN_FRONT = PeopleStrip.ORDER - 1; // of all in the room
+    private const float PAGE_SIZE = 344;
+    private const float ICON_HEIGHT = 316;
+    private const float ARROW_X = 474;
+
+    private const int SORTING_ORDER = PeopleStrip.ORDER - 1; // in front of everything in the room, but behind the strip of people
 
     public static void AddBookOfGames(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Book stand", x, y, shadow: 110).Layers(BookStand);
-        Piece book = stand.Thing("Book", 0, -150);
-        ActionSpriteAnimator small = book.AddFilm(SECONDS_A_PICTURE, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
+        Piece smallBook = stand.Thing("Book", 0, -150);
+        ActionSpriteAnimator opening = smallBook.AddFilm(FRAME_SECONDS, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
 
-        Piece big = room.Thing("Open book", x, 384).Glowing();
-        SortingGroup depth = big.GetOrAdd<SortingGroup>();
-        depth.SortingLayerId = SortingLayers.INTERACTIVE;
-        depth.SortingOrder = IN_FRONT;
+        Piece bigBook = room.Thing("Open book", x, Board.HEIGHT / 2).Glowing();
+        SortingGroup sorting = bigBook.GetOrAdd<SortingGroup>();
+        sorting.SortingLayerId = SortingLayers.INTERACTIVE;
+        sorting.SortingOrder = SORTING_ORDER;
+
         BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
-        helper.bigBook = big.Transform;
-        helper.smallBook = small;
-        book.TouchArea(0, -90, 190, 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(small.Execute);
-        stand.When(small.animationExecuteEnd).Does(helper.SetupBook).Shows(big).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
+        helper.bigBook = bigBook.Transform;
+        helper.smallBook = opening;
+        smallBook.TouchArea(0, -90, 190, 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(opening.Execute);
+        stand.When(opening.animationExecuteEnd)
+            .Does(helper.SetupBook).Shows(bigBook).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
 
-        // A touch beside it puts it away, like the cross.
-        Close(big.Thing("Beside").TouchArea(0, 0, 4000, 1600).Pressed());
-        big.Thing("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
-        Close(big.Thing("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
+        // The cross closes the book, and so does a touch beside the book.
+        CloseBookAt(bigBook.Thing("Beside").TouchArea(0, 0, 4000, 1600).Pressed());
+        bigBook.Thing("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
+        CloseBookAt(bigBook.Thing("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
 
-        Picture[] icons = [.. Catalogue.Games.Select(game => GamePictures.IconOf(game.identifier)).OfType<Picture>()];
-        ActionSpriteAnimator left = big.AddPage(-PAGE_X, icons);
-        ActionSpriteAnimator right = big.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]);
-        big.AddTurner(Pictures.Ui.ButtonLeft, -BUTTON_X).Does(left.Revert).Does(right.Revert);
-        big.AddTurner(Pictures.Ui.ButtonRight, BUTTON_X).Does(left.Execute).Does(right.Execute);
-        big.OverTheRoom().Hidden();
+        bigBook.AddPages();
+        bigBook.OverTheRoom().Hidden();
 
-        void Close(Moment touched) => touched.Sounds(Sounds.Ui.Close).Hides(big).Does(helper.ResetBook).Does(small.Revert);
+        void CloseBookAt(Moment touch) => touch.Sounds(Sounds.Ui.Close).Hides(bigBook).Does(helper.ResetBook).Does(opening.Revert);
     }
 
+    /// <summary>Adds both pages, and the arrows that turn them.</summary>
+    private static void AddPages(this Piece book)
+    {
+        Picture[] icons = [.. Catalogue.Games.Select(game => GamePictures.IconOf(game.identifier)).OfType<Picture>()];
+        ActionSpriteAnimator left = book.AddPage(-PAGE_X, icons);
+        ActionSpriteAnimator right = book.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]); // always one game further than the left page
+        book.AddArrow(Pictures.Ui.ButtonLeft, -ARROW_X).Does(left.Revert).Does(right.Revert);
+        book.AddArrow(Pictures.Ui.ButtonRight, ARROW_X).Does(left.Execute).Does(right.Execute);
+    }
+
+    /// <returns>The animator that shows the next icon when it is executed, and the one before when it is reverted.</returns>
     private static ActionSpriteAnimator AddPage(this Piece book, float x, Picture[] icons)
     {
         Piece page = book.Thing("Page", x, PAGE_Y);
-        Piece picture = page.Put(icons[0]).High(ICON);
-        ActionSpriteAnimator leaves = picture.Add<ActionSpriteAnimator>();
-        leaves.sprites = [.. icons.Select(icon => icon.Value)];
-        leaves.stepByStep = true;
-        leaves.changeInterval = 0;
-        leaves.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        page.TouchArea(0, 0, FRAME, FRAME).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
-        return leaves;
+        Piece picture = page.Put(icons[0]).High(ICON_HEIGHT);
+        ActionSpriteAnimator turning = picture.Add<ActionSpriteAnimator>();
+        turning.sprites = [.. icons.Select(icon => icon.Value)];
+        turning.stepByStep = true;
+        turning.changeInterval = 0;
+        turning.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        page.TouchArea(0, 0, PAGE_SIZE, PAGE_SIZE).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        return turning;
     }
 
-    private static Moment AddTurner(this Piece book, Picture arrow, float x) =>
+    /// <returns>The moment at which the arrow is touched.</returns>
+    private static Moment AddArrow(this Piece book, Picture arrow, float x) =>
         book.Thing("Turn", x).Layers(arrow).Pressed().Wobbles().Sounds(Sounds.House.Page);
 }

@@ -3,13 +3,17 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Ways;
 
-/// <summary>The window about a game that is not there: what opens it needs a canvas, the template, and how large it gets.</summary>
+/// <summary>
+/// The small window about a game of the family that is not installed or not published yet. Signs, bubbles and maps open it: see
+/// <see cref="StreetPopUp"/>.
+/// </summary>
 internal static class GameWindows
 {
-    private const float MIDDLE = 190; // pixels above its tip
+    private const float IMAGE_SIZE = 84; // pixels
 
     public static readonly Asset<GameObject> Template = new("Street/Window", MakeWindow);
 
+    /// <summary>Adds the canvas on which the windows open, in front of the room.</summary>
     public static Canvas AddCanvasForWindows(this Piece scenery)
     {
         Canvas canvas = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
@@ -19,23 +23,26 @@ internal static class GameWindows
         return canvas;
     }
 
-    /// <param name="size">Units a pixel.</param>
-    public static StreetPopUpHandler.PopupAnimationProperties Opening(float size) =>
-        new() { WaitTime = 4, EndScale = new Vector2(size), offsetFromCameraBounds = new Vector2(3.4f, 2.4f) };
+    /// <summary>Returns how a window opens.</summary>
+    /// <param name="scale">Size of the open window, in units for each of its pixels.</param>
+    public static StreetPopUpHandler.PopupAnimationProperties Opening(float scale) =>
+        new() { WaitTime = 4, EndScale = new Vector2(scale), offsetFromCameraBounds = new Vector2(3.4f, 2.4f) };
 
-    // By its tip. The family's name is on it in pictures only.
+    // The window's pivot is its tip, out of which it grows. Its pictures are above that.
     private static GameObject MakeWindow()
     {
         Widget window = Widget.Loose("Window about a game").Scaled(0);
-        Widget sheet = window.Put(GamePopup, 0, MIDDLE);
+        Widget sheet = window.Put(GamePopup, 0, 190);
         StreetPopUp popup = window.Add<StreetPopUp>();
-        popup.Icon = sheet.Put(MapPlace, 0, -330).Sized(84, 84).Image;
-        popup.SampleImages = [.. (new float[] { -164, 0, 164 }).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];
-        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject };
-        Widget soon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
-        popup.GameName = soon.Add<LocalizedText>();
-        popup.GameName.Text = soon.Part("Words", 0, 62).Sized(150, 40).Write(26, Palette.Plum);
+        popup.Icon = AddImage(0, -330);
+        popup.SampleImages = [AddImage(-164, -198), AddImage(0, -198), AddImage(164, -198)];
+        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject }; // empty: the name is part of the pictures
+        Widget comingSoon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
+        popup.GameName = comingSoon.Add<LocalizedText>();
+        popup.GameName.Text = comingSoon.Part("Words", 0, 62).Sized(150, 40).Write(26, Palette.Plum);
         popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).Pressable();
         return window.GameObject;
+
+        Image AddImage(float x, float y) => sheet.Put(MapPlace, x, y).Sized(IMAGE_SIZE, IMAGE_SIZE).Image;
     }
 }

@@ -3,115 +3,140 @@ using Snow = Content.Pictures.Mountain;
 
 namespace Content.Ways;
 
-/// <summary>The cable car between the town house's roof and the mountain: two stations, and one cabin for both.</summary>
+/// <summary>
+/// The cable car between the roof of the town house and the mountain. Each place has a station with a cabin of its own, but both cabins
+/// share their seats, with everybody who sits there.
+/// </summary>
 public static class Gondolas
 {
-    private const string SEATS = "Gondola/Seats";
-    // Pixels from the middle of the bench.
-    private const float SEAT = 64;
-    private const float FLOOR = 78;
-    private const float DOORS_MOVE_FOR = 0.3f; // seconds
-    private const float SETS_OFF_AFTER = 0.7f; // seconds
-    private const float TURN = 2; // seconds
-    private const float ARROW = 0.76f;
-    private const float CABLE = 2; // of its picture's length
+    private const string SEATS = "Gondola/Seats"; // the name by which the seats are found
+    private const float DOOR_SECONDS = 0.3f;
+    private const float DEPARTURE_SECONDS = 0.7f; // from the touch until the cabin moves
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
 
-    /// <summary>While the seats are at the other station, this one's cabin has none: for good, if they should be lost.</summary>
+    // While the shared seats are at the other station, and if they are ever lost, the cabin here gets new ones.
     private static readonly Fitting _spareSeats = Fitting.Spare(SEATS, AddSeats);
 
-    /// <summary>Adds the station in town, by its foot.</summary>
+    /// <summary>Adds the station in town, with its foot at this position.</summary>
     public static void AddTownStation(this Stage room, PlaceDefinition to, float x, float y)
     {
+        const float WHEEL_SECONDS = 2; // for each turn
+        const float CABLE_Y = -470;
+
         Piece station = room.Stand("Gondola station", x, y, shadow: 260).Layers(GondolaStationBack);
         station.LampInside(-300, size: 1.2f);
-        Piece wheel = station.Put(GondolaWheel, -190, -470);
-        station.Put(GondolaRope, 0, -470).IgnoredByFingers();
+        Piece wheel = station.Put(GondolaWheel, -190, CABLE_Y);
+        station.Put(GondolaRope, 0, CABLE_Y).IgnoredByFingers();
 
-        Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(GondolaInside, 0, 330);
+        Piece cabin = station.Thing("Clamp", 0, CABLE_Y).Thing("Gondola").Layers(GondolaBack);
+        cabin.AddSharedSeats(GondolaInside, 0, 330);
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed);
         Piece open = cabin.Put(GondolaDoorOpen);
         station.Put(GondolaStationFront).IgnoredByLamps();
         station.SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
-        Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
-        Switch turning = station.Switch().Spins(wheel, TURN);
-        setOff.TurnsOn(turning);
-        station.When(cabin.GameObject.GetRequiredComponent<GondolaLift>().OnReset).TurnsOff(turning);
+
+        GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(310, 58));
+        Moment departure = station.AddArrow(to, cabin, lift, 238, -330);
+        Switch turning = station.Switch().Spins(wheel, WHEEL_SECONDS);
+        departure.TurnsOn(turning);
+        station.When(lift.OnReset).TurnsOff(turning);
     }
 
-    /// <summary>Adds the station on the mountain, by its foot.</summary>
+    /// <summary>Adds the station on the mountain, with its foot at this position.</summary>
     public static void AddMountainStation(this Stage room, PlaceDefinition to, float x, float y)
     {
-        room.Thing("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE, 1); // on the wall: whatever stands hides its end
+        const float CABLE_STRETCH = 2; // times the length of its picture
+
+        // The cable belongs to the wall, so that everything in the room hides its end.
+        room.Thing("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE_STRETCH, 1);
         Piece station = room.Stand("Gondola station", x, y, shadow: 300).Layers(Snow.StationBack);
         station.LampInside(-300, size: 1.2f);
 
         Piece cabin = station.Thing("Platform", 0, -22).Thing("Gondola");
         cabin.Put(Snow.GondolaArm, -8, -376);
-        cabin.Layers(Snow.GondolaBack).WithSeats(Snow.GondolaInside, 0, -108);
+        cabin.Layers(Snow.GondolaBack).AddSharedSeats(Snow.GondolaInside, 0, -108);
         cabin.Put(Snow.GondolaFront);
-        Piece shut = cabin.Doors("Shut doors", 36);
-        Piece open = cabin.Doors("Open doors", 150, seen: 0.3f);
-        station.Put(Snow.StationFront).IgnoredByLamps();
-        cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
+        Piece shut = cabin.AddDoors("Shut doors", distance: 36);
+        Piece open = cabin.AddDoors("Open doors", distance: 150, scale: 0.3f); // they open outwards, and are seen from the side
+        station.Put(Snow.StationFront).BeyondLamps();
+
+        GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(-430, -176));
+        station.AddArrow(to, cabin, lift, -226, -300);
     }
 
-    /// <param name="seen">How much of their width, since they open outwards.</param>
-    private static Piece Doors(this Piece cabin, string name, float apart, float seen = 1)
+    /// <param name="distance">How far each of the two doors is from the middle, in pixels.</param>
+    /// <param name="scale">The seen part of their width.</param>
+    private static Piece AddDoors(this Piece cabin, string name, float distance, float scale = 1)
     {
         Piece doors = cabin.Thing(name);
-        doors.Put(Snow.GondolaDoorLeft, -apart).Scaled(seen, 1);
-        doors.Put(Snow.GondolaDoorRight, apart).Scaled(seen, 1);
+        doors.Put(Snow.GondolaDoorLeft, -distance).Scaled(scale, 1);
+        doors.Put(Snow.GondolaDoorRight, distance).Scaled(scale, 1);
         return doors;
     }
 
-    // Nothing of those in it shows outside its walls and its roof.
-    private static Piece WithSeats(this Piece cabin, Picture inside, float x, float y)
+    /// <summary>Adds the seats that both stations share. The position is the middle of the bench.</summary>
+    /// <param name="inside">The shape of the cabin's inside. Parts of people that would be outside the cabin are hidden.</param>
+    private static void AddSharedSeats(this Piece cabin, Picture inside, float x, float y)
     {
-        Piece place = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).FindableAs(SEATS);
-        place.Add<IntergameRoomTransferHandler>().shareable = _cabin;
-        place.AddSeats();
-        return cabin;
+        Piece seats = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).Marked(SEATS);
+        seats.Add<IntergameRoomTransferHandler>().shareable = _cabin;
+        seats.AddSeats();
     }
 
-    private static void AddSeats(this Piece place)
+    /// <summary>Adds a bench for two, and a spot on the floor for one thing.</summary>
+    private static void AddSeats(this Piece seats)
     {
-        Piece bench = place.Thing("Bench");
+        const float SEAT_X = 64;
+        const float SEAT_WIDTH = 2 * SEAT_X + 2; // the zones of both seats touch, so that nobody can be let go between them
+        const float FLOOR_Y = 78;
+
+        Piece bench = seats.Thing("Bench");
         Shareable shared = bench.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
-        foreach (float x in new float[] { -SEAT, SEAT }) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
-        bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.SledgeTag);
+        bench.Seat(-SEAT_X, 0, SEAT_WIDTH);
+        bench.Seat(SEAT_X, 0, SEAT_WIDTH);
+        bench.Spot(0, FLOOR_Y, SocketTagValues.SHELF, Rides.Sledges.Berth);
     }
 
-    /// <param name="arrow">A touch there or on the cabin sends it off: gives that moment.</param>
-    private static Moment Travels(
-        this Piece cabin, PlaceDefinition to, Piece station, Piece shut, Piece open, Vector2 end, (float X, float Y) arrow)
+    /// <summary>Adds the component that moves the cabin.</summary>
+    /// <param name="rideEnd">Where the cabin's ride ends, in units from its start.</param>
+    private static GondolaLift AddLift(this Piece cabin, PlaceDefinition to, Piece shutDoor, Piece openDoor, Vector2 rideEnd)
     {
-        ActionGameObjectAnimator doors = cabin.Film(DOORS_MOVE_FOR, shut, open);
-        doors.Display(1, 0);
+        ActionGameObjectAnimator doors = cabin.Film(DOOR_SECONDS, shutDoor, openDoor);
+        doors.Display(1, 0); // open
 
-        GondolaLift gondola = cabin.Add<GondolaLift>();
-        gondola.goToRoomName = to.Name;
-        gondola.doorAnimator = doors;
-        gondola.workingSoundAudioClip = Sounds.Lifts.Gondola;
-        gondola.frontCabineEndLocalPosition = end;
-        gondola.frontCabinMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1));
+        GondolaLift lift = cabin.Add<GondolaLift>();
+        lift.goToRoomName = to.Name;
+        lift.doorAnimator = doors;
+        lift.workingSoundAudioClip = Sounds.Lifts.Gondola;
+        lift.frontCabineEndLocalPosition = rideEnd;
+        lift.frontCabinMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1));
+        return lift;
+    }
 
-        Piece way = station.Thing($"To {to.Name}", arrow.X, arrow.Y).Glowing();
-        way.Put(Pictures.Ui.DoorCircle).Scaled(ARROW);
-        way.Put(Pictures.Ui.DoorArrow).Scaled(arrow.X < 0 ? -ARROW : ARROW, ARROW);
-        Moment setOff = way.TouchArea(0, 0, 100, 120).Tapped().Wobbles().Whooshes().Sounds(Sounds.Door.Sliding)
-            .Does(doors.Revert);
-        cabin.Tapped().Does(way.Clickable.SimulateTap);
-        Moment back = station.When(gondola.OnReset).Does(gondola.OpenCabin);
-        setOff.After(SETS_OFF_AFTER, unless: back).Does(gondola.StartMovingFrontCabin);
+    /// <summary>
+    /// Adds an arrow to the station, which points to the side where it is. A touch on the arrow or the cabin starts the ride.
+    /// </summary>
+    /// <returns>The moment of the touch.</returns>
+    private static Moment AddArrow(this Piece station, PlaceDefinition to, Piece cabin, GondolaLift lift, float x, float y)
+    {
+        const float ARROW_SCALE = 0.76f;
 
-        // All of its way.
-        Piece blocker = station.Thing("Blocker").TouchArea(arrow.X * 0.6f, -280, 750, 560);
-        gondola.blockerClickable = blocker.Clickable;
-        return setOff;
+        Piece arrow = station.Thing($"To {to.Name}", x, y).Glowing();
+        arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
+        arrow.Put(Pictures.Ui.DoorArrow).Scaled(x < 0 ? -ARROW_SCALE : ARROW_SCALE, ARROW_SCALE);
+        Moment departure = arrow.TouchArea(0, 0, 100, 120).Tapped().Wobbles().Whooshes().Sounds(Sounds.Door.Sliding)
+            .Does(lift.doorAnimator!.Revert);
+        cabin.Tapped().Does(arrow.Clickable.SimulateTap);
+        Moment isBack = station.When(lift.OnReset).Does(lift.OpenCabin);
+        departure.After(DEPARTURE_SECONDS, unless: isBack).Does(lift.StartMovingFrontCabin);
+
+        // Catches touches on the whole way of the cabin during a ride.
+        Piece blocker = station.Thing("Blocker").TouchArea(x * 0.6f, -280, 750, 560);
+        lift.blockerClickable = blocker.Clickable;
+        return departure;
     }
 }

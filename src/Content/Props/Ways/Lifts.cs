@@ -2,32 +2,41 @@ using static Content.Pictures.Lift;
 
 namespace Content.Ways;
 
-/// <summary>One floor of a house with a lift, and how that shows it.</summary>
-/// <param name="X">Where the lift stands there.</param>
+/// <summary>One floor of a house with a lift.</summary>
+/// <param name="X">Where the lift stands on that floor.</param>
+/// <param name="Button">The button that leads to that floor.</param>
+/// <param name="LitButton">The button while the lift goes to that floor.</param>
+/// <param name="Display">What the lift shows above its doors while the cabin is on that floor.</param>
 public sealed record LiftFloor(PlaceDefinition Place, float X, Picture Button, Picture LitButton, Picture Display);
 
-/// <summary>Lifts: one cabin for all floors of a house, with room for two people, and their pets and things.</summary>
+/// <summary>
+/// Lifts of houses whose floors are places of their own. Each floor has a lift, but all share the inside of the cabin, which has room for
+/// two people with their pets and things. See <see cref="Elevator"/> for how a ride works.
+/// </summary>
 public static class Lifts
 {
-    private const string PASSENGERS = "Lift/Passengers";
-    private const float OPENING = 264; // pixels
-    private const float HEIGHT = 370; // pixels
-    private const float DOOR_WAY = 118; // pixels
-    private const float DISPLAY = -506;
-    private const float BUTTONS = -421;
-    private const float FIRST_BUTTON = -114;
-    private const float BUTTON_EVERY = 76;
+    private const string PASSENGERS = "Lift/Passengers"; // the name by which the inside of the cabin is found
 
-    // There is room for two faces. Pets and things come to stand before them.
-    private static readonly float[] _places = [-62, 62];
+    // Pixels from the lift's foot.
+    private const float DISPLAY_Y = -506;
+    private const float BUTTON_Y = -421;
+    private const float FIRST_BUTTON_X = -114;
+    private const float BUTTON_SPACING = 76;
+
+    private const float CABIN_WIDTH = 264; // pixels
+    private const float RIDE_DISTANCE = 370; // pixels until the cabin is out of sight
+    private const float DOOR_DISTANCE = 118; // pixels that each half of the door slides aside
+
+    private static readonly float[] _standingXs = [-62, 62]; // people stand far enough apart for both faces to be seen
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
 
-    /// <summary>While the cabin is on another floor, this one's has no inside: for good, if that should be lost.</summary>
-    private static readonly Fitting _spareInside = Fitting.Spare(PASSENGERS, AddStandingPlaces);
+    // While the cabin is on another floor, and if its inside is ever lost, the lift here gets a new inside.
+    private static readonly Fitting _spareInside = Fitting.Spare(PASSENGERS, AddInside);
 
-    /// <summary>Adds the lift as it is on one floor. It looks the same on each.</summary>
-    /// <param name="floors">From the lowest up.</param>
+    /// <summary>Adds the lift of one floor.</summary>
+    /// <param name="here">The place to which the lift is added.</param>
+    /// <param name="floors">All floors, from the lowest up.</param>
     public static void AddLift(this Stage room, PlaceDefinition here, float y, params LiftFloor[] floors)
     {
         int level = Array.FindIndex(floors, floor => floor.Place == here);
@@ -35,77 +44,89 @@ public static class Lifts
         Piece lift = room.Stand("Lift", floor.X, y, shadow: 160);
         Elevator elevator = lift.Add<Elevator>();
 
-        Piece inside = lift.Thing("Shaft").MasksTo(Mask).MasksAll().Layers(Shaft);
-        Piece cabin = inside.Thing("Cabin");
+        Piece shaft = lift.Thing("Shaft").MasksTo(Mask).MasksAll().Layers(Shaft);
+        Piece cabin = shaft.Thing("Cabin");
         Piece wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
-        cabin.Put(CabinFront); // its ceiling would cut off tall people's hair
+        cabin.Put(CabinFront); // behind the passengers, or the cabin's ceiling would cut off the hair of tall people
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
-        cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // until it has been elsewhere
-        Piece left = inside.Put(DoorLeft);
-        Piece right = inside.Put(DoorRight);
+        cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // a new cabin is on this floor
+        Piece leftDoor = shaft.Put(DoorLeft);
+        Piece rightDoor = shaft.Put(DoorRight);
         lift.Put(Frame).Knocks(Sounds.Tap.Metal);
 
         elevator.cabinTransform = cabin.Transform;
-        elevator.leftDoorTransform = left.Transform;
-        elevator.rightDoorTransform = right.Transform;
-        elevator.cabinBottomYPos = Board.Units(-HEIGHT);
-        elevator.cabinTopYPos = Board.Units(HEIGHT);
-        elevator.leftDoorMinMaxXPos = new Vector2(Board.Units(-DOOR_WAY), 0);
-        elevator.rightDoorMinMaxXPos = new Vector2(0, Board.Units(DOOR_WAY));
+        elevator.leftDoorTransform = leftDoor.Transform;
+        elevator.rightDoorTransform = rightDoor.Transform;
+        elevator.cabinBottomYPos = Board.Units(-RIDE_DISTANCE);
+        elevator.cabinTopYPos = Board.Units(RIDE_DISTANCE);
+        elevator.leftDoorMinMaxXPos = new Vector2(Board.Units(-DOOR_DISTANCE), 0);
+        elevator.rightDoorMinMaxXPos = new Vector2(0, Board.Units(DOOR_DISTANCE));
         elevator.SetDoorsToOpenedState();
         elevator.cabinMovingSound = Sounds.Lifts.Running;
         elevator.doorsOpeningSound = Sounds.Door.Sliding;
         elevator.arrivedSound = Sounds.Lifts.Arrived;
 
         lift.AddDisplay(elevator, floor);
-        elevator.floorButtons = [.. floors.Select((to, place) => lift.AddButton(elevator, to, FIRST_BUTTON + place * BUTTON_EVERY))];
+        elevator.floorButtons =
+            [.. floors.Select((target, index) => lift.AddButton(elevator, target, FIRST_BUTTON_X + index * BUTTON_SPACING))];
 
-        Piece blocker = lift.Thing("Blocker").TouchArea(0, DISPLAY / 2, OPENING + 56, -DISPLAY);
+        // Catches touches on the lift while the cabin moves.
+        Piece blocker = lift.Thing("Blocker").TouchArea(0, DISPLAY_Y / 2, CABIN_WIDTH + 56, -DISPLAY_Y);
         elevator.blockerClickable = blocker.Hidden().GameObject;
     }
 
+    /// <summary>Adds what loads the shared inside of the cabin at each visit.</summary>
     private static IntergameRoomTransferHandler AddPassengers(this Piece cabin)
     {
-        Piece passengers = cabin.Thing("Passengers").FindableAs(PASSENGERS);
-        IntergameRoomTransferHandler shared = passengers.Add<IntergameRoomTransferHandler>();
-        shared.shareable = _cabin;
-        passengers.AddStandingPlaces();
-        return shared;
+        Piece passengers = cabin.Thing("Passengers").Marked(PASSENGERS);
+        IntergameRoomTransferHandler loader = passengers.Add<IntergameRoomTransferHandler>();
+        loader.shareable = _cabin;
+        passengers.AddInside();
+        return loader;
     }
 
-    private static void AddStandingPlaces(this Piece passengers)
+    /// <summary>Adds the shared inside of the cabin. Pets and things stand in front of the people.</summary>
+    private static void AddInside(this Piece passengers)
     {
-        Piece places = passengers.Thing("Places");
-        ElevatorShareable shared = places.Add<ElevatorShareable>();
+        Piece inside = passengers.Thing("Places");
+        ElevatorShareable shared = inside.Add<ElevatorShareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
-        ZoneSocketDistributor cabin = Holder.AddZone<ZoneSocketDistributor>(places, Board.Box(0, -118, OPENING, 260));
-        Holder[] behind = [.. _places.Select(x => Place("Standing place", x, -12, SocketTagValues.AREA_CHARACTER_STANDING))];
-        Holder[] before = [.. _places.Select(x => Place("Luggage", x, -3, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF))];
-        places.Add<SocketAutoDiscarder>().sockets = [.. behind.Concat(before).Select(place => place.Socket)];
 
-        Holder Place(string name, float x, float y, params SocketTag?[] tags) =>
-            new Holder(places.Thing(name, x, y), cabin, tags).ByTheFoot().TakesByPivot();
+        // All spots have the same zone: whatever is let go anywhere in the cabin gets a free one.
+        ZoneSocketDistributor zone = Holder.AddZone<ZoneSocketDistributor>(inside, Board.Box(0, -118, CABIN_WIDTH, 260));
+        Holder[] people = [.. _standingXs.Select(x => AddSpot("Standing place", x, -12, SocketTagValues.AREA_CHARACTER_STANDING))];
+        Holder[] things = [.. _standingXs.Select(x => AddSpot("Luggage", x, -3, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF))];
+        inside.Add<SocketAutoDiscarder>().sockets = [.. people.Concat(things).Select(spot => spot.Socket)];
+
+        Holder AddSpot(string name, float x, float y, params SocketTag?[] tags) =>
+            new Holder(inside.Thing(name, x, y), zone, tags).ByTheFoot().TakesByPivot();
     }
 
+    /// <summary>Adds a display that shows the floor, or the direction while the cabin moves.</summary>
     private static void AddDisplay(this Piece lift, Elevator elevator, LiftFloor floor)
     {
-        Piece here = lift.Put(floor.Display, 0, DISPLAY);
-        Piece up = lift.Put(DisplayUp, 0, DISPLAY);
-        Piece down = lift.Put(DisplayDown, 0, DISPLAY);
+        Piece here = lift.Put(floor.Display, 0, DISPLAY_Y);
+        Piece up = lift.Put(DisplayUp, 0, DISPLAY_Y);
+        Piece down = lift.Put(DisplayDown, 0, DISPLAY_Y);
         lift.When(elevator.StartedGoingUp).Hides(here).Shows(up.Hidden());
         lift.When(elevator.StartedGoingDown).Hides(here).Shows(down.Hidden());
         lift.When(elevator.Stopped).Hides(up).Hides(down).Shows(here);
     }
 
-    private static Elevator.FloorButton AddButton(this Piece lift, Elevator elevator, LiftFloor to, float x)
+    private static Elevator.FloorButton AddButton(this Piece lift, Elevator elevator, LiftFloor target, float x)
     {
-        Piece button = lift.Thing($"To {to.Place.Name}", x, BUTTONS).Layers(to.Button);
-        Piece lit = button.Put(to.LitButton).Hidden();
-        button.TouchArea(0, 0, BUTTON_EVERY, 90);
+        Piece button = lift.Thing($"To {target.Place.Name}", x, BUTTON_Y).Layers(target.Button);
+        Piece lit = button.Put(target.LitButton).Hidden();
+        button.TouchArea(0, 0, BUTTON_SPACING, 90);
         button.Tapped().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit);
         lift.When(elevator.Stopped).Hides(lit);
-        return new() { roomName = to.Place.Name, startingPercentage = to.X / to.Place.Place.Width, clickable = button.Clickable };
+        return new()
+        {
+            roomName = target.Place.Name,
+            startingPercentage = target.X / target.Place.Place.Width,
+            clickable = button.Clickable,
+        };
     }
 }

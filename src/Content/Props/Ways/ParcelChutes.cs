@@ -1,13 +1,18 @@
 namespace Content.Ways;
 
-/// <summary>The two ends of a pipe that carries things between places. Neither is saved, so both are scenery.</summary>
+/// <summary>
+/// A pipe that carries things from one place to another, with a hatch at one end and a mouth at the other. Both ends belong to the scenery,
+/// because their components are never saved.
+/// </summary>
 public static class ParcelChutes
 {
-    private const float GULP_SECONDS = 0.9f;
+    private const float GULP_SECONDS = 0.9f; // how long a thing is seen as a bulge in the pipe
 
     extension(Backdrop scenery)
     {
-        /// <summary>Adds the hatch, by the middle of its sill. What is let go in it is sucked up the pipe.</summary>
+        /// <summary>
+        /// Adds the hatch. A thing that is let go in it is sucked up the pipe. The position is the middle of the hatch's sill.
+        /// </summary>
         /// <param name="sign">A picture of the place to which things go.</param>
         public void ChuteTo(PlaceDefinition destination, Picture sign, float x, float y)
         {
@@ -19,7 +24,8 @@ public static class ParcelChutes
             chute.Put(sign, 0, -156);
             Switch gulp = chute.Switch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
 
-            // At once: a thing on its way into a socket of the scenery would be in no file.
+            // The hatch takes things at once. A thing that was still moving into a socket of the scenery when the room is saved would be
+            // lost.
             Holder hatch = chute.Container(0, -6, width: 130, reach: 140).Capacity(1);
             hatch.Socket.receiveData.snapDuration = 0;
             hatch.GivenByFinger.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
@@ -30,7 +36,7 @@ public static class ParcelChutes
             sender.goToRoomName = destination.Name;
         }
 
-        /// <summary>Adds the mouth, out of which falls what was sent. Something of the furniture should catch it.</summary>
+        /// <summary>Adds the mouth, from which things fall that were sent here. Place some furniture below that catches them.</summary>
         /// <param name="sign">A picture of the place from which things come.</param>
         public void ChuteFrom(PlaceDefinition origin, Picture sign, float x, float y)
         {

@@ -3,17 +3,18 @@ using static Content.Pictures.Campsite;
 namespace Content.Ways;
 
 /// <summary>
-/// A bush at the end of a place. At a touch it is gone but for a sprig, and the view goes on along a path; another brings it back.
+/// A bush at the end of a place, which hides a path. A tap makes the bush vanish, and the view can then go on along the path. Only a sprig
+/// stays, and a tap on it brings the bush back.
 /// </summary>
 public static class SecretPaths
 {
-    /// <param name="end">Where the place ends behind the bush.</param>
-    /// <param name="pathEnd">Where it ends without it.</param>
+    /// <param name="end">The x where the place ends while the bush is there.</param>
+    /// <param name="pathEnd">The x where the place ends while the bush is gone.</param>
     public static void AddSecretPath(this Stage room, float x, float y, float end, float pathEnd)
     {
         Piece bush = room.Stand("Secret bush", x, y);
-        bush.Put(SecretBush); // the first picture is the one that fades
-        bush.Put(SecretBush, -6, 0).Scaled(0.24f).Hindmost();
+        bush.Put(SecretBush); // comes first, because the component fades the first picture
+        bush.Put(SecretBush, -6, 0).Scaled(0.24f).Hindmost(); // the sprig
         CorvelleSecondSecretPath path = bush.Add<CorvelleSecondSecretPath>();
         path.withBushLimit = room.Thing("End at the bush", end, y).Transform;
         path.withoutBushLimit = room.Thing("End of the path", pathEnd, y).Transform;

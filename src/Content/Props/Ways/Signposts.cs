@@ -4,15 +4,18 @@ using static LanguageLocalization.Language;
 
 namespace Content.Ways;
 
-/// <summary>Signposts in the player's language.</summary>
+/// <summary>Wooden signposts with texts in the language of the device.</summary>
 public static class Signposts
 {
-    private const int SIZE = 25; // pixels
-    private const int LARGE_SIZE = 28; // pixels
-    private const int SMALL_SIZE = 23; // pixels
-    private const float WIDTH = 136; // of a board beside its badge, less a margin
+    // Heights of the letters, in pixels.
+    private const int FONT_SIZE = 25;
+    private const int WELCOME_FONT_SIZE = 28;
+    private const int LONG_WELCOME_FONT_SIZE = 23;
 
-    private static readonly Language[] _longWelcomes =
+    private const float MAX_TEXT_WIDTH = 136; // pixels: a longer text is made smaller
+
+    // In these languages, "Welcome" is a long word.
+    private static readonly Language[] _languagesWithLongWelcome =
         [Russian, Hebrew, Indonesian, Turkish, German, Spanish, Portuguese, Danish, Norwegian, Swedish, Finnish];
 
     public static void AddWelcomeSign(this Backdrop scenery, float x, float y)
@@ -21,25 +24,25 @@ public static class Signposts
         post.AddBoard(-225, 110);
         LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -8, -216);
 
-        // Every language has an entry, since a layout stays until another takes its place.
+        // Every language needs an entry. Otherwise the layout of the previous language would stay when the language changes.
         welcome.GameObject.AddComponent<LocalizedTextException>().Languages =
         [
             .. Enum.GetValues<Language>().Select(language => new LocalizedTextException.FormatException
             {
                 Language = language,
                 TextPosition = welcome.Transform.Position,
-                FontSize = _longWelcomes.Contains(language) ? SMALL_SIZE : LARGE_SIZE,
+                FontSize = _languagesWithLongWelcome.Contains(language) ? LONG_WELCOME_FONT_SIZE : WELCOME_FONT_SIZE,
                 FontSpacing = 0.66f,
             }),
         ];
     }
 
-    /// <summary>Points right to the kitchen and left to the street.</summary>
+    /// <summary>Adds a signpost with two boards: one points to the kitchen, and one to the street. A tap on a board leads there.</summary>
     public static void AddWaySign(this Backdrop scenery, float x, float y)
     {
         Piece post = scenery.AddPost("Way sign", Pictures.LivingRoom.SignpostTwo, x, y);
-        post.AddBoard(-264, 78).PointsTo(Kitchen.Definition);
-        post.AddBoard(-186, 78).PointsTo(Street.Definition);
+        post.AddBoard(-264, 78).LeadsToAtTap(Kitchen.Definition);
+        post.AddBoard(-186, 78).LeadsToAtTap(Street.Definition);
         post.AddLettering(Texts.SIGN_KITCHEN, -8, -264);
         post.AddLettering(Texts.SIGN_OUTSIDE, 6, -186).InLine = true;
     }
@@ -58,8 +61,8 @@ public static class Signposts
         return board;
     }
 
-    // A tap only, as on the door itself: the room may be slid from here.
-    private static void PointsTo(this Piece board, PlaceDefinition to)
+    // Only a tap leads on, not every press, because a finger may also begin here to slide the room.
+    private static void LeadsToAtTap(this Piece board, PlaceDefinition to)
     {
         Signboard sign = board.Add<Signboard>();
         sign.goToRoom = to;
@@ -68,11 +71,11 @@ public static class Signposts
 
     private static LocalizedTextMesh AddLettering(this Piece post, string key, float x, float y)
     {
-        TextMesh text = post.Lettering("", x, y, SIZE);
+        TextMesh text = post.Lettering("", x, y, FONT_SIZE);
         text.GameObject.Name = key;
         LocalizedTextMesh localized = text.GameObject.AddComponent<LocalizedTextMesh>();
         localized.Text = text;
-        localized.MaxWidth = Board.Units(WIDTH);
+        localized.MaxWidth = Board.Units(MAX_TEXT_WIDTH);
         localized.Key = key;
         return localized;
     }

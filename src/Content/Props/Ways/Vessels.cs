@@ -1,40 +1,55 @@
 namespace Content.Ways;
 
-/// <summary>What bubbles and diving bells have in common: they take whoever sits in them to another place.</summary>
+/// <summary>The way that a vessel takes from one place to another.</summary>
+/// <param name="From">The place where the vessel waits.</param>
+/// <param name="X">Where the vessel is in that place.</param>
+/// <param name="To">The place where the voyage ends.</param>
+/// <param name="ArrivalX">The x in that place that the child sees first.</param>
+internal sealed record VesselRoute(PlaceDefinition From, float X, PlaceDefinition To, float ArrivalX);
+
+/// <summary>What soap bubbles and diving bells have in common: they take everybody who sits in them to another place.</summary>
 internal static class Vessels
 {
-    /// <summary>Adds the arrow at whose touch it sets off.</summary>
-    /// <param name="how">Its animation while it waits, sets off and is back.</param>
-    /// <param name="arrivalX">Where on that place's board the view then is.</param>
-    /// <param name="turned">How far the arrow is turned from pointing right, clockwise.</param>
-    public static NavigatorWithAnimation Voyages(
-        this Piece vessel, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x,
-        PlaceDefinition to, float arrivalX, float turned = -90)
+    /// <summary>The path of a vessel's arrow, for the vessel's animation. The arrow is hidden during a voyage.</summary>
+    public const string ARROW_PATH = $"{ARROW_BUTTON}/Circle";
+
+    private const string ARROW_BUTTON = "Way on";
+
+    /// <summary>Adds an arrow to a vessel, and makes the vessel set off when the arrow is touched.</summary>
+    /// <param name="animation">Has the states of <see cref="NavigatorWithAnimation"/>.</param>
+    /// <param name="seats">Everybody and everything in these comes along.</param>
+    /// <param name="arrowAngle">Degrees by which the arrow is turned clockwise from pointing right.</param>
+    public static NavigatorWithAnimation AddVoyage(
+        this Piece vessel, Asset<AnimatorController> animation, Holder[] seats, float arrowY, VesselRoute route, float arrowAngle = -90)
     {
-        Animator voyage = vessel.Add<Animator>();
-        voyage.Controller = how;
-        Piece button = vessel.Thing("Way on", 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
-        NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: turned, heldToysToo: false);
-        way.roomName = to.Name;
-        way.roomPosition = arrivalX / to.Place.Width;
-        way.travelAnimator = voyage;
-        way.transferingSockets = [.. places.Select(place => place.Socket)];
-        way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
-        return way;
+        Animator animator = vessel.Add<Animator>();
+        animator.Controller = animation;
+        Piece button = vessel.Thing(ARROW_BUTTON, 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
+        NavigatorWithAnimation navigator = button.LeadsOn<NavigatorWithAnimation>(turned: arrowAngle, heldToysToo: false);
+        navigator.roomName = route.To.Name;
+        navigator.roomPosition = route.ArrivalX / route.To.Place.Width;
+        navigator.travelAnimator = animator;
+        navigator.transferingSockets = [.. seats.Select(seat => seat.Socket)];
+        navigator.animationCameraPosition = route.From.Place.Point(route.X, Board.HEIGHT / 2);
+        return navigator;
     }
 
-    /// <summary>Whoever is let go anywhere in it finds the place, held by the head or by the feet.</summary>
-    public static Holder Roomy(this Holder place, float middle = 50, float width = 120)
+    /// <summary>
+    /// Gives a seat a high zone, so that people can be let go anywhere in the vessel, whether a finger holds them by the head or by the
+    /// feet.
+    /// </summary>
+    /// <param name="middleY">The middle of the zone, in pixels below the seat.</param>
+    public static Holder WithHighZone(this Holder seat, float middleY = 50, float width = 120)
     {
-        var zone = (BoxCollider2D)place.Zone.zoneCollider;
-        Rect box = Board.Box(0, middle, width, 400);
+        var zone = (BoxCollider2D)seat.Zone.zoneCollider;
+        Rect box = Board.Box(0, middleY, width, height: 400);
         zone.Offset = box.Center;
         zone.Size = box.Size;
-        return place;
+        return seat;
     }
 
-    /// <summary>Adds the point from which all who come from that place fall.</summary>
-    /// <returns>What happens with each of them then.</returns>
+    /// <summary>Adds the point from which everybody and everything that comes from another place falls.</summary>
+    /// <returns>The event of each arrival.</returns>
     public static FrameworkEventTransform AddArrival(this Piece way, PlaceDefinition from, float x, float y)
     {
         RoomSpawnPoint point = way.Thing("Arrival", x, y).Add<RoomSpawnPoint>();

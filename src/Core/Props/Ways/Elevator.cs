@@ -1,9 +1,9 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A lift in a house whose floors are rooms of their own. Each floor has such a lift, with a button for every other floor. A tap on a button
-/// shuts the doors and moves the cabin out of sight. Then the child's view goes to the other floor, where the cabin arrives with everybody
-/// who stands in it.
+/// A lift in a house whose floors are rooms of their own. Each floor has such a lift, with a button for every other floor. A tap on a
+/// button shuts the doors and moves the cabin out of sight. Then the child's view goes to the other floor, where the cabin arrives with
+/// everybody who stands in it.
 /// </summary>
 [Saved]
 public class Elevator : Prop

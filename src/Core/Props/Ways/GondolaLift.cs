@@ -107,7 +107,9 @@ public class GondolaLift : Prop
         ResetCabin();
     }
 
-    /// <summary>Goes to the other room with the passengers. They stay here if there is no such room, and the other game is missing.</summary>
+    /// <summary>
+    /// Goes to the other room with the passengers. They stay here if there is no such room, and the other game is missing.
+    /// </summary>
     private bool TryToLeave()
     {
         bool isRoomOfThisGame = _roomManager!.RoomExists(goToRoomName);

@@ -10,9 +10,9 @@ public class NavigatorWithAnimation : RoomNavigator
     /// <summary>How long a voyage takes, in seconds.</summary>
     public const float TravelDurationConstant = 4;
 
-    // States of the vehicle's animator.
-    private const string SETTING_OFF = "Start";
-    private const string BACK_AGAIN = "Stop";
+    // The states that the vehicle's animator needs.
+    public const string DEPARTURE_STATE = "Start"; // the vehicle sets off and leaves the view
+    public const string BACK_STATE = "Stop"; // the vehicle is back, and waits
 
     public int destinationGameId; // 0 for the game that is being played
     public string roomName = ""; // the other place
@@ -63,7 +63,7 @@ public class NavigatorWithAnimation : RoomNavigator
         inputManager?.ToggleInputs(active: false, drop: true);
         _menuManager?.ChangeToDisabled();
         _menuManager?.SetActiveBottomRightButtons(false);
-        travelAnimator?.Play(SETTING_OFF);
+        travelAnimator?.Play(DEPARTURE_STATE);
         CallLater(nameof(TransferAndGoToRoom), TravelDurationConstant);
     }
 
@@ -139,7 +139,7 @@ public class NavigatorWithAnimation : RoomNavigator
         _menuManager?.SetActiveBottomRightButtons(true);
         _menuManager?.ChangeToGamePlay();
         CancelCalls();
-        travelAnimator?.Play(BACK_AGAIN);
+        travelAnimator?.Play(BACK_STATE);
     }
 
     // A save in the middle of a voyage cancels it.

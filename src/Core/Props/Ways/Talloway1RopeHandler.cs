@@ -11,7 +11,7 @@ public class Talloway1RopeHandler : Prop
     private const float LOWEST_BASKET_Y = -8.44f;
     private const float HIGHEST_BASKET_Y = -0.42f;
 
-    private const float ROPE_SCALE_PER_UNIT = 1.1f;
+    private const float ROPE_SCALE_PER_UNIT = 1.1f; // the rope's picture is a little shorter than a unit
     private const float SECONDS_BETWEEN_SOUNDS = 5.33f;
     private const float CRANK_POINTS_UP = 90; // degrees: the crank's picture points up, while an angle of 0 points right
 
