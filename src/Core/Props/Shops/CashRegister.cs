@@ -5,68 +5,69 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A till. Whatever is for sale and is drawn over its plate beeps, is seen on the screen with its price, and is paid for.
+/// A till with a scanner. When goods are carried over the scanner, it beeps, the goods count as paid, and the till's screen shows their
+/// picture and a price. Then the till opens its drawer and prints a receipt.
 /// </summary>
 [Saved]
 public class CashRegister : Prop
 {
-    private const float RESTS_AFTER = 3; // seconds
-    private const float SAME_AGAIN_AFTER = 1.5f; // seconds
-    private const float PRICE = 5; // dollars for a unit of half the thing's height
+    private const float REST_DELAY = 3; // seconds from a sale until the till is at rest again
+    private const float SECONDS_UNTIL_SAME_AGAIN = 1.5f; // until a thing that was just sold can be sold again
+    private const float DOLLARS_PER_UNIT = 5; // for half the thing's height
 
-    public Transform screens = null!; // its children: the one at rest, and the one that shows what is sold
-    public Zone? zone;
-    public KeyTag keyTag = null!; // on all that can be bought
-    public Transform transformParent = null!;
-    // The room for the picture, in units.
-    public float width = 0.45f;
-    public float height = 0.37f;
+    public Transform screens = null!; // the first child is the screen at rest, and the second one shows the sold thing
+    public Zone? zone; // above the scanner
+    public KeyTag keyTag = null!; // all goods have this tag
+    public Transform transformParent = null!; // the parent of the sold thing's picture
+    public float width = 0.45f; // units: the space for the picture
+    public float height = 0.37f; // units: the space for the picture
     public CrossSceneReference priceTextGUID = null!;
-    public SimpleSpawner spawner = null!;
+    public SimpleSpawner spawner = null!; // prints receipts
     public GameObject keyboardLightGo = null!;
-    public GameObject drawerGo = null!;
+    public GameObject drawerGo = null!; // the open drawer
     public ActionAudioControl beepSound = null!;
     public ActionAudioControl drawerSound = null!;
-    public FlatLightReceiver lightReceiver = null!;
-    public ParticleSystemEntity psEntity = null!;
-    [Saved] private GameObject? newGo; // the picture of what was sold last
+    public FlatLightReceiver lightReceiver = null!; // lights the picture of the sold thing
+    public ParticleSystemEntity psEntity = null!; // sparkles above the scanner
+    [Saved] private GameObject? newGo; // the picture of the thing that was sold last
 
-    private static readonly NumberFormatInfo culture = new() { CurrencySymbol = "$" }; // the same in every language
+    private static readonly NumberFormatInfo _priceFormat = new() { CurrencySymbol = "$" }; // the same in every language
 
-    // The last that came, and the last that was sold.
-    private Draggable? draggable;
-    private Draggable? oldDraggable;
-    private TextMesh? priceText;
+    private Draggable? _lastScanned; // also things that are not for sale
+    private Draggable? _lastSold; // null once the same thing can be sold again
+    private TextMesh? _priceText;
 
     private bool IsSelling => screens.GetChild(1).GameObject.IsActiveSelf;
 
     protected override void Start()
     {
         WhenEntered(zone, DraggableEnter);
-        priceText = priceTextGUID.GameObject?.GetComponent<TextMesh>();
+        _priceText = priceTextGUID.GameObject?.GetComponent<TextMesh>();
         ReturnToNormal(); // the child may have left in the middle of a sale
     }
 
+    /// <summary>Shuts the drawer, and shows the screen at rest.</summary>
     public void ReturnToNormal()
     {
-        ToggleScreen(false);
-        drawerGo.IsActiveSelf = keyboardLightGo.IsActiveSelf = false;
-        priceText?.GameObject.IsActiveSelf = false;
+        ShowScreen(isSelling: false);
+        drawerGo.IsActiveSelf = false;
+        keyboardLightGo.IsActiveSelf = false;
+        _priceText?.GameObject.IsActiveSelf = false;
     }
 
-    /// <summary>The thing that was sold last can be sold once more.</summary>
+    /// <summary>Lets the thing that was sold last be sold once more, unless another thing has been scanned since.</summary>
     public void CanCheckAgain()
     {
-        if (oldDraggable == draggable) oldDraggable = null;
+        if (_lastSold == _lastScanned) _lastSold = null;
     }
 
     private void DraggableEnter(Draggable item)
     {
-        draggable = item;
+        _lastScanned = item;
         if (!item.IsFrom(keyTag)) return;
-        if (item == oldDraggable)
+        if (item == _lastSold)
         {
-            CallLater(nameof(CanCheckAgain), SAME_AGAIN_AFTER);
+            CallLater(nameof(CanCheckAgain), SECONDS_UNTIL_SAME_AGAIN);
             return;
         }
 
@@ -74,60 +75,63 @@ public class CashRegister : Prop
         beepSound.Execute();
         psEntity.Stop();
         psEntity.Play();
-        ScaleGoToFit(item);
-        SetPrice(item);
+        ShowPicture(item);
+        ShowPrice(item);
         Sell(item);
-        CallLater(nameof(ReturnToNormal), RESTS_AFTER);
-        oldDraggable = item;
+        CallLater(nameof(ReturnToNormal), REST_DELAY);
+        _lastSold = item;
     }
 
     private void Sell(Draggable item)
     {
         item.Pay();
         if (!IsSelling) drawerSound.Execute();
-        ToggleScreen(true);
-        drawerGo.IsActiveSelf = keyboardLightGo.IsActiveSelf = true;
+        ShowScreen(isSelling: true);
+        drawerGo.IsActiveSelf = true;
+        keyboardLightGo.IsActiveSelf = true;
         spawner.SpawnItem();
     }
 
-    private void SetPrice(Draggable item)
+    private void ShowPrice(Draggable item)
     {
-        if (priceText is null) return;
-        float price = item.draggableCollider.Bounds.Size.Y / 2 * PRICE;
-        priceText.Text = price.ToString("C", culture);
-        priceText.GameObject.IsActiveSelf = true;
+        if (_priceText is null) return;
+        float price = item.draggableCollider.Bounds.Size.Y / 2 * DOLLARS_PER_UNIT;
+        _priceText.Text = price.ToString("C", _priceFormat);
+        _priceText.GameObject.IsActiveSelf = true;
     }
 
-    private void ToggleScreen(bool isSelling)
+    private void ShowScreen(bool isSelling)
     {
         screens.GetChild(0).GameObject.IsActiveSelf = !isSelling;
         screens.GetChild(1).GameObject.IsActiveSelf = isSelling;
     }
 
-    private void ScaleGoToFit(Draggable item)
+    /// <summary>Replaces the picture on the screen by one of this thing, as large as fits.</summary>
+    private void ShowPicture(Draggable item)
     {
         if (newGo != null) lightReceiver.RemoveTargets([.. RenderersOf(newGo)], suppressErrors: true);
         DestroyNow(newGo);
 
-        GameObject picture = item.Transform.GetChild(0).GameObject;
-        newGo = CopyPictures(picture);
-        LightAs(newGo, picture, item.GetComponent<FlatLightReceiver>());
+        GameObject original = item.Transform.GetChild(0).GameObject;
+        newGo = CopyPictures(original);
+        LightLike(original, newGo, item.GetComponent<FlatLightReceiver>());
         if (item.draggableCollider is not BoxCollider2D box) return;
 
+        // The picture's pivot may be anywhere, but its box goes into the middle of the space.
         Transform copy = newGo.Transform;
         copy.LocalRotation = Quaternion.Identity;
-        copy.LocalScale *= CalculateScale(box.Size.X, box.Size.Y);
+        copy.LocalScale *= ScaleToFit(box.Size);
         copy.LocalPosition = (-box.Offset * copy.LocalScale.XY()).WithZ(0);
     }
 
-    private float CalculateScale(float colliderWidth, float colliderHeight) =>
-        colliderWidth > colliderHeight ? width / colliderWidth : height / colliderHeight;
+    private float ScaleToFit(Vector2 size) => size.X > size.Y ? width / size.X : height / size.Y;
 
-    // Asleep, so that nothing of the thing's own life begins on the screen.
-    private GameObject CopyPictures(GameObject picture)
+    /// <summary>Copies a thing's pictures without its other components.</summary>
+    private GameObject CopyPictures(GameObject original)
     {
+        // The parent is switched off meanwhile, so that none of the copied components starts.
         transformParent.GameObject.IsActiveSelf = false;
-        GameObject copy = Clone(picture, transformParent);
+        GameObject copy = Clone(original, transformParent);
         foreach (Component part in copy.GetComponentsBelow<Component>(includeInactive: true))
         {
             if (part is not SpriteRenderer && part is not Engine.Transform) DestroyNow(part);
@@ -136,15 +140,18 @@ public class CashRegister : Prop
         return copy;
     }
 
-    // Coloured things are white pictures with a colour of their own, which only their own light knows.
-    private void LightAs(GameObject copy, GameObject picture, FlatLightReceiver? ownLight)
+    /// <summary>Lets the till's light shine on the copied pictures, in the colours that the originals have in full light.</summary>
+    /// <param name="originalLight">
+    /// Knows the colours of the originals. Their renderers don't, because they have the colour of the present light as well.
+    /// </param>
+    private void LightLike(GameObject original, GameObject copy, FlatLightReceiver? originalLight)
     {
         List<SpriteRenderer> copies = RenderersOf(copy);
-        List<SpriteRenderer> originals = RenderersOf(picture);
+        List<SpriteRenderer> originals = RenderersOf(original);
         for (int i = 0; i < copies.Count; i++)
         {
-            bool isKnown = ownLight?.IsControllingRenderer(originals[i]) == true;
-            lightReceiver.AddTarget(copies[i], isKnown ? ownLight!.GetOriginalColor(originals[i]) : Color.White);
+            bool hasKnownColor = originalLight?.IsControllingRenderer(originals[i]) == true;
+            lightReceiver.AddTarget(copies[i], hasKnownColor ? originalLight!.GetOriginalColor(originals[i]) : Color.White);
         }
         lightReceiver.Refresh();
     }

@@ -2,33 +2,36 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A kiosk whose shutter opens at the third knock: the figure behind it blinks and throws up its hands.</summary>
+/// <summary>
+/// A kiosk with a shutter. At the third knock the shutter opens, and the seller behind it blinks and throws up both hands. The next knock
+/// shuts it again.
+/// </summary>
 public class CorvelleFirstCounter : Prop
 {
-    /// <summary>The <see cref="index"/> of an open one.</summary>
+    /// <summary>The value of <see cref="index"/> while the shutter is open.</summary>
     public const int OPEN_INDEX = 4;
 
-    private const int KNOCKS = 3;
-    private const float DOOR_SECONDS = 1;
+    private const int KNOCKS_TO_OPEN = 3;
+    private const float SHUTTER_SECONDS = 1;
     private const float GESTURE_SECONDS = 0.5f;
-    private const float LEFT_HAND_UP = 95; // degrees
-    private const float RIGHT_HAND_UP = -68; // degrees
+    private const float RAISED_LEFT_HAND = 95; // degrees
+    private const float RAISED_RIGHT_HAND = -68; // degrees
 
-    public int index; // knocks so far
-    public Vector2 doorPos; // the open door's local position; shut, it is at zero
-    public Transform door = null!;
-    public SpriteRenderer eyeSpriteRenderer = null!;
+    public int index; // how often somebody has knocked, or OPEN_INDEX
+    public Vector2 doorPos; // the open shutter's local position; the shut one is at zero
+    public Transform door = null!; // the shutter
+    public SpriteRenderer eyeSpriteRenderer = null!; // the seller's open eyes
     public Transform leftHand = null!;
     public Transform rightHand = null!;
     public AudioClip? openSound;
     public AudioClip? closeSound;
 
-    private readonly ActionModuleTransformPosition actionModule = new();
+    private readonly ActionModuleTransformPosition _shutterMovement = new();
 
     protected override void Start()
     {
-        actionModule.type = ActionModule.PosRotType.Local;
-        actionModule.offset = doorPos;
+        _shutterMovement.type = ActionModule.PosRotType.Local;
+        _shutterMovement.offset = doorPos;
         WhenPressed(GetComponent<Clickable>(), Knock);
     }
 
@@ -36,37 +39,46 @@ public class CorvelleFirstCounter : Prop
     {
         if (index == OPEN_INDEX)
         {
-            index = 0;
-            actionModule.Revert(door, DOOR_SECONDS, 0);
-            SoundManager.GetSoundManager()?.Play(closeSound);
+            Shut();
+            return;
         }
-        else if (++index >= KNOCKS)
-        {
-            index = OPEN_INDEX;
-            SoundManager.GetSoundManager()?.Play(openSound);
-            actionModule.Execute(door, DOOR_SECONDS, 0);
-            StartRoutine(BlinkEyes());
-            StartRoutine(RotateHands());
-        }
+        index++;
+        if (index >= KNOCKS_TO_OPEN) Open();
     }
 
-    private IEnumerator BlinkEyes()
+    private void Shut()
+    {
+        index = 0;
+        _shutterMovement.Revert(door, SHUTTER_SECONDS, 0);
+        SoundManager.GetSoundManager()?.Play(closeSound);
+    }
+
+    private void Open()
+    {
+        index = OPEN_INDEX;
+        SoundManager.GetSoundManager()?.Play(openSound);
+        _shutterMovement.Execute(door, SHUTTER_SECONDS, 0);
+        StartRoutine(IE_Blink());
+        StartRoutine(IE_ThrowUpHands());
+    }
+
+    private IEnumerator IE_Blink()
     {
         eyeSpriteRenderer.IsEnabled = false;
         yield return Wait.Seconds(GESTURE_SECONDS);
         eyeSpriteRenderer.IsEnabled = true;
     }
 
-    private IEnumerator RotateHands()
+    private IEnumerator IE_ThrowUpHands()
     {
-        TurnHands(LEFT_HAND_UP, RIGHT_HAND_UP);
+        TurnHands(RAISED_LEFT_HAND, RAISED_RIGHT_HAND);
         yield return Wait.Seconds(GESTURE_SECONDS);
         TurnHands(0, 0);
     }
 
-    private void TurnHands(float left, float right)
+    private void TurnHands(float leftAngle, float rightAngle)
     {
-        leftHand.TweenLocalRotation(left, GESTURE_SECONDS);
-        rightHand.TweenLocalRotation(right, GESTURE_SECONDS);
+        leftHand.TweenLocalRotation(leftAngle, GESTURE_SECONDS);
+        rightHand.TweenLocalRotation(rightAngle, GESTURE_SECONDS);
     }
 }

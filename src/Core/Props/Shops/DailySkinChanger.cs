@@ -4,8 +4,9 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A shop that has something else to sell each day: looks for the furniture, and toys. The child signs a cheque, and a truck
-/// brings what was bought. It sells only while a certain other app of the family is installed.
+/// A shop that sells other goods each day: skins, which are new looks for furniture, and toys. When the child picks something, a cheque
+/// opens. Once the child has signed it, a truck brings what was bought. The shop sells nothing unless a certain other app of the family is
+/// installed.
 /// </summary>
 [Saved]
 public partial class DailySkinChanger : SkinBuyHandler
@@ -17,81 +18,79 @@ public partial class DailySkinChanger : SkinBuyHandler
     public const string PLAYER_PREFS_SKIN_YEAR_KEY = "Skindata_year";
     public const string PLAYER_PREFS_SKIN_DAYS_KEY = "Skindata_days";
 
-    private const int NOTHING = -1;
+    private const int NOTHING = -1; // an index of no goods and no set
     private const int NEVER_LAID_OUT = -1;
 
-    public Transform[] sets = []; // below one parent
+    public Transform[] sets = []; // the goods of each day, below one parent
     public DailySkinSet[] skins = []; // the goods of all sets
-    public Text? priceText; // if there is none, it is found on the cheque, as is the picture
-    public Image? iconImage;
-    // Only the save format asks for them.
+    public Text? priceText; // on the cheque; found by its type if it is not set
+    public Image? iconImage; // on the cheque; found by its name if it is not set
+
+    // Only the save format asks for the next four.
     public Sprite? buySprite;
     public Sprite? soldSprite;
-    // Only the save format asks for them.
     public string deliveredText = "";
     public string soldOutText = "";
-    // Without it all is sold out; only the save format asks for the second.
-    public string androidBundle = "";
-    public string iosBundle = "";
-    public DynamicGetReference? chequeObject;
-    public int overideSet = NOTHING; // shown on every day, if there is one
-    public KeyTag? nodropKeytag; // on what goes away with its set
+
+    public string androidBundle = ""; // the other app, without which everything is sold out
+    public string iosBundle = ""; // only the save format asks for it
+    public DynamicGetReference? chequeObject; // finds the cheque, which belongs to the scenery
+    public int overideSet = NOTHING; // a set that is shown on every day
+    public KeyTag? nodropKeytag; // things with this tag don't fall to the floor when their set is put away
     public int currentSetIndex = NEVER_LAID_OUT;
-    // Only the save format asks for them.
+
+    // Only the save format asks for the next two.
     public int year;
     public int day;
 
-    private Transform? _checkCanvas;
+    private Transform? _chequeCanvas;
     private CheckSignature? _signature;
-    private int _buyingItem = NOTHING;
-    private SaveManager? _saveManager2;
-    private ManagerRunner? _managerRunner;
-    private DraggableBuyHandler? _draggableBuyHandler;
+    private int _chosenItem = NOTHING; // the index of the goods that the open cheque is for
+    private SaveManager? _purchases;
+    private DraggableBuyHandler? _toyPurchases;
 
     protected override void Start()
     {
-        _managerRunner = ManagerRunner.FindManagerRunner();
-        _saveManager2 = _managerRunner?.GetManager<SaveManager>();
-        _draggableBuyHandler = GetComponent<DraggableBuyHandler>();
+        _purchases = ManagerRunner.FindManagerRunner()?.GetManager<SaveManager>();
+        _toyPurchases = GetComponent<DraggableBuyHandler>();
         if (chequeObject?.GetObject() is Component cheque) SetUpCheque(cheque);
 
-        int before = currentSetIndex;
+        int previousSet = currentSetIndex;
         currentSetIndex = Time.LocalNow.DayOfYear % Math.Max(sets.Length, 1);
         bool isInstalled = IsAppInstalled();
         Debug.Log($"{isInstalled}IS APP INSTALLED ?");
         for (int i = 0; i < skins.Length; i++) SetUpItem(i, isInstalled);
 
-        // What the child has put there stays as it is until there is something else to be seen.
-        if (before == NEVER_LAID_OUT || (before != currentSetIndex && overideSet < 0)) LayOutSet();
+        // While the same set is shown, everything stays where the child has put it.
+        bool isNewDay = previousSet != currentSetIndex && overideSet < 0;
+        if (previousSet == NEVER_LAID_OUT || isNewDay) LayOutSet();
     }
 
     protected override void WhenDestroyed() => _signature?.OnFinished -= SignatureDrawer_OnFinished;
 
-    /// <summary>Opens the cheque for what that button sells.</summary>
+    /// <summary>Opens the cheque for the goods that a button belongs to, if they are still for sale.</summary>
     public void BuyItem(Transform button)
     {
         int index = Array.FindIndex(skins, skin => skin.buybutton.OrNone()?.Transform == button);
-        if (index < 0 || skins[index] is { isBought: true } or { isDelivered: true } || skins[index].item == null) return;
-        if (_checkCanvas == null)
+        if (index < 0 || !IsForSale(skins[index])) return;
+        if (_chequeCanvas == null)
         {
             Debug.LogFramework($"{GetType().Name} No canvas for ");
             return;
         }
-        _buyingItem = index;
-        _checkCanvas.GameObject.IsActiveSelf = true;
+        _chosenItem = index;
+        _chequeCanvas.GameObject.IsActiveSelf = true;
         _signature?.CleanBoard(countdown: true);
-        (priceText.OrNone() ?? _checkCanvas.GetComponentBelow<Text>())?.Value =
-            skins[index].price.ToString(CultureInfo.InvariantCulture);
-        (iconImage.OrNone() ?? _checkCanvas.GetComponentsBelow<Image>().Find(image => image.Name.Contains(IMAGES_ICON_NAME)))
-            ?.Sprite = skins[index].icon;
+        ShowOnCheque(_chequeCanvas, skins[index]);
     }
 
-    /// <summary>It is paid for.</summary>
+    /// <summary>Notes that goods are paid for, and closes the cheque.</summary>
     public void BuyItem(int index)
     {
-        _checkCanvas?.GameObject.IsActiveSelf = false;
+        _chequeCanvas?.GameObject.IsActiveSelf = false;
         ref DailySkinSet skin = ref skins[index];
-        if (skin.isDraggable ? skin.keyTag == null : string.IsNullOrEmpty(skin.roomname) || skin.skintag == null)
+        bool canBeDelivered = skin.isDraggable ? skin.keyTag != null : !string.IsNullOrEmpty(skin.roomname) && skin.skintag != null;
+        if (!canBeDelivered)
         {
             string kind = skin.isDraggable ? "draggable" : "normal";
             Debug.LogFramework($"{GetType().Name} Error when buying {kind} skin, missing skintag or roomname {skin}");
@@ -99,35 +98,45 @@ public partial class DailySkinChanger : SkinBuyHandler
         }
         skin.isBought = true;
         Preferences.SetInt(PLAYER_PREFS_SKIN_BOUGHT_KEY + index, 1);
-        if (skin.isDraggable) _draggableBuyHandler?.UnlockItem(TagOf(skin), skin.roomname, autosave: true);
+        if (skin.isDraggable) _toyPurchases?.UnlockItem(TagOfToy(skin), skin.roomname, autosave: true);
         else UnlockItem(skin.skintag!, skin.roomname, autosave: true);
         SetUpItem(index, isInstalled: true);
-        _buyingItem = NOTHING;
+        _chosenItem = NOTHING;
     }
 
     public void SignatureDrawer_OnFinished()
     {
-        _checkCanvas?.GameObject.IsActiveSelf = false;
-        if (_buyingItem != NOTHING) BuyItem(_buyingItem);
+        _chequeCanvas?.GameObject.IsActiveSelf = false;
+        if (_chosenItem != NOTHING) BuyItem(_chosenItem);
     }
 
     public bool IsAppInstalled() => ApplicationHandler.IsAppInstalled(androidBundle);
 
-    /// <summary>For tools: nothing here reads them.</summary>
+    /// <summary>Stores a day for outside tools. The game doesn't read it.</summary>
     public void SetPlayerPrefs(int year, int dayOfYear)
     {
         Preferences.SetInt(PLAYER_PREFS_SKIN_YEAR_KEY, year);
         Preferences.SetInt(PLAYER_PREFS_SKIN_DAYS_KEY, dayOfYear);
     }
 
+    private static bool IsForSale(in DailySkinSet skin) => !skin.isBought && !skin.isDelivered && skin.item != null;
+
     private void SetUpCheque(Component cheque)
     {
-        _checkCanvas = cheque.GetComponentBelow<Canvas>(includeInactive: true)?.Transform;
-        if (_checkCanvas == null) return;
-        _checkCanvas.GameObject.IsActiveSelf = false;
-        _signature = _checkCanvas.GetComponentBelow<CheckSignature>(includeInactive: true);
+        _chequeCanvas = cheque.GetComponentBelow<Canvas>(includeInactive: true)?.Transform;
+        if (_chequeCanvas == null) return;
+        _chequeCanvas.GameObject.IsActiveSelf = false;
+        _signature = _chequeCanvas.GetComponentBelow<CheckSignature>(includeInactive: true);
         _signature?.OnFinished += SignatureDrawer_OnFinished;
     }
 
-    private KeyTag TagOf(in DailySkinSet skin) => skin.item.OrNone()?.GetComponent<Draggable>()?.keyTag ?? skin.keyTag!;
+    private void ShowOnCheque(Transform canvas, in DailySkinSet skin)
+    {
+        Text? price = priceText.OrNone() ?? canvas.GetComponentBelow<Text>();
+        price?.Value = skin.price.ToString(CultureInfo.InvariantCulture);
+        Image? icon = iconImage.OrNone() ?? canvas.GetComponentsBelow<Image>().Find(image => image.Name.Contains(IMAGES_ICON_NAME));
+        icon?.Sprite = skin.icon;
+    }
+
+    private KeyTag TagOfToy(in DailySkinSet skin) => skin.item.OrNone()?.GetComponent<Draggable>()?.keyTag ?? skin.keyTag!;
 }

@@ -1,29 +1,33 @@
 namespace Framework.Core;
 
-/// <summary>Sells things to carry, as often as the child likes. All of them are delivered to the street.</summary>
+/// <summary>
+/// Notes which toys the child buys in the pretend shop. Each can be bought several times. A truck brings them to the street.
+/// </summary>
 [Saved]
 public class DraggableBuyHandler : Behaviour, IItemUnlocker<KeyTag>
 {
-    private readonly List<KeyTag> _keyTagsToUnlock = []; // not written yet
+    private readonly List<KeyTag> _unsavedPurchases = [];
     private SaveManager? _saveManager;
 
     protected override void WhenCreated() => _saveManager = ManagerRunner.Find<SaveManager>();
 
+    /// <inheritdoc/>
+    /// <param name="goToRoomName">Not used, because toys always come to the street.</param>
     public virtual void UnlockItem(KeyTag keyTag, string goToRoomName, bool autosave)
     {
-        _keyTagsToUnlock.Add(keyTag);
+        _unsavedPurchases.Add(keyTag);
         if (autosave) SaveItems();
     }
 
     public virtual void SaveItems()
     {
-        foreach (KeyTag keyTag in _keyTagsToUnlock) _saveManager?.UnlockDraggable(keyTag);
-        _keyTagsToUnlock.Clear();
+        foreach (KeyTag keyTag in _unsavedPurchases) _saveManager?.UnlockDraggable(keyTag);
+        _unsavedPurchases.Clear();
     }
 
     public virtual void ResetItems()
     {
-        _keyTagsToUnlock.Clear();
+        _unsavedPurchases.Clear();
         _saveManager?.ResetUnlockedDraggables();
     }
 

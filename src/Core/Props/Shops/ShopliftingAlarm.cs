@@ -3,59 +3,68 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A gate at a shop's exit: a siren, a flashing light and a camera that looks round if something is not paid for.</summary>
+/// <summary>
+/// A gate at the exit of a shop. If somebody carries goods through it that are not paid for, a siren sounds, a light flashes, and a
+/// security camera looks around.
+/// </summary>
 [Saved]
 public class ShopliftingAlarm : Prop
 {
-    private const float LOOKS_AGAIN_AFTER = 2; // seconds
-    private const float FADES_IN = 0.15f; // seconds
+    private const float SECOND_LOOK_SECONDS = 2; // from the beginning of the alarm until the camera looks around again
+    private const float LIGHT_FADE_SECONDS = 0.15f;
 
     public float alarmTime = 5; // seconds
     public ActionSpriteAnimator alarmLight = null!;
     public ActionAudioControl alarmSound = null!;
-    public BoxCollider2D? collToDeactivate;
-    public Zone? zone;
-    public ActionSpriteAnimator CCTV = null!; // beside it is what moves the camera while all is quiet
-    public KeyTag keyTag = null!; // on all that can be bought
+    public BoxCollider2D? collToDeactivate; // takes touches on the siren, but not during an alarm
+    public Zone? zone; // the passage
+    public ActionSpriteAnimator CCTV = null!; // the camera; an EventDelayer on its object makes it look around now and then
+    public KeyTag keyTag = null!; // all goods have this tag
 
-    private bool animIsDone = true;
+    private bool _isRinging;
 
     private EventDelayer? IdleCamera => CCTV.GetComponent<EventDelayer>();
 
     protected override void Start()
     {
         WhenEntered(zone, Zone_OnDraggableEnter);
-        if (!alarmSound.isOn && collToDeactivate is not { IsEnabled: false }) return;
-        Silence(); // the child left while it rang
-        Rest();
+
+        // The child may have left the room during an alarm, which ends now.
+        bool wasSavedRinging = alarmSound.isOn || collToDeactivate is { IsEnabled: false };
+        if (!wasSavedRinging) return;
+        StopSiren();
+        EndAlarm();
     }
 
-    /// <summary>Also for what somebody carries or wears, and what is in a bag.</summary>
     private void Zone_OnDraggableEnter(Draggable item)
     {
-        if (animIsDone && item.GetComponentsBelow<Draggable>(includeInactive: true).Exists(IsStolen)) StartRoutine(IE_Alarm());
+        if (_isRinging) return;
+
+        // What a person holds or wears, and what is in a bag, counts as well.
+        List<Draggable> carried = item.GetComponentsBelow<Draggable>(includeInactive: true);
+        if (carried.Exists(IsStolen)) StartRoutine(IE_Alarm());
     }
 
     private bool IsStolen(Draggable thing) => thing.IsFrom(keyTag) && thing.IsPaid() == false;
 
     private IEnumerator IE_Alarm()
     {
-        animIsDone = false;
+        _isRinging = true;
         IdleCamera?.StopDelay(0);
         CCTV.Execute();
         collToDeactivate?.IsEnabled = false;
         alarmLight.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         alarmSound.Execute();
         alarmLight.Execute();
-        yield return Wait.Seconds(LOOKS_AGAIN_AFTER);
+        yield return Wait.Seconds(SECOND_LOOK_SECONDS);
         CCTV.Execute();
-        yield return Wait.Seconds(alarmTime - LOOKS_AGAIN_AFTER);
-        Silence();
-        yield return Wait.Seconds(FADES_IN);
-        Rest();
+        yield return Wait.Seconds(alarmTime - SECOND_LOOK_SECONDS);
+        StopSiren();
+        yield return Wait.Seconds(LIGHT_FADE_SECONDS);
+        EndAlarm();
     }
 
-    private void Silence()
+    private void StopSiren()
     {
         alarmSound.Revert();
         alarmLight.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Stop;
@@ -63,11 +72,11 @@ public class ShopliftingAlarm : Prop
         collToDeactivate?.IsEnabled = true;
     }
 
-    private void Rest()
+    private void EndAlarm()
     {
-        alarmLight.Pause(); // or a slow one would light up once more
+        alarmLight.Pause(); // a light with slow pictures would flash once more
         alarmLight.GetRequiredComponent<SpriteRenderer>().Sprite = null;
         IdleCamera?.StartDelay(0);
-        animIsDone = true;
+        _isRinging = false;
     }
 }

@@ -1,29 +1,32 @@
 namespace Framework.Core;
 
-/// <summary>Sells skins; each only once.</summary>
+/// <summary>
+/// Notes which skins the child buys in the pretend shop. A skin is a new look for a piece of furniture. Each is sold only once, and a truck
+/// brings it.
+/// </summary>
 [Saved]
 public class SkinBuyHandler : Behaviour, IItemUnlocker<SkinTag>
 {
-    private readonly List<SkinBoughtInfo> _skinInfos = []; // not written yet
+    private readonly List<SkinBoughtInfo> _unsavedPurchases = [];
     private SaveManager? _saveManager;
 
     protected override void WhenCreated() => _saveManager = ManagerRunner.Find<SaveManager>();
 
     public virtual void UnlockItem(SkinTag skinTag, string goToRoomName, bool autosave)
     {
-        _skinInfos.Add(new SkinBoughtInfo(skinTag.Name, goToRoomName, Platform.Current.AppIdentifier));
+        _unsavedPurchases.Add(new SkinBoughtInfo(skinTag.Name, goToRoomName, Platform.Current.AppIdentifier));
         if (autosave) SaveItems();
     }
 
     public virtual void SaveItems()
     {
-        foreach (SkinBoughtInfo skin in _skinInfos) _saveManager?.BuySkin(skin);
-        _skinInfos.Clear();
+        foreach (SkinBoughtInfo skin in _unsavedPurchases) _saveManager?.BuySkin(skin);
+        _unsavedPurchases.Clear();
     }
 
     public virtual void ResetItems()
     {
-        _skinInfos.Clear();
+        _unsavedPurchases.Clear();
         _saveManager?.ResetBoughtSkins();
     }
 

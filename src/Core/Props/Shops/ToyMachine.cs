@@ -4,36 +4,36 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A globe full of balls. A turn of its crank gives the toy on show, or something sweet if there is none. Then it has nothing
-/// more to give until tomorrow.
+/// A glass globe full of balls, which gives one prize a day. A turn of its crank lets out the toy on show, or something sweet if there is
+/// no toy left. Then a red lamp is lit, and the crank gives nothing more until tomorrow.
 /// </summary>
 [Saved]
 public class ToyMachine : Prop
 {
-    private const string KEY_TOYSPAWNER_TIMER = "toyspawnertimer"; // when one of these machines gave last
-    private const float OUT_OF_VIEW = 100; // units up
+    // The preference that stores on which day such a machine gave its last prize. All of them share it.
+    private const string KEY_TOYSPAWNER_TIMER = "toyspawnertimer";
+    private const float OUT_OF_VIEW_Y = 100; // units
 
-    public SocketCustomDisplay toySpawner = null!; // shows the toy that is next
+    public SocketCustomDisplay toySpawner = null!; // holds the toys, and shows the next one
     public SimpleSpawner candySpawner = null!;
     public Clickable triggerButton = null!; // the crank
-    // The lamps: it can give, it has given.
-    public SpriteRenderer? greenSr;
-    public SpriteRenderer? redSr;
-    public Transform? balls; // their parent
+    public SpriteRenderer? greenSr; // the lamp that is lit while the machine has a prize to give
+    public SpriteRenderer? redSr; // the lamp that is lit when it has given its prize
+    public Transform? balls; // the parent of the balls in the globe
     public AudioClip? spawnSound;
     public AudioClip? cantSpawnSound;
 
-    private Socket? spawnerSocket;
-    private bool toySpawnerActive;
-    private bool canSpawn;
-    private string? _gaveOn; // the day for which it rests
-    private Tween? _turn;
+    private Socket? _toys;
+    private bool _givesToy; // rather than a sweet
+    private bool _canGive;
+    private string? _dayOfLastPrize; // null while the machine has a prize to give
+    private Tween? _crankTurn;
 
     protected override void Start()
     {
-        spawnerSocket = toySpawner.socket;
+        _toys = toySpawner.socket;
         string lastDay = Preferences.GetText(KEY_TOYSPAWNER_TIMER);
-        if (IsOver(lastDay)) WakeUp();
+        if (IsOver(lastDay)) OfferPrize();
         else RestFor(lastDay);
         WhenTapped(triggerButton, TurnCrank);
         BeforeSave(ComeToRest);
@@ -46,85 +46,92 @@ public class ToyMachine : Prop
         });
     }
 
-    protected override void WhenPaused(bool isPaused) => WakeUpIfItIsTomorrow();
+    protected override void WhenPaused(bool isPaused) => OfferPrizeIfNewDay();
 
-    public void SetCanSpawn(bool canSpawn) => this.canSpawn = canSpawn;
+    public void SetCanSpawn(bool canSpawn) => _canGive = canSpawn;
 
-    // A day that cannot be read was written in another language.
+    /// <summary>Returns whether a stored day lies in the past. So does a day that can't be read, such as one in another language.</summary>
     private static bool IsOver(string day) => GiftCalendar.DaysSince(day) is null or > 0;
 
     private void TurnCrank()
     {
-        WakeUpIfItIsTomorrow();
-        if (canSpawn) Give();
-        else Turn(cantSpawnSound, degrees: 30, seconds: 0.2f);
+        OfferPrizeIfNewDay();
+        if (_canGive) GivePrize();
+        else AnimateCrank(cantSpawnSound, degrees: 30, seconds: 0.2f);
     }
 
-    private void Give()
+    private void GivePrize()
     {
         ChooseSpawner();
-        Turn(spawnSound, degrees: 90, seconds: 0.4f);
-        if (!toySpawnerActive || toySpawner.Spawn() == null) candySpawner.SpawnItem();
+        AnimateCrank(spawnSound, degrees: 90, seconds: 0.4f);
+        bool hasGivenToy = _givesToy && toySpawner.Spawn() != null;
+        if (!hasGivenToy) candySpawner.SpawnItem();
         foreach (Transform ball in balls.OrNone()?.Children ?? []) ball.ShakeRotation(90, seconds: 0.5f);
         RestFor(GiftCalendar.TodayAsText);
     }
 
-    // The room was open all night.
-    private void WakeUpIfItIsTomorrow()
+    // The child may stay in the room until the next day.
+    private void OfferPrizeIfNewDay()
     {
-        if (_gaveOn is { } day && IsOver(day)) WakeUp();
+        if (_dayOfLastPrize is { } day && IsOver(day)) OfferPrize();
     }
 
-    private void WakeUp()
+    private void OfferPrize()
     {
-        _gaveOn = null;
-        ShowWhetherItGives(true);
+        _dayOfLastPrize = null;
+        SetCanGive(true);
         ChooseSpawner();
     }
 
     private void RestFor(string day)
     {
-        _gaveOn = day;
-        ShowWhetherItGives(false);
+        _dayOfLastPrize = day;
+        SetCanGive(false);
     }
 
-    private void ShowWhetherItGives(bool gives)
+    private void SetCanGive(bool canGive)
     {
-        canSpawn = gives;
-        greenSr.OrNone()?.IsEnabled = gives;
-        redSr.OrNone()?.IsEnabled = !gives;
+        _canGive = canGive;
+        greenSr.OrNone()?.IsEnabled = canGive;
+        redSr.OrNone()?.IsEnabled = !canGive;
     }
 
+    /// <summary>Moves the spawner of the next prize into the globe, and the other one out of view.</summary>
     private void ChooseSpawner()
     {
-        toySpawnerActive = spawnerSocket is { Count: > 0 };
-        (Transform here, Transform away) = toySpawnerActive
-            ? (toySpawner.Transform, candySpawner.Transform) : (candySpawner.Transform, toySpawner.Transform);
-        here.LocalPosition = Vector3.Zero;
-        away.LocalPosition = new Vector3(0, OUT_OF_VIEW, 0);
+        _givesToy = _toys is { Count: > 0 };
+        Transform chosen = _givesToy ? toySpawner.Transform : candySpawner.Transform;
+        Transform other = _givesToy ? candySpawner.Transform : toySpawner.Transform;
+        chosen.LocalPosition = Vector3.Zero;
+        other.LocalPosition = new Vector3(0, OUT_OF_VIEW_Y, 0);
     }
 
-    // The spawner goes by their number only, and what has grown back comes out before the others.
+    // The spawner chooses its picture by the number of toys. But toys that were binned come back, and are then given before the others. So
+    // the picture has to be corrected.
     private void ShowNextToy()
     {
-        if (spawnerSocket is not { Count: > 0 } || toySpawner.GetComponent<ActionSpriteAnimator>() is not { } look) return;
-        Sprite? next = spawnerSocket.Elements[^1].GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
-        if (Array.IndexOf(look.sprites, next) is >= 0 and int picture) look.Display(picture, 0);
+        if (_toys is not { Count: > 0 } || toySpawner.GetComponent<ActionSpriteAnimator>() is not { } display) return;
+        Sprite? nextToy = _toys.Elements[^1].GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
+        int index = Array.IndexOf(display.sprites, nextToy);
+        if (index >= 0) display.Display(index, 0);
     }
 
-    private void Turn(AudioClip? sound, float degrees, float seconds)
+    /// <summary>Turns the crank so far, and back.</summary>
+    private void AnimateCrank(AudioClip? sound, float degrees, float seconds)
     {
         SoundManager.GetSoundManager()?.Play(sound, is3D: true, target: Transform);
         Transform crank = triggerButton.Transform;
-        _turn?.Kill(complete: true);
-        _turn = crank.TweenLocalRotation(-degrees, seconds).Then(crank.TweenLocalRotation(0, seconds));
+        _crankTurn?.Kill(complete: true);
+        _crankTurn = crank.TweenLocalRotation(-degrees, seconds).Then(crank.TweenLocalRotation(0, seconds));
     }
 
-    // The day is written down with the room that has the toy in it: a crash takes both back.
     private void ComeToRest()
     {
-        _turn?.Kill(complete: true);
+        _crankTurn?.Kill(complete: true);
         foreach (Transform ball in balls.OrNone()?.Children ?? []) ball.KillTweens(complete: true);
-        if (_gaveOn is not null) Preferences.SetText(KEY_TOYSPAWNER_TIMER, _gaveOn);
+
+        // The day is stored only now, together with the room and its toys. After a crash, the child has neither the toy nor has lost the
+        // day.
+        if (_dayOfLastPrize is not null) Preferences.SetText(KEY_TOYSPAWNER_TIMER, _dayOfLastPrize);
     }
 }

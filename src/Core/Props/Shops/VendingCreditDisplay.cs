@@ -1,17 +1,19 @@
 namespace Framework.Custom;
 
-/// <summary>Shows how much has been paid into the machine that these digits are on. It has no saved form.</summary>
+/// <summary>
+/// Digits on a vending machine that show how much has been paid. This component is added anew at each visit, and never saved.
+/// </summary>
 public class VendingCreditDisplay : Behaviour
 {
     private VendingMachineNew _machine = null!;
-    private int? _shown;
+    private int? _shownCredit;
 
     protected override void Start() => _machine = GetComponentAbove<VendingMachineNew>()!;
 
     protected override void Update(float seconds)
     {
-        if (_shown == _machine.machineCredit) return; // at rest it makes no new text
-        _shown = _machine.machineCredit;
+        if (_shownCredit == _machine.machineCredit) return; // making the same text in each frame would allocate memory
+        _shownCredit = _machine.machineCredit;
         GetRequiredComponent<TextMesh>().Text = _machine.MachineCredit;
     }
 }

@@ -4,15 +4,16 @@ namespace Framework.Custom;
 [Saved]
 public class VendingItem
 {
-    public GameObject itemSample = null!; // the one on show: what is sold is a copy of it, and falls from there
-    public Clickable clickable = null!;
+    public GameObject itemSample = null!; // the toy on show, which stays; the child gets a copy that falls from there
+    public Clickable clickable = null!; // the button that sells the product
     public int amount = 5; // in stock
     public int cost = 10;
     public AudioClip? dropSound;
-    public bool refill; // sold out, and new ones are on their way
+    public bool refill; // the product is sold out, and new ones come after a while
     public FrameworkEvent onOutOfItems = new();
     public FrameworkEvent onItemRefill = new();
-    // Told after each payment, purchase and refill.
+
+    // After each payment, purchase and refill, one of these says whether the child can buy the product now.
     public FrameworkEvent onCanBuyItem = new();
     public FrameworkEvent onCantBuyItem = new();
 }

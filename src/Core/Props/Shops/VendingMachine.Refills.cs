@@ -1,11 +1,12 @@
 namespace Framework.Custom;
 
-// What was bought is there again after a while, or at once if the room is saved: no file knows of a snack to come.
+// Puts a new snack into the place of each one that was bought: after a while, or at once when the room is saved, because planned refills
+// are not saved.
 public partial class VendingMachine
 {
-    private const float waitForInstantiate = 10; // seconds
+    private const float REFILL_DELAY = 10; // seconds
 
-    private readonly List<VendingMachineInstantiatedItems> itemsToInstantiate = [];
+    private readonly List<VendingMachineInstantiatedItems> _plannedRefills = [];
 
     private void PlanRefill()
     {
@@ -14,52 +15,53 @@ public partial class VendingMachine
             machineIndex = machineItemIndex,
             defaultPosition = itemDefaultPosition,
         };
-        itemsToInstantiate.Add(refill);
+        _plannedRefills.Add(refill);
         StartRoutine(IE_RefillLater(refill));
     }
 
     private IEnumerator IE_RefillLater(VendingMachineInstantiatedItems refill)
     {
-        yield return Wait.Seconds(waitForInstantiate);
-        if (itemsToInstantiate.Contains(refill)) InstantiateBoughtItem(refill); // a save may have come first
+        yield return Wait.Seconds(REFILL_DELAY);
+        bool isStillPlanned = _plannedRefills.Contains(refill); // a save may have made it earlier
+        if (isStillPlanned) MakeRefill(refill);
     }
 
     private void MakeRefills()
     {
-        foreach (VendingMachineInstantiatedItems refill in itemsToInstantiate.ToArray())
+        foreach (VendingMachineInstantiatedItems refill in _plannedRefills.ToArray())
         {
             Debug.Log("Before instantiate ");
-            InstantiateBoughtItem(refill);
+            MakeRefill(refill);
             Debug.Log("After instantiate ");
         }
     }
 
-    private void InstantiateBoughtItem(VendingMachineInstantiatedItems refill)
+    private void MakeRefill(VendingMachineInstantiatedItems refill)
     {
         Debug.Log("In instantiate ");
         MachineItems row = machineItems[refill.machineIndex];
-        Vector3 place = refill.defaultPosition.WithZ(0);
-        Transform item = Clone(row.itemPrefab, place, Quaternion.Identity, row.socket.Transform).Transform;
-        row.items.Insert(PlaceInRow(row, refill.defaultPosition), item);
-        row.socket.TryToReceive(item.GameObject, null, null, ReceivingSetting.DisableTweens);
+        Vector3 position = refill.defaultPosition.WithZ(0);
+        Transform snack = Clone(row.itemPrefab, position, Quaternion.Identity, row.socket.Transform).Transform;
+        row.items.Insert(FindIndexInRow(row, refill.defaultPosition), snack);
+        row.socket.TryToReceive(snack.GameObject, null, null, ReceivingSetting.DisableTweens);
         row.socket.DisableAllElements();
-        item.Position = place;
-        itemsToInstantiate.Remove(refill);
+        snack.Position = position;
+        _plannedRefills.Remove(refill);
     }
 
-    // The first to go is the one nearest to the drop: nothing is pushed through another.
-    private int PlaceInRow(MachineItems row, Vector2 place)
+    // The snack that is nearest to the front is given first, so that none is pushed through another.
+    private int FindIndexInRow(MachineItems row, Vector2 position)
     {
-        int behind = row.items.FindIndex(item => WayToDrop(item.PositionXY) > WayToDrop(place));
-        return behind < 0 ? row.items.Count : behind;
+        int nextBehind = row.items.FindIndex(snack => DistanceToFront(snack.PositionXY) > DistanceToFront(position));
+        return nextBehind < 0 ? row.items.Count : nextBehind;
     }
 
-    private float WayToDrop(Vector2 place) => MathF.Abs(itemFallEndPosition.X - place.X);
+    private float DistanceToFront(Vector2 position) => MathF.Abs(itemFallEndPosition.X - position.X);
 }
 
-/// <summary>A snack that will be there again.</summary>
+/// <summary>A new snack that a <see cref="VendingMachine"/> is going to get.</summary>
 public class VendingMachineInstantiatedItems
 {
-    public int machineIndex; // its row
-    public Vector2 defaultPosition; // where it stands
+    public int machineIndex; // the index of its row
+    public Vector2 defaultPosition; // where it will stand, in the world
 }

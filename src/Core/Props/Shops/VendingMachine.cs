@@ -3,59 +3,63 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A snack machine. A coin wakes its buttons, and each gives the first snack of its row: that is pushed forward and falls into
-/// the tray. A while later there is another in its place.
+/// A snack machine. A coin in its slot switches on the buttons, one for each row of snacks. A button gives the first snack of its row: the
+/// snack is pushed to the front and falls into the tray. After a while, a new one stands in its place.
 /// </summary>
 [Saved]
 public partial class VendingMachine : Prop
 {
     public List<MachineItems> machineItems = []; // the rows
     public Socket endSocket = null!; // the tray
-    public Socket? coinSocket;
-    public GameObject[] gameObjectsToEnableWhenOn = []; // shown while somebody has paid
-    public Vector2 itemFallEndPosition; // x: as far as a snack is pushed; y: as far as it falls
+    public Socket? coinSocket; // the coin slot
+    public GameObject[] gameObjectsToEnableWhenOn = []; // lights that are shown while a coin is paid
+    public Vector2 itemFallEndPosition; // in the world: the x to which a snack is pushed, and the y to which it falls
     public float itemsAnimationDuration; // seconds of the push, and of the fall
-    public Vector2 coinEndPosition;
+    public Vector2 coinEndPosition; // where the coin vanishes, in the world
     public float coinAnimationDuration; // seconds
     public ActionAudioControl? pushItemAudioControl;
-    public ActionAudioControl? deniedAudioControl; // of an empty row
-    public bool canInsertCoin = true; // nobody has paid
+    public ActionAudioControl? deniedAudioControl; // sounds when a row is empty
+    public bool canInsertCoin = true; // false while a coin is paid and no snack is chosen yet
     public int machineItemIndex; // the row that was chosen last
     public Transform? boughtItem;
-    public Vector2 itemDefaultPosition; // where that one stood
+    public Vector2 itemDefaultPosition; // where the bought snack stood, in the world
     public Transform? coinTransform;
     public bool isAnimating; // only the save format asks for it
 
-    private Tween? coinTween;
-    private Tween? itemTween;
-    private AudioController? audioController;
+    private Tween? _coinTween;
+    private Tween? _snackTween;
+    private AudioController? _dropSound;
     private Work _purchase = null!;
 
-    private MachineItems Row => machineItems[machineItemIndex];
+    private MachineItems ChosenRow => machineItems[machineItemIndex];
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(machineItems.Find(row => row.dropSound != null)?.dropSound);
-        _purchase = new Work(this, IE_GiveItem); // what is on its way is in the tray before the refills are made
+        _dropSound = this.AllocateHere(machineItems.Find(row => row.dropSound != null)?.dropSound);
+
+        // Before a save, the purchase ends first, because that plans the last refill.
+        _purchase = new Work(this, IE_GiveSnack);
         BeforeSave(MakeRefills);
         BeforeSave(ComeToRest);
-        WhenLoaded(CenterInTray);
+        WhenLoaded(CenterSnackInTray);
 
         WhenReceived(coinSocket, CoinSocket_OnReceived);
         foreach (MachineItems row in machineItems)
         {
             row.socket.DisableAllElements();
-            WhenTapped(row.buttonClickable, () => Choose(row));
+            WhenTapped(row.buttonClickable, () => ChooseRow(row));
         }
         isAnimating = false;
         ShowPaid(!canInsertCoin);
-        TakeCoin(); // it was saved on its way in
+        TakeCoin(); // the room may have been saved with a coin in the slot
     }
 
     private void ComeToRest()
     {
-        coinTween?.Kill(complete: true);
-        pushItemAudioControl.OrNone()?.Revert(); // or it would sound again after a load
+        _coinTween?.Kill(complete: true);
+
+        // A sound that is saved while it plays would start again after a load.
+        pushItemAudioControl.OrNone()?.Revert();
         deniedAudioControl.OrNone()?.Revert();
     }
 
@@ -64,19 +68,20 @@ public partial class VendingMachine : Prop
         SetCoinSlotOpen(false);
         coinTransform = coin.Transform;
         coin.GetComponent<Draggable>()?.draggableCollider.IsEnabled = false;
-        coinTween = coinTransform.TweenPosition(coinEndPosition.WithZ(0), coinAnimationDuration).WhenComplete(TakeCoin);
+        _coinTween = coinTransform.TweenPosition(coinEndPosition.WithZ(0), coinAnimationDuration).WhenComplete(TakeCoin);
     }
 
+    /// <summary>Swallows the coin in the slot, if there is one, and switches the buttons on.</summary>
     private void TakeCoin()
     {
         if (coinSocket.OrNone()?.Elements is not [{ } coin, ..]) return;
         coin.GetComponent<Draggable>()?.DestroyMe(forever: true);
-        DestroyNow(coin.GameObject); // or a save in this frame would find it
+        DestroyNow(coin.GameObject); // at once, or a save in this frame would include the coin
         ShowPaid(true);
-        SetButtonsAwake(true);
+        SetButtonsOn(true);
     }
 
-    private void Choose(MachineItems row)
+    private void ChooseRow(MachineItems row)
     {
         if (_purchase.IsOn) return;
         machineItemIndex = machineItems.IndexOf(row);
@@ -84,73 +89,71 @@ public partial class VendingMachine : Prop
         else if (!canInsertCoin) _purchase.Begin();
     }
 
-    private IEnumerator IE_GiveItem()
+    private IEnumerator IE_GiveSnack()
     {
         isAnimating = true;
-        SetButtonsAwake(false);
-        Transform item = boughtItem = Row.items[0];
-        Row.items.RemoveAt(0);
-        itemDefaultPosition = item.PositionXY;
-        ChangeRowOrder(1);
+        SetButtonsOn(false);
+        Transform snack = ChosenRow.items[0];
+        boughtItem = snack;
+        ChosenRow.items.RemoveAt(0);
+        itemDefaultPosition = snack.PositionXY;
+        ChangeRowOrder(1); // the snack falls in front of the rows below
 
         pushItemAudioControl.OrNone()?.Execute();
-        itemTween = item.TweenX(itemFallEndPosition.X, itemsAnimationDuration);
+        _snackTween = snack.TweenX(itemFallEndPosition.X, itemsAnimationDuration);
         yield return Wait.Seconds(itemsAnimationDuration);
-        itemTween.Kill(complete: true);
+        _snackTween.Kill(complete: true);
 
-        if (Row.dropSound != null) audioController?.Play(Row.dropSound);
-        itemTween = item.TweenY(itemFallEndPosition.Y, itemsAnimationDuration);
+        if (ChosenRow.dropSound != null) _dropSound?.Play(ChosenRow.dropSound);
+        _snackTween = snack.TweenY(itemFallEndPosition.Y, itemsAnimationDuration);
         yield return Wait.Seconds(itemsAnimationDuration);
-        itemTween.Kill(complete: true);
-        MoveYAnimationCompleted();
-    }
+        _snackTween.Kill(complete: true);
 
-    private void MoveYAnimationCompleted()
-    {
-        SocketHandlerBase? item = boughtItem.OrNone()?.GetComponent<SocketHandlerBase>();
-        if (Row.socket.TryToRemove(item, drop: false, supressWarnings: true) &&
-            !endSocket.TryToReceive(item, setting: ReceivingSetting.DisableTweens)) item!.DropInFront(endSocket.zone);
-        RevertMachine();
-        isAnimating = false;
-    }
-
-    private void RevertMachine()
-    {
+        PutSnackIntoTray();
         ShowPaid(false);
         ChangeRowOrder(-1);
         PlanRefill();
+        isAnimating = false;
     }
 
-    private void ShowPaid(bool hasPaid)
+    private void PutSnackIntoTray()
     {
-        canInsertCoin = !hasPaid;
-        SetCoinSlotOpen(!hasPaid);
-        foreach (GameObject light in gameObjectsToEnableWhenOn) light.OrNone()?.IsActiveSelf = hasPaid;
+        SocketHandlerBase? snack = boughtItem.OrNone()?.GetComponent<SocketHandlerBase>();
+        if (!ChosenRow.socket.TryToRemove(snack, drop: false, supressWarnings: true)) return;
+        bool isInTray = endSocket.TryToReceive(snack, setting: ReceivingSetting.DisableTweens);
+        if (!isInTray) snack!.DropInFront(endSocket.zone);
+    }
+
+    private void ShowPaid(bool isPaid)
+    {
+        canInsertCoin = !isPaid;
+        SetCoinSlotOpen(!isPaid);
+        foreach (GameObject light in gameObjectsToEnableWhenOn) light.OrNone()?.IsActiveSelf = isPaid;
     }
 
     private void SetCoinSlotOpen(bool isOpen) => coinSocket.OrNone()?.zone.OrNone()?.zoneCollider.IsEnabled = isOpen;
 
-    private void SetButtonsAwake(bool areAwake)
+    private void SetButtonsOn(bool areOn)
     {
-        foreach (MachineItems row in machineItems) row.buttonClickable.OrNone()?.clickableCollider.IsEnabled = areAwake;
+        foreach (MachineItems row in machineItems) row.buttonClickable.OrNone()?.clickableCollider.IsEnabled = areOn;
     }
 
-    private void ChangeRowOrder(int by) => Row.socket.GetComponent<SortingGroup>()?.SortingOrder += by;
+    private void ChangeRowOrder(int change) => ChosenRow.socket.GetComponent<SortingGroup>()?.SortingOrder += change;
 
-    private void CenterInTray()
+    private void CenterSnackInTray()
     {
-        if (endSocket.Elements is [{ } item, ..]) item.Transform.LocalPosition = Vector3.Zero;
+        if (endSocket.Elements is [{ } snack, ..]) snack.Transform.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>A row of like snacks, and its button.</summary>
+    /// <summary>A row of equal snacks, and its button.</summary>
     [Saved]
     public class MachineItems
     {
         public string itemName = ""; // only the save format asks for it
         public Clickable? buttonClickable;
-        public List<Transform> items = []; // from the first to go
-        public GameObject itemPrefab = null!;
-        public Socket socket = null!;
+        public List<Transform> items = []; // the first one is given first
+        public GameObject itemPrefab = null!; // the template of new snacks
+        public Socket socket = null!; // holds the snacks
         public AudioClip? dropSound;
     }
 }

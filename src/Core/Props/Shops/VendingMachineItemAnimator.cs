@@ -3,37 +3,39 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Things on show in a machine, in groups: the first of a group drops out of sight, and is there again later.</summary>
+/// <summary>
+/// The toys on show in a vending machine, in groups, one for each button. When a toy is sold, the first one of its group drops out of
+/// sight. A while later it is on show again.
+/// </summary>
 [Saved]
 public class VendingMachineItemAnimator : Prop
 {
     public List<ItemGroup> itemGroups = [];
-    public float itemRevertPositionDelay; // seconds from the drop until it is hidden
+    public float itemRevertPositionDelay; // seconds from the beginning of the drop until the toy is hidden and put back
 
-    private ActionTransformCurves? lastItemAction;
-    private Transform? lastItem;
-    private readonly List<Transform> _dropped = []; // and not hidden yet
+    private readonly List<Transform> _dropped = []; // toys that are not hidden yet
 
     protected override void Start()
     {
         BeforeSave(HideDropped);
+
+        // Toys that were hidden when the room was saved still have to be shown again.
         foreach (Transform item in itemGroups.SelectMany(group => group.items))
         {
-            if (item is { GameObject.IsActiveSelf: false } && FirstModule(item) is { wasStarted: true }) ShowItemDelayed(item);
+            if (item is { GameObject.IsActiveSelf: false } && FirstModule(item) is { wasStarted: true }) ShowLater(item);
         }
     }
 
     public void StartItemDrop(DataHolderInt group) => StartItemDrop(group.GetValue());
 
-    /// <summary>Drops the first of the group that is there, if any.</summary>
+    /// <summary>Drops the first toy of a group. Nothing happens if none is on show.</summary>
     public void StartItemDrop(int group)
     {
-        lastItem = Array.Find(itemGroups[group].items, IsOnShow);
-        if (lastItem is null) return;
-        lastItemAction = lastItem.GetComponent<ActionTransformCurves>();
-        lastItemAction?.Execute();
-        _dropped.Add(lastItem);
-        StartRoutine(IE_HideLater(lastItem));
+        Transform? item = Array.Find(itemGroups[group].items, IsOnShow);
+        if (item is null) return;
+        item.GetComponent<ActionTransformCurves>()?.Execute();
+        _dropped.Add(item);
+        StartRoutine(IE_HideLater(item));
     }
 
     private bool IsOnShow(Transform item) => item is { GameObject.IsActiveSelf: true } && !_dropped.Contains(item);
@@ -41,33 +43,35 @@ public class VendingMachineItemAnimator : Prop
     private IEnumerator IE_HideLater(Transform item)
     {
         yield return Wait.Seconds(itemRevertPositionDelay);
-        if (_dropped.Contains(item)) Hide(item); // a save may have come first
+        if (_dropped.Contains(item)) Hide(item); // a save may have hidden it earlier
     }
 
     private void HideDropped() => _dropped.ToList().ForEach(Hide);
 
+    /// <summary>Hides a toy, and puts it back to where it was on show.</summary>
     private void Hide(Transform item)
     {
         _dropped.Remove(item);
         ActionTransformCurves? drop = item.GetComponent<ActionTransformCurves>();
-        drop?.Halt(finish: true); // whoever waits for its end has not been told if this comes early
+        drop?.Halt(finish: true); // content waits for the end of the drop to give the child a toy, also if a save comes before that
         item.GameObject.IsActiveSelf = false;
         drop?.Revert();
         drop?.Halt(finish: true);
-        ShowItemDelayed(item);
+        ShowLater(item);
     }
 
-    // Its delayer is as hidden as the item, and cannot count.
-    private void ShowItemDelayed(Transform item)
+    /// <summary>Shows a hidden toy after the delay of its <see cref="EventDelayer"/>.</summary>
+    private void ShowLater(Transform item)
     {
+        // The delay runs here, because the delayer is hidden together with the toy, and a hidden component can't run it.
         if (item.GetComponent<EventDelayer>() is null) Debug.LogError("Please add an EventDelayer with at least 1 module");
         else if (FirstModule(item) is not { } module) Debug.LogError("No modules in EventDelayer");
-        else module.SetToStartedState(StartRoutine(IE_Show(module)), delay: 0);
+        else module.SetToStartedState(StartRoutine(IE_Trigger(module)), delay: 0);
     }
 
-    private static IEnumerator IE_Show(EventDelayer.Module module)
+    private static IEnumerator IE_Trigger(EventDelayer.Module module)
     {
-        yield return Wait.EndOfFrame; // it learns its delay after this routine has begun
+        yield return Wait.EndOfFrame; // the module calculates its delay only after this routine has begun
         yield return Wait.Seconds(module.calculatedDelay);
         module.Trigger();
     }
@@ -78,6 +82,6 @@ public class VendingMachineItemAnimator : Prop
     [Saved]
     public class ItemGroup
     {
-        public Transform[] items = [];
+        public Transform[] items = []; // the first one that is on show is sold first
     }
 }

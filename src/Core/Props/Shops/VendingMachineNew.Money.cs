@@ -2,50 +2,55 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// What becomes of a note in the slot.
+// Takes the money that is put into the slot, or gives it back.
 public partial class VendingMachineNew
 {
-    private Draggable? currentCash;
-    private Vector3 socketInitialPosition;
-    private Tween? _slide;
+    private Draggable? _money; // in the slot
+    private Vector3 _slotPosition; // where the slot waits for money
+    private Tween? _slide; // null while the slot is where it waits
 
     private void MoneySocket_OnReceived(SocketHandlerBase money)
     {
-        currentCash = money.GetComponent<Draggable>();
+        _money = money.GetComponent<Draggable>();
         money.Transform.LocalAngle = rotateSocketElement;
-        StopSlot();
-        socketInitialPosition = moneySocket!.Transform.LocalPosition;
-        Slide(to: Vector3.Zero, socketTransformExecuteEase).WhenComplete(CheckMoney);
+        ResetSlot();
+        _slotPosition = moneySocket!.Transform.LocalPosition;
+        SlideSlot(to: Vector3.Zero, socketTransformExecuteEase).WhenComplete(TakeOrReturnMoney);
     }
 
-    private void CheckMoney()
+    private void TakeOrReturnMoney()
     {
-        if (currentCash is not { } money)
+        if (_money is not { } money) // a finger has pulled it out again
         {
-            StopSlot();
+            ResetSlot();
+            return;
         }
-        else if (Chance.Value < returnCashChance / 100)
+
+        bool isRefused = Chance.Value < returnCashChance / 100;
+        if (isRefused)
         {
-            Slide(socketInitialPosition, socketTransformRevertEase);
+            SlideSlot(_slotPosition, socketTransformRevertEase);
+            return;
         }
-        else
-        {
-            StopSlot();
-            money.UseUp(scaleDown: true);
-            AddCredit(moneyValue);
-            AnnounceItems();
-        }
+
+        ResetSlot();
+        money.UseUp(scaleDown: true);
+        AddCredit(moneyValue);
+        AnnounceWhatCanBeBought();
     }
 
-    private Tween Slide(Vector3 to, Ease ease) =>
+    private Tween SlideSlot(Vector3 to, Ease ease)
+    {
         _slide = moneySocket!.Transform.TweenLocalPosition(to, socketMoveDuration).Eased(ease);
+        return _slide;
+    }
 
-    /// <summary>Puts the slot back, with the money that is in it.</summary>
-    private void StopSlot()
+    /// <summary>Moves the slot back at once, with any money in it.</summary>
+    private void ResetSlot()
     {
         if (_slide is null) return;
         _slide.Kill();
         _slide = null;
-        moneySocket!.Transform.LocalPosition = socketInitialPosition;
+        moneySocket!.Transform.LocalPosition = _slotPosition;
     }
 }

@@ -3,32 +3,32 @@ using System.Globalization;
 namespace Framework.Custom;
 
 /// <summary>
-/// A machine that counts the money put into it, and sells its products for that. Now and then it gives a note back, as such
-/// machines do.
+/// A vending machine that counts the money put into it. Each product has a price and a button, and the child can buy as many as the credit
+/// pays for. Now and then the machine refuses a banknote and slides it out again.
 /// </summary>
 [Saved]
 public partial class VendingMachineNew : Prop
 {
-    private const int maxCredit = 200; // from there on it counts no more money
-    private const float respawnTime = 30; // seconds from sold out to full again
-    private const int FULL = 5;
+    private const int MAX_CREDIT = 200; // the machine counts no more money from here on
+    private const float REFILL_DELAY = 30; // seconds from a sold-out product to a full stock
+    private const int FULL_STOCK = 5;
 
-    public VendingItem[] items = [];
+    public VendingItem[] items = []; // the products
     public float itemFallSpeed = 3; // units a second
     public Ease dropItemEase = Ease.InFlash;
     public AudioClip? workingSound;
-    public int moneyValue = 10;
-    public Socket? moneySocket; // slides to its parent's pivot with the money, and back out
-    public Socket itemSocket = null!; // what was bought falls into it
+    public int moneyValue = 10; // what a banknote or coin is worth
+    public Socket? moneySocket; // the slot: slides to its parent's pivot with the money in it, and back out
+    public Socket itemSocket = null!; // the tray, into which bought products fall
     public float socketMoveDuration = 0.5f; // seconds
-    public float rotateSocketElement; // how money lies in the slot, in degrees
-    public Ease socketTransformExecuteEase = Ease.Linear;
-    public Ease socketTransformRevertEase = Ease.InBounce;
-    public float returnCashChance = 10; // percent
+    public float rotateSocketElement; // the angle of money in the slot, in degrees
+    public Ease socketTransformExecuteEase = Ease.Linear; // for money that slides in
+    public Ease socketTransformRevertEase = Ease.InBounce; // for money that slides out again
+    public float returnCashChance = 10; // percent of the money is refused
     public int machineCredit;
 
-    private AudioSource? audioSource;
-    private GameObject? spawnedItem;
+    private AudioSource? _audioSource;
+    private GameObject? _boughtItem;
     private Tween? _fall;
 
     public string MachineCredit => machineCredit.ToString(CultureInfo.InvariantCulture);
@@ -37,29 +37,29 @@ public partial class VendingMachineNew : Prop
 
     protected override void Start()
     {
-        audioSource = GetComponent<AudioSource>();
+        _audioSource = GetComponent<AudioSource>();
         BeforeSave(ComeToRest);
         WhenLoaded(RefillAtOnce);
         WhenReceived(moneySocket, MoneySocket_OnReceived);
-        WhenRemoved(moneySocket, _ => currentCash = null);
+        WhenRemoved(moneySocket, _ => _money = null);
         foreach (VendingItem item in items) WhenTapped(item.clickable, Clickable_OnPointerTap);
-        SetButtonsAwake(true);
+        SetButtonsOn(true);
     }
 
     public void AddCredit(int value)
     {
-        if (machineCredit < maxCredit) machineCredit += value;
+        if (machineCredit < MAX_CREDIT) machineCredit += value;
     }
 
     public void RemoveCredit(int value) => machineCredit -= value;
 
-    // The button that was just released is known by its cooling down.
     private void Clickable_OnPointerTap()
     {
+        // A button takes no touches for a moment after a tap, which tells which one was tapped.
         VendingItem? chosen = Array.Find(items, item => item.clickable.IsCallPending(nameof(Clickable.EndInputCoolingDown)));
         if (chosen is null || !CanBuy(chosen)) return;
-        SetButtonsAwake(false);
-        SpawnItem(chosen);
+        SetButtonsOn(false);
+        DropCopy(chosen);
         PlaySound(workingSound);
         RemoveCredit(chosen.cost);
         chosen.amount--;
@@ -69,36 +69,38 @@ public partial class VendingMachineNew : Prop
             chosen.refill = true;
             StartRoutine(IE_RefillLater(chosen));
         }
-        AnnounceItems();
+        AnnounceWhatCanBeBought();
     }
 
-    private void SpawnItem(VendingItem item)
+    /// <summary>Lets a copy of the sample fall into the tray.</summary>
+    private void DropCopy(VendingItem item)
     {
         Transform sample = item.itemSample.Transform;
         Transform tray = itemSocket.Transform;
-        spawnedItem = Clone(item.itemSample, sample.Position, Quaternion.Identity, tray);
-        spawnedItem.GetComponent<Draggable>()?.destroyForever = true;
-        spawnedItem.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the sample may sit in one
+        _boughtItem = Clone(item.itemSample, sample.Position, Quaternion.Identity, tray);
+        _boughtItem.GetComponent<Draggable>()?.destroyForever = true;
+        _boughtItem.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the copy still names the socket of the sample
         float seconds = Vector2.Distance(sample.PositionXY, tray.PositionXY) / itemFallSpeed;
-        _fall = spawnedItem.Transform.TweenPosition(new Vector3(sample.X, tray.Y, 0), seconds).Eased(dropItemEase)
-            .WhenComplete(() => AddSpawnedItemToItemSocket(item));
+        _fall = _boughtItem.Transform.TweenPosition(new Vector3(sample.X, tray.Y, 0), seconds).Eased(dropItemEase)
+            .WhenComplete(() => PutIntoTray(item));
     }
 
-    private void AddSpawnedItemToItemSocket(VendingItem item)
+    private void PutIntoTray(VendingItem item)
     {
-        SetButtonsAwake(true);
+        SetButtonsOn(true);
         PlaySound(item.dropSound);
-        SocketHandlerBase? bought = spawnedItem.OrNone()?.GetComponent<SocketHandlerBase>();
-        bought?.GetComponent<Rigidbody2D>()?.IsSimulated = true; // the sample's may be off, so that nobody takes it
+        SocketHandlerBase? bought = _boughtItem.OrNone()?.GetComponent<SocketHandlerBase>();
+        bought?.GetComponent<Rigidbody2D>()?.IsSimulated = true; // off for the sample, so that nobody can take that
         if (!itemSocket.TryToReceive(bought)) bought?.DropInFront(itemSocket.zone);
     }
 
     private IEnumerator IE_RefillLater(VendingItem item)
     {
-        yield return Wait.Seconds(respawnTime);
+        yield return Wait.Seconds(REFILL_DELAY);
         Refill(item);
     }
 
+    // The wait for new products is not saved, so they are there at the next visit.
     private void RefillAtOnce()
     {
         foreach (VendingItem item in items)
@@ -109,13 +111,13 @@ public partial class VendingMachineNew : Prop
 
     private void Refill(VendingItem item)
     {
-        item.amount = FULL;
+        item.amount = FULL_STOCK;
         item.refill = false;
         item.onItemRefill.Invoke();
-        AnnounceItems();
+        AnnounceWhatCanBeBought();
     }
 
-    private void AnnounceItems()
+    private void AnnounceWhatCanBeBought()
     {
         foreach (VendingItem item in items) (CanBuy(item) ? item.onCanBuyItem : item.onCantBuyItem).Invoke();
     }
@@ -123,18 +125,18 @@ public partial class VendingMachineNew : Prop
     private void ComeToRest()
     {
         _fall?.Kill(complete: true);
-        StopSlot();
+        ResetSlot();
     }
 
-    private void SetButtonsAwake(bool areAwake)
+    private void SetButtonsOn(bool areOn)
     {
-        foreach (VendingItem item in items) item.clickable.IsEnabled = areAwake;
+        foreach (VendingItem item in items) item.clickable.IsEnabled = areOn;
     }
 
     private void PlaySound(AudioClip? sound)
     {
-        audioSource?.Clip = sound;
-        audioSource?.Play();
+        _audioSource?.Clip = sound;
+        _audioSource?.Play();
     }
 
     private bool CanBuy(VendingItem item) => item.amount > 0 && machineCredit >= item.cost;
