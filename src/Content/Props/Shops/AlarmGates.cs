@@ -2,61 +2,66 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>A gate by a shop's exit. Whoever carries something through it that is not paid for hears a siren.</summary>
+/// <summary>
+/// A gate at the exit of a shop, with a siren on top and a security camera beside it. If somebody carries <see cref="Wares"/> through it
+/// that are not paid for, the siren sounds.
+/// </summary>
 public static class AlarmGates
 {
-    private const float DEEP = 26; // pixels
-    private const float RINGS_FOR = 5; // seconds
-    // Seconds a picture.
-    private const float FLASH = 0.12f;
-    private const float LOOK = 0.45f;
-    private const float LOOKS_AFTER = 2; // seconds
+    private const float DEPTH = 26; // pixels from the front of the gate to its back: people walk between the two
+    private const float ALARM_SECONDS = 5;
+    private const float FLASH_SECONDS = 0.12f; // for each picture of the siren
+    private const float LOOK_SECONDS = 0.45f; // for each picture of the camera
+    private const float GREETING_DELAY = 2; // seconds from the child's arrival until the camera looks around
 
-    /// <summary>It is 270 wide and 450 high, and free to walk through.</summary>
-    /// <param name="cameraX">Of the camera that hangs beside it.</param>
+    /// <summary>Adds a gate with its foot at this position. It is 270 pixels wide and 450 high.</summary>
+    /// <param name="cameraX">The x of the security camera.</param>
+    /// <param name="cameraY">The y of the security camera.</param>
     public static void AddAlarmGate(this Stage room, float x, float y, float cameraX, float cameraY)
     {
-        room.Stand("Alarm gate's back", x, y - DEEP).Put(GateBack, 0, DEEP);
+        room.Stand("Alarm gate's back", x, y - DEPTH).Put(GateBack, 0, DEPTH);
         Piece gate = room.Stand("Alarm gate", x, y).Layers(GateFront);
-        foreach (float post in new float[] { -104, 110 }) gate.Edge(post, -190, 340).Answers(Sounds.Tap.Glass);
+        gate.Edge(-104, -190, 340).Answers(Sounds.Tap.Glass);
+        gate.Edge(110, -190, 340).Answers(Sounds.Tap.Glass);
 
         Piece siren = gate.Thing("Siren", 0, -400);
         siren.Put(SirenRedOff);
-        ActionSpriteAnimator flashes = siren.Thing("Flashes").Glowing().AddFilm(FLASH, SirenRedOff, SirenRed1, SirenRed2);
+        ActionSpriteAnimator flashing = siren.Thing("Flashes").Glowing().AddFilm(FLASH_SECONDS, SirenRedOff, SirenRed1, SirenRed2);
         siren.RingsAtTouch();
 
         ShopliftingAlarm alarm = gate.Add<ShopliftingAlarm>();
-        alarm.alarmTime = RINGS_FOR;
-        alarm.alarmLight = flashes;
+        alarm.alarmTime = ALARM_SECONDS;
+        alarm.alarmLight = flashing;
         alarm.CCTV = room.AddCamera(cameraX, cameraY);
         alarm.alarmSound = siren.Player(Sounds.Vehicle.Siren);
         alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
-        alarm.zone = Holder.AddZone<Zone>(gate.Thing("Passage"), Board.Box(0, -y / 2, 150, y)); // nothing is carried over it
+        alarm.zone = Holder.AddZone<Zone>(gate.Thing("Passage"), Board.Box(0, -y / 2, 150, y)); // up to the ceiling
         alarm.keyTag = Wares.Kind;
     }
 
-    /// <summary>Whoever touches a red siren sees and hears it for a moment, though there is no alarm.</summary>
+    /// <summary>Makes a red siren flash and sound for a moment when it is touched, without an alarm.</summary>
     internal static void RingsAtTouch(this Piece siren)
     {
-        const float SECONDS = 2;
-        const float BLINK = 0.4f;
+        const float RINGING_SECONDS = 2;
+        const float BLINK_SECONDS = 0.4f;
 
         Piece lit = siren.Thing("Lit").Glowing();
-        Switch ringing = siren.Switch().Flickers(lit.Put(SirenRed1), BLINK, SirenRed1, SirenRed2).Shows(lit);
-        ringing.Lasts(SECONDS);
+        Switch ringing = siren.Switch().Flickers(lit.Put(SirenRed1), BLINK_SECONDS, SirenRed1, SirenRed2).Shows(lit);
+        ringing.Lasts(RINGING_SECONDS);
         siren.Pressed().TurnsOn(ringing).Wobbles().Sounds(Sounds.Vehicle.Siren);
     }
 
+    /// <returns>The animator that makes the camera look around once.</returns>
     private static ActionSpriteAnimator AddCamera(this Stage room, float x, float y)
     {
         Piece camera = room.Thing("Security camera", x, y);
-        ActionSpriteAnimator looks =
-            camera.AddFilm(LOOK, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
-        camera.Pressed().Sounds(Sounds.House.Camera).Does(looks.Execute);
+        ActionSpriteAnimator looking =
+            camera.AddFilm(LOOK_SECONDS, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
+        camera.Pressed().Sounds(Sounds.House.Camera).Does(looking.Execute);
 
-        // So it greets whoever comes in, and has one more look round after an alarm.
-        Piece film = Piece.Wrap(looks.GameObject);
-        film.AfterLoad().After(LOOKS_AFTER).Does(looks.Execute);
-        return looks;
+        // The alarm restarts this delay when it ends, so the camera looks around once more after an alarm.
+        Piece film = Piece.Wrap(looking.GameObject);
+        film.AfterLoad().After(GREETING_DELAY).Does(looking.Execute);
+        return looking;
     }
 }

@@ -6,23 +6,28 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>A globe full of balls, which gives the toy on show for a coin or a turn of its crank, but only one a day.</summary>
+/// <summary>
+/// A glass globe full of balls, which gives one prize a day: the toy on show, or something sweet once all toys are out. The child turns the
+/// crank or pays with a coin. See <see cref="ToyMachine"/>.
+/// </summary>
 public static class BallMachines
 {
-    private const float GLOBE = -232; // pixels
-    private const float MOUTH = -26; // pixels
-    private const float PANEL = -84; // pixels
-    private const float HIGH = 54; // pixels
-    private const float OPENS_FOR = 0.8f; // seconds
+    // Pixels from the machine's foot.
+    private const float GLOBE_Y = -232;
+    private const float PANEL_Y = -84; // the crank and the lamps
+    private const float MOUTH_Y = -26; // where prizes come out
 
-    private static readonly (float X, float Y, Picture Ball)[] _balls =
+    private const float TOY_HEIGHT = 54; // pixels
+    private const float FLAP_SECONDS = 0.8f; // how long the flap over the mouth is open
+
+    private static readonly (float X, float Y, Picture Look)[] _balls =
     [
         (-52, -150, BallRed), (-12, -144, BallBlue), (30, -146, BallYellow), (62, -166, BallGreen), (-66, -184, BallPink),
         (-30, -182, BallGreen), (8, -180, BallRed), (44, -200, BallBlue), (-58, -222, BallYellow), (-20, -220, BallPink),
         (16, -216, BallGreen), (58, -236, BallRed),
     ];
 
-    // The last is on show first.
+    // The last one is given first.
     private static readonly ToyKind[] _toys =
         [Playthings.NestingDolls, Treasures.GemStone, SeaFinds.SpiralShell, Playthings.Locomotive, CuddlyToys.TeddyBear];
 
@@ -40,9 +45,11 @@ public static class BallMachines
         ToyMachine machine = furniture.Add<ToyMachine>();
         machine.spawnSound = Sounds.Vending.Crank;
         machine.cantSpawnSound = Sounds.Vending.Stuck;
+
         Piece balls = furniture.Thing("Balls");
-        Piece globe = furniture.Thing("Globe", 0, GLOBE);
-        foreach ((float ballX, float ballY, Picture ball) in _balls) balls.Put(ball, ballX, ballY).Turned(ballX);
+        Piece globe = furniture.Thing("Globe", 0, GLOBE_Y);
+        foreach ((float ballX, float ballY, Picture look) in _balls)
+            balls.Put(look, ballX, ballY).Turned(ballX); // any angle will do, as long as the balls don't look alike
         machine.balls = balls.Transform;
         machine.toySpawner = globe.AddToys();
         machine.candySpawner = globe.AddSweets();
@@ -50,27 +57,34 @@ public static class BallMachines
         furniture.Put(BallMachineGlass);
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
-        Piece crank = furniture.Thing("Crank", 0, PANEL).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
+        Piece crank = furniture.Thing("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
-        furniture.MoneyPlace(0, PANEL).GivenByFinger.Does(machine.triggerButton.SimulateTap);
+        furniture.MoneyPlace(0, PANEL_Y).Given.Does(machine.triggerButton.SimulateTap);
+        furniture.AddFlap(machine);
+    }
 
+    /// <summary>Adds the flap over the mouth, which opens for each prize.</summary>
+    private static void AddFlap(this Piece furniture, ToyMachine machine)
+    {
         Piece shut = furniture.Put(BallMachineFlapClosed);
         Piece open = furniture.Put(BallMachineFlapOpen);
         Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);
-        flap.Lasts(OPENS_FOR);
+        flap.Lasts(FLAP_SECONDS);
         machine.toySpawner.itemGenerated.Wire(flap.State.Execute);
         machine.candySpawner.ItemSpawned.Wire(flap.State.Execute);
     }
 
     private static SocketCustomDisplay AddToys(this Piece globe)
     {
+        // The picture of the next toy. After the last toy, it shows a sweet.
         Piece next = globe.Thing("Toys");
-        Piece look = next.Put(_toys[^1].Look).High(HIGH);
-        next.FlipBook(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]); // that comes once they are all out
+        Piece look = next.Put(_toys[^1].Look).High(TOY_HEIGHT);
+        next.FlipBook(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]);
 
-        Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
-            .Capacity(_toys.Length).ClosedToFingers(); // only what grows back comes home
-        foreach (ToyKind toy in _toys) stock.Toy(toy, height: HIGH);
+        // The toys themselves. Fingers can't put any into the machine, but a binned toy comes back here.
+        Holder stock = new Holder(next.Thing("Stock", 0, MOUTH_Y - GLOBE_Y), Board.Box(0, 0, 60, 60), _prize)
+            .Capacity(_toys.Length).ClosedToFingers();
+        foreach (ToyKind toy in _toys) stock.Toy(toy, height: TOY_HEIGHT);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
         toys.socket = stock.Socket;
@@ -85,16 +99,17 @@ public static class BallMachines
         Piece sweets = globe.Thing("Sweets");
         SimpleSpawner spawner = sweets.Add<SimpleSpawner>();
         spawner.items = [.. _sweets.Select(sweet => sweet.Value)];
-        spawner.spawnTransform = sweets.Thing("Mouth", 0, MOUTH - GLOBE).Transform;
+        spawner.spawnTransform = sweets.Thing("Mouth", 0, MOUTH_Y - GLOBE_Y).Transform;
         spawner.spawnTimeLimit = 0;
         spawner.onlySpawnInEmptyTransforms = false;
         spawner.doNotDestroy = true;
         return spawner;
     }
 
+    /// <returns>The picture of the lit lamp.</returns>
     private static SpriteRenderer AddLamp(this Piece furniture, float x, Picture off, Picture on)
     {
-        furniture.Put(off, x, PANEL);
-        return furniture.Put(on, x, PANEL).Glowing().Renderer;
+        furniture.Put(off, x, PANEL_Y);
+        return furniture.Put(on, x, PANEL_Y).Glowing().Renderer;
     }
 }

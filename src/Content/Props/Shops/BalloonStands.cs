@@ -4,22 +4,25 @@ using static Content.Pictures.Playground;
 
 namespace Content.Shops;
 
-/// <summary>A stand with balloons tied to it, which fly off once they are untied.</summary>
+/// <summary>A stand with three helium balloons. A finger can take them off, and they fly away when it lets go.</summary>
 public static class BalloonStands
 {
     public static void AddBalloonStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Balloon stand", x, y, shadow: 100);
-        stand.Tie(-92, -14).Take(Balloons.NewHeliumBalloon(Balloons.SUNNY, BalloonStar));
-        stand.Tie(-8, 16).Take(Balloons.NewHeliumBalloon(Balloons.TEAL, BalloonRound));
-        stand.Tie(-50, 0).Take(Balloons.NewHeliumBalloon(Balloons.ROSE, BalloonHeart));
+        stand.AddTie(-92, angle: -14).Take(Balloons.NewHeliumBalloon(Balloons.SUNNY, BalloonStar));
+        stand.AddTie(-8, angle: 16).Take(Balloons.NewHeliumBalloon(Balloons.TEAL, BalloonRound));
+        stand.AddTie(-50, angle: 0).Take(Balloons.NewHeliumBalloon(Balloons.ROSE, BalloonHeart));
         stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
     }
 
-    private static Holder Tie(this Piece stand, float x, float lean)
+    /// <summary>Adds a spot to which a balloon is tied.</summary>
+    /// <param name="x">The lower end of the balloon's string.</param>
+    /// <param name="angle">Degrees by which the balloon leans to the right.</param>
+    private static Holder AddTie(this Piece stand, float x, float angle)
     {
-        Piece knot = stand.Thing("Tie", x + lean * 3, -390).Turned(lean);
-        return new Holder(knot, Board.Box(0, -20, 70, 150), SocketTagValues.SHELF);
+        Piece tie = stand.Thing("Tie", x + angle * 3, -390).Turned(angle); // a balloon that leans is further to the side
+        return new Holder(tie, Board.Box(0, -20, 70, 150), SocketTagValues.SHELF);
     }
 }

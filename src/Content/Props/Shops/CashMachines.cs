@@ -2,12 +2,15 @@ using static Content.Pictures.Home;
 
 namespace Content.Shops;
 
-/// <summary>A piggy bank as large as a child: a tap wakes it, four more are its secret number, and it hands out money.</summary>
+/// <summary>
+/// A cash machine that looks like a piggy bank as large as a child. A tap on its screen wakes it, four more are the secret number, and then
+/// it hands out money. See <see cref="AtmBehaviour"/>.
+/// </summary>
 public static class CashMachines
 {
-    private const string STARS = "Cash machine/Stars";
-    private const float FRAME = 0.5f; // seconds
-    private const float SLIDES = 24; // pixels
+    private const string STARS = "Cash machine/Stars"; // the name by which the machine finds the text on its screen
+    private const float FRAME_SECONDS = 0.5f; // for each picture of the screen
+    private const float NOTE_SLIDE = 24; // pixels that a banknote slides out
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
         "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, height: 44));
@@ -15,7 +18,10 @@ public static class CashMachines
     private static readonly Asset<GameObject> _note =
         Banknotes.Green.Template("Cash machine/Banknote");
 
-    /// <summary>It is 218 wide and 337 high. A room has one.</summary>
+    /// <summary>
+    /// Adds a cash machine with its foot at this position. It is 218 pixels wide and 337 high. A room can have only one, because the text
+    /// on its screen is found by name.
+    /// </summary>
     public static void AddCashMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Cash machine", x, y, shadow: 110);
@@ -23,35 +29,35 @@ public static class CashMachines
         machine.Shelf(-48, 48, -306);
 
         Piece screen = machine.Thing("Screen", 0, -214).Glowing(0.7f);
+        AtmBehaviour bank = screen.AddPicturesOfScreen();
+        screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep).CountsAsTap();
+
+        bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
+        bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
+        machine.Put(BankFlap);
+        machine.MoneyPlace(50, -112); // the slot beside the pig's snout
+        SlideNotesOut(bank.moneySpawner);
+    }
+
+    private static AtmBehaviour AddPicturesOfScreen(this Piece screen)
+    {
         AtmBehaviour bank = screen.Add<AtmBehaviour>();
-        bank.sleepAnimator = screen.AddFilm(FRAME, BankScreenSleep1, BankScreenSleep2, BankScreenSleep3);
+        bank.sleepAnimator = screen.AddFilm(FRAME_SECONDS, BankScreenSleep1, BankScreenSleep2, BankScreenSleep3);
         bank.sleepAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        bank.turnOnAnimator = screen.AddFilm(FRAME, BankScreenOn1, BankScreenOn2, BankScreenOn3);
-        bank.turnOffAnimator = screen.AddFilm(FRAME, BankScreenOff1, BankScreenOff2, BankScreenOff3);
+        bank.turnOnAnimator = screen.AddFilm(FRAME_SECONDS, BankScreenOn1, BankScreenOn2, BankScreenOn3);
+        bank.turnOffAnimator = screen.AddFilm(FRAME_SECONDS, BankScreenOff1, BankScreenOff2, BankScreenOff3);
         bank.pinSr = screen.Put(BankScreenPin).Renderer;
-        TextMesh stars = screen.Lettering("", -44, 18, size: 67); // each as wide as a box of the picture
+
+        TextMesh stars = screen.Lettering("", -44, 18, size: 67); // in this size, each star fills one of the boxes in the picture
         stars.Anchor = TextAnchor.MiddleLeft;
         stars.Alignment = TextAlignment.Left;
         stars.Color = Color.Hex(0xf8705c);
         Piece.Wrap(stars.GameObject).FindableAs(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
-        screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep)
-            .CountsAsTap();
-
-        bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
-        bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
-        machine.Put(BankFlap);
-        machine.MoneyPlace(50, -112); // the slot beside its snout
-
-        Piece money = Piece.Wrap(bank.moneySpawner.GameObject);
-        ActionTransform slideOut = Motions.Slide(money, Board.Offset(0, SLIDES), seconds: 0.5f);
-        bank.moneySpawner.ItemSpawned.WireCall(note => slideOut.SetTarget(note)).Wire(slideOut.Execute);
-
-        // A finger that has it would lose it.
-        bank.moneySpawner.LastSpawnedRemoved.WireCall(() => slideOut.Halt(finish: false));
-        money.BeforeSave().Event.WireCall(() => slideOut.Halt(finish: false));
+        return bank;
     }
 
+    /// <param name="places">Where papers come out. There can be one in each place at a time.</param>
     private static SimpleSpawner AddSlot(
         this Piece machine, string name, Asset<GameObject> paper, SoundAsset sound, params (float X, float Y)[] places)
     {
@@ -64,5 +70,16 @@ public static class CashMachines
         spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
         spawner.spawnAudio = sound;
         return spawner;
+    }
+
+    private static void SlideNotesOut(SimpleSpawner notes)
+    {
+        Piece slot = Piece.Wrap(notes.GameObject);
+        ActionTransform slideOut = Motions.Slide(slot, Board.Offset(0, NOTE_SLIDE), seconds: 0.5f);
+        notes.ItemSpawned.WireCall(note => slideOut.SetTarget(note)).Wire(slideOut.Execute);
+
+        // A note that a finger has pulled out must not slide on, away from the finger.
+        notes.LastSpawnedRemoved.WireCall(() => slideOut.Halt(finish: false));
+        slot.BeforeSave().Event.WireCall(() => slideOut.Halt(finish: false));
     }
 }

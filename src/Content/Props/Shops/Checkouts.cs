@@ -2,13 +2,17 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A checkout with its belt, its scale and its till.</summary>
+/// <summary>
+/// The checkout of a supermarket: a belt on the left, then a scanner and a till, and a scale on the right. Somebody can stand behind it and
+/// sell.
+/// </summary>
 public static class Checkouts
 {
-    private const float TOP = -116;
-    private const float BELT_FRAME = 0.1f; // seconds
+    private const float TOP_Y = -116;
+    private const float BELT_FRAME_SECONDS = 0.1f; // for each picture of the moving belt
 
-    /// <summary>By its middle. Goods come on the belt from the left, go over the scanner, and are packed at the right.</summary>
+    /// <summary>Adds a checkout. The position is the middle of its foot.</summary>
+    /// <returns>The place of the seller, the scale, and the top of the counter.</returns>
     public static (Holder Seller, Holder Scale, Surface Top) AddCheckout(this Stage room, float x, float y)
     {
         Piece checkout = room.Stand("Checkout", x, y, shadow: 460);
@@ -17,19 +21,26 @@ public static class Checkouts
         counters.Put(Counter).Answers(Sounds.Tap.Wood);
 
         counters.AddBelt(-332);
-        counters.AddTill(8, TOP, scannerX: -148);
-        counters.Shelf(-200, -96, TOP - 14);
-        return (seller, counters.AddScale(394), counters.Shelf(-212, 450, TOP));
+        counters.AddTill(8, TOP_Y, scannerX: -148);
+        counters.Shelf(-200, -96, TOP_Y - 14); // the scanner
+        Holder scale = counters.AddScale(394);
+        Surface top = counters.Shelf(-212, 450, TOP_Y);
+        return (seller, scale, top);
     }
 
-    /// <summary>It runs until something is put on it, and is cleared when the child leaves.</summary>
+    /// <summary>
+    /// Adds a belt that runs while nothing lies on it. Goods that are left on it fall down when the child leaves the room.
+    /// </summary>
     private static void AddBelt(this Piece counters, float x)
     {
-        Piece belt = counters.Thing("Belt", x, TOP);
+        Piece belt = counters.Thing("Belt", x, TOP_Y);
         Piece band = belt.Thing("Band");
         Switch running = belt.Switch(isOn: true);
-        foreach (float half in new float[] { -50, 50 })
-            running.Flickers(band.Put(BeltStrip, half), BELT_FRAME, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
+        foreach (float stripX in new float[] { -50, 50 })
+        {
+            running.Flickers(
+                band.Put(BeltStrip, stripX), BELT_FRAME_SECONDS, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
+        }
         band.Put(BeltEndLeft, -100);
         band.Put(BeltEndRight, 100);
         band.Answers(Sounds.Tap.Rattle);
@@ -37,22 +48,24 @@ public static class Checkouts
         Holder goods = belt.Container(0, -10, width: 240, reach: 150);
         belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
 
+        // When something is taken off the belt, the belt runs again only if nothing else lies there.
         ActionConditions motor = running.OnlyChanges();
-        ActionConditions lightBarrier = goods.Add<ActionConditions>();
-        lightBarrier.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(motor.Execute);
+        ActionConditions startIfEmpty = goods.Add<ActionConditions>();
+        startIfEmpty.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(motor.Execute);
         goods.Received.Does(motor.Revert);
-        goods.Emptied.Does(lightBarrier.Execute);
+        goods.Emptied.Does(startIfEmpty.Execute);
     }
 
+    /// <summary>Adds a scale that weighs one thing, pet or baby.</summary>
     private static Holder AddScale(this Piece counters, float x)
     {
-        Piece scale = counters.Thing("Scale", x, TOP);
+        Piece scale = counters.Thing("Scale", x, TOP_Y);
         Piece body = scale.Put(Scale);
-        Piece needle = scale.Thing("Needle", 0, -34);
-        Piece hand = needle.Put(ScaleNeedle);
-        body.Pressed().Wobbles().Spins(needle).Sounds(Sounds.Tap.Spring);
+        Piece dial = scale.Thing("Needle", 0, -34);
+        Piece needle = dial.Put(ScaleNeedle);
+        body.Pressed().Wobbles().Spins(dial).Sounds(Sounds.Tap.Spring);
 
-        Switch weighing = scale.Switch().Tilts(hand, 110, seconds: 0.6f);
+        Switch weighing = scale.Switch().Tilts(needle, 110, seconds: 0.6f);
         return scale.Spot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
             .TakesByPivot().TurnsOnWhileFull(weighing);
     }

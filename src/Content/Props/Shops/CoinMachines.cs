@@ -2,10 +2,13 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Shops;
 
-/// <summary>A globe full of play money. Each turn of its crank lets a coin fall into the tray, without end. It takes coins back.</summary>
+/// <summary>
+/// A glass globe full of play money. A touch turns its crank, and a coin comes out. It never runs out of coins, and swallows coins that are
+/// put back.
+/// </summary>
 public static class CoinMachines
 {
-    private const float FALLS_AFTER = 0.4f; // seconds
+    private const float COIN_DELAY = 0.4f; // seconds from the touch to the coin
 
     public static void AddCoinMachine(this Stage room, float x, float y)
     {
@@ -19,12 +22,11 @@ public static class CoinMachines
         coins.items = [Coins.Template.Value];
         coins.spawnTransform = tray.Transform;
         coins.spawnTimeLimit = 0;
-        // One at a time: the next comes once it was taken.
-        coins.beginFallAfter = false;
+        coins.beginFallAfter = false; // the coin stays in the tray, and no other one comes until it is taken
         coins.spawnAudio = Sounds.Tap.Metal;
         coins.destroyAfterSeconds = Supplies.COPIES_LAST;
         machine.Pressed().Wobbles(globe).Spins(crank, seconds: 0.6f).Sounds(Sounds.Shop.Coins)
-            .After(FALLS_AFTER).Does(coins.SpawnItem);
-        machine.MoneyPlace(0, -70).GivenByFinger.Wobbles(globe);
+            .After(COIN_DELAY).Does(coins.SpawnItem);
+        machine.MoneyPlace(0, -70).Given.Wobbles(globe);
     }
 }

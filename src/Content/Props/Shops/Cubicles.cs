@@ -2,9 +2,13 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A cubicle to change in: whenever its curtain is drawn, a giraffe looks over the top.</summary>
+/// <summary>A cubicle in which people change their clothes. When its curtain is drawn, a giraffe looks over the top for a moment.</summary>
 public static class Cubicles
 {
+    private const float GIRAFFE_DELAY = 0.8f; // seconds after the curtain was drawn
+    private const float GIRAFFE_SECONDS = 1.8f; // until the giraffe hides again
+
+    /// <returns>The place for one person inside.</returns>
     public static Holder AddCubicle(this Stage room, float x, float y)
     {
         Piece cubicle = room.Stand("Cubicle", x, y, shadow: 130);
@@ -13,16 +17,22 @@ public static class Cubicles
         cubicle.Shelf(-126, 126, -392);
         Holder place = cubicle.Footing(0, -14);
 
-        Piece curtain = cubicle.Thing("Curtain", 0, -346);
-        Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen);
-        Piece across = curtain.Put(CubicleCurtainClosed);
-        Switch drawn = curtain.Switch().PulledBy(across, aside.Edge(-88, 170, 340), aside.Edge(88, 170, 340))
-            .Opens(aside, across, DoorSounds.Curtain.Reversed);
+        Switch drawn = cubicle.AddCurtain();
         cubicle.Thing("Sign").TouchArea(0, -384, 260, 64).Pressed().Flips(drawn);
         drawn.TurnedOff.Puffs(Puff.Sparkles, 0, 120);
 
         Switch peeking = cubicle.Switch().Moves(giraffe, 0, -110, seconds: 0.6f);
-        drawn.TurnedOn.After(0.8f).TurnsOn(peeking).Sounds(Sounds.Toy.WhistleUp).After(1.8f).TurnsOff(peeking);
+        drawn.TurnedOn.After(GIRAFFE_DELAY).TurnsOn(peeking).Sounds(Sounds.Toy.WhistleUp).After(GIRAFFE_SECONDS).TurnsOff(peeking);
         return place;
+    }
+
+    /// <returns>The switch that is on while the curtain hides the inside.</returns>
+    private static Switch AddCurtain(this Piece cubicle)
+    {
+        Piece curtain = cubicle.Thing("Curtain", 0, -346);
+        Piece open = curtain.Thing("Aside").Layers(CubicleCurtainOpen);
+        Piece closed = curtain.Put(CubicleCurtainClosed);
+        return curtain.Switch().PulledBy(closed, open.Edge(-88, 170, 340), open.Edge(88, 170, 340))
+            .Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }

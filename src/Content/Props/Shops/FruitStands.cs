@@ -3,33 +3,49 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>Crates of fruit that never run out.</summary>
+/// <summary>A stand with six crates of fruit that never run out. When it is touched, a monkey peeks out behind it.</summary>
 public static class FruitStands
 {
+    private const int CRATES_IN_A_ROW = 3;
+    private const float FRUIT_HEIGHT = 32; // pixels, of the fruit that is seen in a crate
+
     private static readonly ToyKind[] _kinds =
         [Foods.RedApple, Foods.Lemon, Foods.Pear, Foods.Tangerine, Foods.Strawberry, Foods.KiwiFruit];
 
-    private static readonly Asset<GameObject>[] _fruit =
+    // What the child takes out of the crates, in the order of the kinds.
+    private static readonly Asset<GameObject>[] _templates =
     [
         .. _kinds.Zip(
             ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"],
             (kind, name) => Toy.Template($"Shop/{name}", () => kind.New().ForSale())),
     ];
 
+    // Where fruit is seen in a crate, from the crate's foot.
+    private static readonly (float X, float Y)[] _fruitInCrate = [(-26, -12), (0, -12), (26, -12), (-12, -26), (14, -26)];
+
     public static void AddFruitStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
-        Piece thief = stand.Put(Icons.Monkey, -30, -130).High(84).IgnoredByFingers();
-        stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(thief, 0, -74);
+        Piece monkey = stand.Put(Icons.Monkey, -30, -130).High(84).IgnoredByFingers();
+        stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(monkey, 0, -74);
         stand.Shelf(-152, 152, -366);
-        foreach ((int index, Picture fruit) in _kinds.Select(kind => kind.Look).Index())
+        for (int i = 0; i < _kinds.Length; i++)
         {
-            Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);
-            crate.Put(CrateBack);
-            foreach ((float across, float up) in new (float, float)[] { (-26, 12), (0, 12), (26, 12), (-12, 26), (14, 26) })
-                crate.Put(fruit, across, -up).High(32);
-            crate.Layers(CrateFront).Dispenses(_fruit[index]).Wobbles();
+            int column = i % CRATES_IN_A_ROW;
+            int row = i / CRATES_IN_A_ROW;
+            stand.AddCrate(_kinds[i].Look, _templates[i], -96 + column * 96, -162 + row * 56);
         }
-        foreach (float heap in new float[] { -182, -126 }) stand.Shelf(-144, 144, heap);
+
+        // Things can also be put on the fruit.
+        stand.Shelf(-144, 144, -182);
+        stand.Shelf(-144, 144, -126);
+    }
+
+    private static void AddCrate(this Piece stand, Picture fruit, Asset<GameObject> template, float x, float y)
+    {
+        Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", x, y);
+        crate.Put(CrateBack);
+        foreach ((float fruitX, float fruitY) in _fruitInCrate) crate.Put(fruit, fruitX, fruitY).High(FRUIT_HEIGHT);
+        crate.Layers(CrateFront).Dispenses(template).Wobbles();
     }
 }

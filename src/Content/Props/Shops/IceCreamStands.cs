@@ -3,14 +3,17 @@ using static Content.Pictures.Playground;
 
 namespace Content.Shops;
 
-/// <summary>An ice-cream cart under its awning. Each tub puts an ice cream into the finger.</summary>
+/// <summary>
+/// An ice-cream cart under an awning. Each of its three tubs gives the child an ice cream, as often as it is touched. A touch on the awning
+/// plays music.
+/// </summary>
 public static class IceCreamStands
 {
     private static readonly Asset<GameObject> _cone = Foods.SoftIceCream.Template("Ice-cream cone");
     private static readonly Asset<GameObject> _sundae = Foods.IceCream.Template("Sundae");
     private static readonly Asset<GameObject> _shavedIce = Foods.ShavedIce.Template("Shaved ice");
 
-    /// <returns>The place of whoever sells.</returns>
+    /// <returns>The place of the seller, behind the cart.</returns>
     public static Holder AddIceCreamStand(this Stage room, float x, float y)
     {
         Piece awning = room.Stand("Awning", x, y - 26).Layers(IceCreamStandBack).SnowCap(-186, -40, -454).SnowCap(40, 186, -454);
@@ -21,9 +24,14 @@ public static class IceCreamStands
 
         Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150);
         Piece front = cart.Put(IceCreamStandFront);
-        foreach ((int i, Asset<GameObject> ice) in new[] { _cone, _sundae, _shavedIce }.Index())
-            cart.Thing("Tub", (i - 1) * 96, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(front); // not the tubs
+        cart.AddTub(-96, _cone, front);
+        cart.AddTub(0, _sundae, front);
+        cart.AddTub(96, _shavedIce, front);
         cart.Sells(0, -110, width: 220, _cone, _sundae, _shavedIce).Hops(seller, height: 20);
         return seller;
     }
+
+    /// <param name="front">The picture of the cart, which wobbles at a touch. The tub itself has no picture.</param>
+    private static void AddTub(this Piece cart, float x, Asset<GameObject> ice, Piece front) =>
+        cart.Thing("Tub", x, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(front);
 }

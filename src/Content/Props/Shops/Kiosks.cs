@@ -4,22 +4,27 @@ using static Content.Pictures.Playground;
 
 namespace Content.Shops;
 
-/// <summary>A bear's kiosk, where the sweets never run out.</summary>
+/// <summary>
+/// A kiosk in which a bear sells sweets and drinks that never run out. The kiosk is scenery and the counter in front of it is furniture, so
+/// a place adds both.
+/// </summary>
 public static class Kiosks
 {
-    private const float SHUTTER_WAY = 220;
-    private const float COUNTER = -122;
+    private const float SHUTTER_HEIGHT = 220; // pixels that the shutter moves up
+    private const float COUNTER_Y = -122;
+
+    // The names by which parts of the kiosk and the counter are found.
     private const string SHUTTER = "Kiosk shutter";
     private const string IS_SHUT = "Kiosk is shut";
     private const string MOUTH = "Kiosk's bear";
 
-    private static readonly Fitting _memory = new(IS_SHUT, TieToShutter);
+    private static readonly Fitting _shutterMemory = new(IS_SHUT, RememberShutter);
     private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Kiosk/lollipop");
     private static readonly Asset<GameObject> _popcorn = Foods.Popcorn.Template("Kiosk/popcorn");
     private static readonly Asset<GameObject> _juice =
         Toy.Template("Kiosk/juice", () => Beverages.BeverageBox.New().Holds(Drinks.OrangeJuice));
 
-    private static readonly ShelfWare[] _shelves =
+    private static readonly ShelfWare[] _shelfWares =
     [
         new("candy", Foods.Candy, -138, -295), new("chocolate", Foods.ChocolateBar, -88, -295),
         new("cookie", Foods.Cookie, 88, -295), new("cupcake", Foods.Cupcake, 138, -295),
@@ -27,17 +32,20 @@ public static class Kiosks
         new("pretzel", Foods.Pretzel, 94, -219), new("banana", Foods.Banana, 140, -219),
     ];
 
-    /// <summary>A touch on the awning lets the shutter down. At the third knock it goes up, and wakes the bear.</summary>
+    /// <summary>
+    /// Adds the kiosk itself, with its foot at this position. A touch on the awning shuts it. At the third knock on the shutter, the bear
+    /// opens again: see <see cref="CorvelleFirstCounter"/>.
+    /// </summary>
     public static void AddKiosk(this Backdrop scenery, float x, float y)
     {
         Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).IgnoredByLamps();
         Piece inside = kiosk.Thing("Inside").Layers(KioskBack);
         inside.LampInside(-300);
-        foreach (ShelfWare ware in _shelves) ware.AddTo(inside);
+        foreach (ShelfWare ware in _shelfWares) ware.AddTo(inside);
         Piece bear = inside.Thing("Bear", 0, -104);
 
         Piece opening = kiosk.Thing("Opening");
-        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY).FindableAs(SHUTTER);
+        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_HEIGHT).Marked(SHUTTER);
         opening.MasksTo(KioskShutterClosed);
         shutter.Put(KioskShutterClosed).Masked();
 
@@ -57,40 +65,44 @@ public static class Kiosks
         kiosk.Thing("Front", 0, -58).TouchArea(0, 0, 390, 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
     }
 
+    /// <summary>Adds the counter of the kiosk at the same position. The bear eats what is let go on its mouth.</summary>
     public static void AddKioskCounter(this Stage room, float x, float y)
     {
         Piece counter = room.Stand("Kiosk counter", x, y + 2);
-        counter.Refills(-156, COUNTER, _lollipop);
-        counter.Refills(-100, COUNTER, _popcorn);
-        counter.Refills(156, COUNTER, _juice);
-        counter.Sells(0, COUNTER, width: 160, _lollipop, _popcorn, _juice);
-        counter.Shelf(-196, 196, COUNTER).Toy(HouseholdThings.BellhopBell, 96);
-        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().FindableAs(MOUTH); // the bear's
-        counter.Joint("Shut").FindableAs(IS_SHUT).Hidden();
+        counter.Refills(-156, COUNTER_Y, _lollipop);
+        counter.Refills(-100, COUNTER_Y, _popcorn);
+        counter.Refills(156, COUNTER_Y, _juice);
+        counter.Sells(0, COUNTER_Y, width: 160, _lollipop, _popcorn, _juice);
+        counter.Shelf(-196, 196, COUNTER_Y).Toy(HouseholdThings.BellhopBell, 96);
+        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().Marked(MOUTH);
+        counter.Joint("Shut").Marked(IS_SHUT).Hidden();
     }
 
-    // The shutter is scenery, so a part of the saved counter remembers for it whether it is down.
-    private static void TieToShutter(Fittings props)
+    /// <summary>
+    /// Makes the kiosk stay shut from one visit to the next. The shutter is scenery, which is never saved. So an empty part of the counter,
+    /// which is saved, is active while the shutter is down.
+    /// </summary>
+    private static void RememberShutter(Fittings props)
     {
         if (Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
 
-        GameObject shut = props.Find<Transform>(IS_SHUT).GameObject;
+        GameObject isShut = props.Find<Transform>(IS_SHUT).GameObject;
         GameObject? mouth = props.Has(MOUTH) ? props.Find<Transform>(MOUTH).GameObject : null;
         CorvelleFirstCounter counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
-        if (shut.IsActiveSelf)
+        if (isShut.IsActiveSelf)
         {
             counter.index = 0;
             counter.door.LocalXY = Vector2.Zero;
         }
-        mouth?.IsActiveSelf = !shut.IsActiveSelf;
+        mouth?.IsActiveSelf = !isShut.IsActiveSelf;
         shutter.GetRequiredComponent<Clickable>().onPointerUp += _ =>
         {
-            shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN_INDEX;
-            mouth?.IsActiveSelf = !shut.IsActiveSelf;
+            isShut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN_INDEX;
+            mouth?.IsActiveSelf = !isShut.IsActiveSelf;
         };
     }
 
-    /// <summary>It stays on its shelf, and puts one like it into each finger.</summary>
+    /// <summary>A ware on a shelf behind the bear. It stays there, and each touch gives the child another one like it.</summary>
     private sealed class ShelfWare(string name, ToyKind kind, float x, float y)
     {
         private readonly Asset<GameObject> _template = kind.Template($"Kiosk/{name}");

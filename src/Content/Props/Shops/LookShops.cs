@@ -4,24 +4,26 @@ using static Content.Pictures.Home;
 namespace Content.Shops;
 
 /// <summary>
-/// A stall with something else each day: looks for the furniture, and toys. A tap opens a cheque; once that is signed, a truck
-/// brings what was bought to the street.
+/// A stall that sells three wares, other ones each day: new looks for furniture, and toys. A tap on a ware opens a cheque. Once the child
+/// has signed the cheque, a truck brings the ware. See <see cref="DailySkinChanger"/>.
 /// </summary>
 public static class LookShops
 {
-    private const string CHEQUE = "Cheque";
-    private const float APART = 190;
-    private const float ON_TOP = -72;
-    private const float TAG = -62;
-    private const float CHEQUE_SIZE = 2;
-    private const float OPENS_AFTER = 0.1f; // seconds, or the tap would sign
+    private const string CHEQUE = "Cheque"; // the name by which the stall finds the cheque
+    private const float CHEQUE_SCALE = 2;
+    private const float CHEQUE_DELAY = 0.1f; // seconds: if the cheque opened at once, the tap would already write on it
 
-    // Each is sold once, so there is enough for a week of large shopping.
-    private static readonly Ware[][] _days =
+    // Pixels from the stall's foot.
+    private const float WARE_SPACING = 190;
+    private const float COUNTER_Y = -72;
+    private const float TAG_Y = -62;
+
+    // Each ware is sold only once.
+    private static readonly Ware[][] _waresOfDays =
     [
-        [Look(Looks.DottedFridge, Kitchen.Definition, 25, 0.6f), Look(Looks.HeartArmchair, LivingRoom.Definition, 40, 0.7f),
-            Toy(ToysToOrder.Rocket)],
-        [Toy(ToysToOrder.Dragon), Look(Looks.WavySofa, LivingRoom.Definition, 50, 0.4f), Toy(ToysToOrder.Helicopter)],
+        [Look(Looks.DottedFridge, Kitchen.Definition, price: 25, scale: 0.6f),
+            Look(Looks.HeartArmchair, LivingRoom.Definition, price: 40, scale: 0.7f), Toy(ToysToOrder.Rocket)],
+        [Toy(ToysToOrder.Dragon), Look(Looks.WavySofa, LivingRoom.Definition, price: 50, scale: 0.4f), Toy(ToysToOrder.Helicopter)],
         [Toy(ToysToOrder.Koala), Toy(ToysToOrder.Saucer), Toy(ToysToOrder.Saxophone)],
         [Toy(ToysToOrder.FireEngine), Toy(ToysToOrder.Flamingo), Toy(ToysToOrder.CrystalBall)],
         [Toy(ToysToOrder.Kangaroo), Toy(ToysToOrder.CarouselHorse), Toy(ToysToOrder.Ferry)],
@@ -29,13 +31,13 @@ public static class LookShops
         [Toy(ToysToOrder.Tractor), Toy(ToysToOrder.WishingStar), Toy(ToysToOrder.Sloth)],
     ];
 
-    /// <summary>It belongs to the stall, and is the same for all that stand there.</summary>
+    /// <summary>Adds the cheque that the stall opens. It covers the whole screen, and shows a picture of the ware and its price.</summary>
     public static void AddCheque(this Backdrop scenery)
     {
         Piece cheque = scenery.Joint(CHEQUE).FindableAs(CHEQUE);
         (Piece sheet, CheckSignature signature) = cheque.AddSheetToSign("Cheque to sign", 0x2fb3ae, view =>
         {
-            Widget paper = view.Put(ChequeLarge).Scaled(CHEQUE_SIZE);
+            Widget paper = view.Put(ChequeLarge).Scaled(CHEQUE_SCALE);
             paper.Part("Picture icon", -150, -4).Sized(120, 120).Add<Image>().PreservesAspect = true;
             paper.Part("Price", 100, -53).Sized(170, 50).Write(40, Palette.Plum);
             paper.Put(Pen, 254, 108);
@@ -48,7 +50,9 @@ public static class LookShops
         cheque.When(paid).Sounds(Sounds.Shop.Till);
     }
 
-    /// <summary>It is 640 wide and 504 high; the place needs a cheque as well.</summary>
+    /// <summary>
+    /// Adds the stall with its foot at this position. It is 640 pixels wide and 504 high. The place needs a cheque as well.
+    /// </summary>
     public static void AddLookShop(this Stage room, float x, float y)
     {
         Piece stall = room.Stand("Look shop", x, y, shadow: 306);
@@ -63,29 +67,34 @@ public static class LookShops
         shop.chequeObject.serializableType = typeof(Transform);
 
         Piece days = stall.Thing("Days");
-        Piece[] sets = [.. _days.Select((_, day) => days.Thing($"Day {day + 1}"))];
+        Piece[] sets = [.. _waresOfDays.Select((_, day) => days.Thing($"Day {day + 1}"))];
         shop.sets = [.. sets.Select(set => set.Transform)];
-        shop.skins = [.. from day in _days.Index() from ware in day.Item.Index()
-            select shop.Offer(sets[day.Index], ware.Item, (ware.Index - 1) * APART)];
-        foreach (Piece set in sets) set.Shelf(-274, 274, ON_TOP);
+        var goods = new List<DailySkinChanger.DailySkinSet>();
+        foreach ((Piece set, Ware[] wares) in sets.Zip(_waresOfDays))
+        {
+            for (int i = 0; i < wares.Length; i++) goods.Add(shop.AddWare(set, wares[i], (i - 1) * WARE_SPACING));
+        }
+        shop.skins = [.. goods];
+        foreach (Piece set in sets) set.Shelf(-274, 274, COUNTER_Y);
     }
 
-    private static DailySkinChanger.DailySkinSet Offer(this DailySkinChanger shop, Piece set, Ware ware, float x)
+    /// <summary>Adds one ware to the set of a day, with a tag that shows its price, that it is on its way, or that it is sold.</summary>
+    private static DailySkinChanger.DailySkinSet AddWare(this DailySkinChanger shop, Piece set, Ware ware, float x)
     {
         Piece good = set.Thing(ware.Name, x);
-        Piece shown = good.Thing("On show", 0, ON_TOP);
-        ware.Show(shown);
-        Piece faces = good.Thing("Tag", 0, TAG);
-        Piece price = faces.Thing("pricetag").Layers(PriceFacePrice);
+        Piece shown = good.Thing("On show", 0, COUNTER_Y);
+        ware.AddPictures(shown);
+        Piece tag = good.Thing("Tag", 0, TAG_Y);
+        Piece price = tag.Thing(DailySkinChanger.PRICE_TAG_TRANFORM_NAME).Layers(PriceFacePrice);
         price.Lettering($"{ware.Price}", 0, 55, size: 26);
-        faces.Thing("On its way").Layers(PriceFaceWaiting).Answers(Sounds.Vehicle.TruckHorn);
-        faces.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);
+        tag.Thing("On its way").Layers(PriceFaceWaiting).Answers(Sounds.Vehicle.TruckHorn);
+        tag.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);
 
         Transform button = good.Transform;
         foreach (Piece touched in new Piece[] { good, price })
         {
             touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
-            touched.Tapped().After(OPENS_AFTER).Event.WireCall(() => shop.BuyItem(button));
+            touched.Tapped().After(CHEQUE_DELAY).Event.WireCall(() => shop.BuyItem(button));
         }
         return new()
         {
@@ -94,25 +103,35 @@ public static class LookShops
             item = shown.Transform,
             buybutton = good.Clickable,
             skintag = ware.Skin?.Value,
-            keyTag = ware.Kind?.Value,
+            keyTag = ware.Toy?.Value,
             roomname = ware.Room.Name,
-            isDraggable = ware.Kind is not null,
+            isDraggable = ware.Toy is not null,
         };
     }
 
-    // Shut, a fridge has three pictures, and all else has two.
-    private static Ware Look(Look look, PlaceDefinition room, int price, float size) =>
-        new(look.Preview, room, price, shown => shown.Layers([.. look.Parts.Take(3)]).Scaled(size)) { Skin = look };
+    /// <summary>Makes a ware of a new look for some furniture.</summary>
+    /// <param name="room">The place with the furniture.</param>
+    /// <param name="scale">Size of the furniture on show, compared with that in its place.</param>
+    private static Ware Look(Look look, PlaceDefinition room, int price, float scale)
+    {
+        // The first three pictures show the furniture shut. Only a fridge has more: those of its open doors.
+        Picture[] shut = [.. look.Parts.Take(3)];
+        return new(look.Preview, room, price, shown => shown.Layers(shut).Scaled(scale)) { Skin = look };
+    }
 
     private static Ware Toy(ToyToOrder toy) =>
-        new(toy.Look, Street.Definition, toy.Price, shown => shown.Put(toy.Look).High(110)) { Kind = toy.Kind };
+        new(toy.Look, Street.Definition, toy.Price, shown => shown.Put(toy.Look).High(110)) { Toy = toy.Kind };
 
-    private sealed record Ware(Picture Icon, PlaceDefinition Room, int Price, Action<Piece> Show)
+    /// <summary>Something that the stall sells: either a skin or a toy.</summary>
+    /// <param name="Icon">The picture on the cheque.</param>
+    /// <param name="Room">The place that it is for.</param>
+    /// <param name="AddPictures">Adds what is seen on the stall.</param>
+    private sealed record Ware(Picture Icon, PlaceDefinition Room, int Price, Action<Piece> AddPictures)
     {
         public Look? Skin { get; init; }
 
-        public Asset<KeyTag>? Kind { get; init; }
+        public Asset<KeyTag>? Toy { get; init; }
 
-        public string Name => Skin?.Value.Name ?? Kind!.Value.Name;
+        public string Name => Skin?.Value.Name ?? Toy!.Value.Name;
     }
 }

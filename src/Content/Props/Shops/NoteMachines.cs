@@ -3,25 +3,33 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>A machine that sells toys for banknotes and coins. Whatever the child can have by now has a green button.</summary>
+/// <summary>
+/// A machine that sells four toys for banknotes and coins. A display shows how much is paid, and the button of each toy that the child can
+/// buy for that is green. See <see cref="VendingMachineNew"/>.
+/// </summary>
 public static class NoteMachines
 {
-    private const string CREDIT = "Note machine/Credit";
-    private const float FIRST = -88; // pixels
-    private const float APART = 59; // pixels
-    private const float SHELF = -200; // pixels
-    private const float TRAY = -32; // pixels
-    private const float SLOT = -324; // pixels
-    private const float SLOT_WAY = 20; // pixels
-    private const int WORTH = 10; // of a banknote, and of a coin on a price tag
+    private const string CREDIT = "Note machine/Credit"; // the name by which the display is found
+
+    // Pixels from the machine's foot.
+    private const float FIRST_COLUMN_X = -88;
+    private const float COLUMN_WIDTH = 59;
+    private const float SAMPLE_Y = -200;
+    private const float TRAY_Y = -32;
+    private const float SLOT_Y = -324;
+
+    private const float SLOT_SLIDE = 20; // pixels that a banknote is drawn into the slot
+    private const int MONEY_VALUE = 10; // of a banknote; also the price of the first toy
 
     private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("NOTE_MACHINE");
 
     private static readonly Picture[] _prices = [Price1, Price2, Price3, Price4];
 
-    private static readonly Fitting _credit = Fitting.AtEachVisit<VendingCreditDisplay>(CREDIT, (_, _) => { });
+    private static readonly Fitting _creditDisplay = Fitting.Of<VendingCreditDisplay>(CREDIT, (_, _) => { });
 
-    /// <summary>A room has one.</summary>
+    /// <summary>
+    /// Adds a machine with its foot at this position. A room can have only one, because the display of what is paid is found by its name.
+    /// </summary>
     public static void AddNoteMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Note machine", x, y, shadow: 140).Layers(NoteMachineBody);
@@ -35,7 +43,7 @@ public static class NoteMachines
             furniture.AddSample(3, Playthings.Kite.New(54)),
         ];
         furniture.Put(NoteMachineGlass);
-        Piece tray = furniture.Thing("Tray", 0, TRAY);
+        Piece tray = furniture.Thing("Tray", 0, TRAY_Y);
         Holder bought = new Holder(tray, Board.Box(0, -25, 236, 80), _goods).Snapping(Snap.InsideCollider, Snap.PivotToSocket)
             .Capacity(samples.Length).Swapping();
         furniture.Put(NoteMachinePanel);
@@ -43,58 +51,59 @@ public static class NoteMachines
         VendingMachineNew machine = furniture.Add<VendingMachineNew>();
         machine.items = [.. samples.Select(furniture.AddProduct)];
         machine.itemSocket = bought.Socket;
-        machine.moneySocket = furniture.AddSlot().Socket;
-        machine.moneyValue = WORTH;
+        machine.moneySocket = furniture.AddNoteSlot().Socket;
+        machine.moneyValue = MONEY_VALUE;
         machine.workingSound = Sounds.Vending.Push;
         machine.dropItemEase = Ease.InQuad;
         furniture.Add<AudioSource>().PlayOnStart = false;
         Piece.Wrap(furniture.Digits("0", -43, -352, size: 44).GameObject).FindableAs(CREDIT);
 
-        Piece shut = furniture.Put(NoteMachineFlapClosed);
-        Piece open = furniture.Put(NoteMachineFlapOpen);
-        bought.HasFlap(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
+        Piece shutFlap = furniture.Put(NoteMachineFlapClosed);
+        Piece openFlap = furniture.Put(NoteMachineFlapOpen);
+        bought.HasFlap(furniture.Switch().Opens(shutFlap, openFlap, DoorSounds.Lid));
     }
 
-    /// <summary>What is sold is a copy of it, so it stays where it is.</summary>
+    /// <summary>Adds the toy on show in one column. It stays there, because the child gets a copy.</summary>
     private static Toy AddSample(this Piece furniture, int column, Toy sample)
     {
-        Piece spot = furniture.Thing("Sample", FIRST + column * APART, SHELF);
-        Holder place = new Holder(spot, Board.Box(0, -27, APART, 54), _goods).ClosedToFingers();
+        Piece spot = furniture.Thing("Sample", FIRST_COLUMN_X + column * COLUMN_WIDTH, SAMPLE_Y);
+        Holder place = new Holder(spot, Board.Box(0, -27, COLUMN_WIDTH, 54), _goods).ClosedToFingers();
         place.Socket.disableElements = true;
         return place.Take(sample.MadeOnce());
     }
 
+    /// <summary>Adds the price tag, the button and the "sold out" sign of one column.</summary>
     private static VendingItem AddProduct(this Piece furniture, Toy sample, int column)
     {
-        float x = FIRST + column * APART;
+        float x = FIRST_COLUMN_X + column * COLUMN_WIDTH;
         furniture.Put(_prices[column], x, -158).Scaled(0.86f);
         Piece button = furniture.Thing("Buy button", x, -119).Layers(BuyButtonNo);
-        Piece lit = button.Put(BuyButtonYes).Glowing().Hidden();
-        Piece soldOut = furniture.Put(SoldOut, x, SHELF - 6).Hidden();
-        Clickable press = button.TouchArea(0, -14, APART, 98).Clickable;
+        Piece green = button.Put(BuyButtonYes).Glowing().Hidden();
+        Piece soldOut = furniture.Put(SoldOut, x, SAMPLE_Y - 6).Hidden();
+        Clickable clickable = button.TouchArea(0, -14, COLUMN_WIDTH, 98).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
 
         var product = new VendingItem
         {
             itemSample = sample.GameObject,
-            clickable = press,
-            cost = WORTH * (column + 1),
+            clickable = clickable,
+            cost = MONEY_VALUE * (column + 1),
             dropSound = Sounds.Vending.Drop,
         };
-        button.When(product.onCanBuyItem).Shows(lit);
-        button.When(product.onCantBuyItem).Hides(lit);
+        button.When(product.onCanBuyItem).Shows(green);
+        button.When(product.onCantBuyItem).Hides(green);
         button.When(product.onOutOfItems).Shows(soldOut);
         button.When(product.onItemRefill).Hides(soldOut);
         return product;
     }
 
-    /// <summary>It draws a note in behind its lip.</summary>
-    private static Holder AddSlot(this Piece furniture)
+    /// <summary>Adds the slot, which draws money in behind its lip.</summary>
+    private static Holder AddNoteSlot(this Piece furniture)
     {
-        Piece end = furniture.Thing("Note slot", 81, SLOT);
-        Holder slot = new Holder(end.Thing("Note", 0, -SLOT_WAY), Board.Box(0, -10, 130, 120), Banknotes.Slot)
+        Piece end = furniture.Thing("Note slot", 81, SLOT_Y);
+        Holder slot = new Holder(end.Thing("Note", 0, -SLOT_SLIDE), Board.Box(0, -10, 130, 120), Banknotes.Slot)
             .Sounding(Sounds.Tap.Rustle);
-        end.Put(NoteMachineNoteLip, -81, -SLOT);
+        end.Put(NoteMachineNoteLip, -81, -SLOT_Y); // this picture's pivot is the machine's foot
         return slot;
     }
 }

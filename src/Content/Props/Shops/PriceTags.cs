@@ -2,19 +2,19 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A price tag: a tap marks the price down, and the next one up again.</summary>
+/// <summary>A price tag that can be carried about. A tap reduces the price, and the next tap raises it again.</summary>
 public static class PriceTags
 {
+    private const string FULL_PRICE = "5";
+    private const string REDUCED_PRICE = "1";
+
     public static void AddPriceTag(this Surface top, float x)
     {
-        const string FULL = "5";
-        const string REDUCED = "1";
-
         Toy tag = top.Toy(PriceTag, Stuff.Paper, x).Hangs().Says(Sounds.Shop.Coins);
-        TextMesh price = tag.Look.Lettering(FULL, 0, 32, size: 28);
+        TextMesh price = tag.Look.Lettering(FULL_PRICE, 0, 32, size: 28);
         Switch reduced = tag.Root.Switch();
         tag.Tapped.Flips(reduced);
-        reduced.TurnedOn.Puffs(Puff.Sparkles).Event.WireSet(() => price.Text, REDUCED);
-        reduced.TurnedOff.Event.WireSet(() => price.Text, FULL);
+        reduced.TurnedOn.Puffs(Puff.Sparkles).Event.WireSet(() => price.Text, REDUCED_PRICE);
+        reduced.TurnedOff.Event.WireSet(() => price.Text, FULL_PRICE);
     }
 }

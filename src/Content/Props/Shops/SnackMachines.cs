@@ -3,16 +3,21 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>A machine that gives a snack for a coin: each button is the snack that its row has.</summary>
+/// <summary>
+/// A machine with three rows of snacks. For each coin, the child can choose one: the button of a row shows what is in it. See
+/// <see cref="VendingMachine"/>.
+/// </summary>
 public static class SnackMachines
 {
-    private const float FIRST = -92; // pixels
-    private const float APART = 50; // pixels
-    private const float PUSHED_TO = 66; // pixels
-    private const float TRAY = -30; // pixels
-    private const float BUTTONS = 111;
-    private const float ABOVE_BUTTON = -22;
-    private const int IN_A_ROW = 3;
+    // Pixels from the machine's foot.
+    private const float FIRST_SNACK_X = -92;
+    private const float SNACK_SPACING = 50;
+    private const float TRAY_X = 66; // snacks are pushed to here, and then fall
+    private const float TRAY_Y = -30;
+    private const float BUTTON_X = 111;
+
+    private const float BUTTON_HEIGHT = 22; // pixels from a row's shelf up to the middle of its button
+    private const int SNACKS_IN_ROW = 3;
 
     private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("SNACK_MACHINE");
 
@@ -32,57 +37,62 @@ public static class SnackMachines
         furniture.Shelf(-124, 124, -394);
         VendingMachine machine = furniture.Add<VendingMachine>();
         machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
-        machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(PUSHED_TO, TRAY));
-        machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTONS, -32));
+        machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(TRAY_X, TRAY_Y));
+        machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTON_X, -32));
         machine.itemsAnimationDuration = 0.7f;
         machine.coinAnimationDuration = 0.4f;
         machine.pushItemAudioControl = furniture.Player(Sounds.Vending.Push);
         machine.deniedAudioControl = furniture.Player(Sounds.Vending.Empty);
 
-        Holder tray = new Holder(furniture.Thing("Tray", PUSHED_TO, TRAY), Board.Box(0, -25, 90, 80), _goods).Swapping();
-        Holder slot = furniture.NarrowCoinSlot(BUTTONS, -52);
+        Holder tray = new Holder(furniture.Thing("Tray", TRAY_X, TRAY_Y), Board.Box(0, -25, 90, 80), _goods).Swapping();
+        Holder coinSlot = furniture.NarrowCoinSlot(BUTTON_X, -52);
         machine.endSocket = tray.Socket;
-        machine.coinSocket = slot.Socket;
-        Piece lip = furniture.Put(SnackMachineCoinLip);
+        machine.coinSocket = coinSlot.Socket;
+        Piece slotLip = furniture.Put(SnackMachineCoinLip);
         Piece lights = furniture.Put(SnackMachineLights).Glowing().Hidden();
         furniture.Put(SnackMachineGlass);
-        Piece shut = furniture.Put(SnackMachineFlapClosed);
-        Piece open = furniture.Put(SnackMachineFlapOpen);
-        tray.HasFlap(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
+        Piece shutFlap = furniture.Put(SnackMachineFlapClosed);
+        Piece openFlap = furniture.Put(SnackMachineFlapOpen);
+        tray.HasFlap(furniture.Switch().Opens(shutFlap, openFlap, DoorSounds.Lid));
 
         machine.gameObjectsToEnableWhenOn = [lights.GameObject, .. _snacks.Zip(machine.machineItems, furniture.AddButton)];
-        furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Hops(lip, height: 8); // that is where it wants a coin
+
+        // When the machine is touched, its coin slot hops to show that it wants a coin.
+        furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Hops(slotLip, height: 8);
     }
 
     private static VendingMachine.MachineItems AddRow(this Piece furniture, Snack snack, Asset<GameObject> refill)
     {
-        Piece shelf = furniture.Thing($"{snack.Name} row", FIRST, snack.Y);
-        Holder row = new Holder(shelf, Board.Box(APART, -30, 150, 60), _goods)
-            .Snapping(Snap.None, Snap.None).Capacity(IN_A_ROW).ClosedToFingers();
-        Transform[] goods = [.. Enumerable.Range(0, IN_A_ROW).Select(place => row.Take(snack.New(), place * APART).Transform)];
+        Piece shelf = furniture.Thing($"{snack.Name} row", FIRST_SNACK_X, snack.Y);
+        Holder row = new Holder(shelf, Board.Box(SNACK_SPACING, -30, 150, 60), _goods)
+            .Snapping(Snap.None, Snap.None).Capacity(SNACKS_IN_ROW).ClosedToFingers();
+        var snacks = new List<Transform>();
+        for (int i = 0; i < SNACKS_IN_ROW; i++) snacks.Add(row.Take(snack.New(), i * SNACK_SPACING).Transform);
+        snacks.Reverse(); // the last one is nearest to the tray, and is given first
         return new()
         {
             itemName = snack.Name,
-            items = [.. goods.Reverse()],
+            items = snacks,
             itemPrefab = refill,
             socket = row.Socket,
             dropSound = Sounds.Vending.Drop,
         };
     }
 
-    /// <summary>It sleeps until somebody has paid.</summary>
-    /// <returns>What is lit then.</returns>
+    /// <summary>Adds the button of a row. It takes no touches until a coin is paid.</summary>
+    /// <returns>The picture of the lit button, which the machine shows while a coin is paid.</returns>
     private static GameObject AddButton(this Piece furniture, Snack snack, VendingMachine.MachineItems row)
     {
-        Piece button = furniture.Thing($"{snack.Name} button", BUTTONS, snack.Y + ABOVE_BUTTON).Layers(snack.Off);
-        Piece lit = button.Put(snack.On).Glowing().Hidden();
+        Piece button = furniture.Thing($"{snack.Name} button", BUTTON_X, snack.Y - BUTTON_HEIGHT).Layers(snack.ButtonOff);
+        Piece lit = button.Put(snack.ButtonOn).Glowing().Hidden();
         row.buttonClickable = button.TouchArea(0, 0, 84, 82).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         row.buttonClickable.clickableCollider.IsEnabled = false;
         return lit.GameObject;
     }
 
-    private sealed record Snack(string Name, float Y, Picture Off, Picture On, ToyKind Kind)
+    /// <param name="Y">The shelf on which the snacks of this kind stand.</param>
+    private sealed record Snack(string Name, float Y, Picture ButtonOff, Picture ButtonOn, ToyKind Kind)
     {
         public Toy New() => Kind.New().Tagged(_goods).MadeOnce();
     }

@@ -2,9 +2,11 @@ using static Content.Pictures.Pool;
 
 namespace Content.Shops;
 
-/// <summary>A table of souvenirs, and a shelf of more on the wall above it.</summary>
+/// <summary>A table for souvenirs, and a shelf for more of them on the wall above it.</summary>
 public static class SouvenirStands
 {
+    /// <param name="shelfY">The height of the shelf on the wall.</param>
+    /// <returns>The tops of the table and the shelf, on which a place puts its souvenirs.</returns>
     public static (Surface Table, Surface Shelf) AddSouvenirStand(this Stage room, float x, float y, float shelfY)
     {
         Piece table = room.Stand("Souvenir table", x, y, shadow: 160);

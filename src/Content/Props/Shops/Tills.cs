@@ -2,62 +2,70 @@ using static Content.Pictures.Home;
 
 namespace Content.Shops;
 
-/// <summary>A till with its scanner: what is drawn over that beeps, and is seen on the screen with its price.</summary>
+/// <summary>
+/// A till with a scanner beside it. When a child carries <see cref="Wares"/> over the scanner, they are paid for, and the till shows their
+/// picture and price: see <see cref="CashRegister"/>.
+/// </summary>
 internal static class Tills
 {
-    private const string PRICE = "Till/Price";
-    private const float SCREEN = -172;
+    private const string PRICE = "Till/Price"; // the name by which the till finds the text of its price
+    private const float SCREEN_Y = -172;
 
-    // A till that rests hides its price, and nobody finds by its mark what is hidden.
+    // A till at rest hides its price, and a hidden object can't be found by its name. So it is shown again at the beginning of each visit.
     private static readonly Fitting _price =
         new(PRICE, props => props.Find<TextMesh>(PRICE).GameObject.IsActiveSelf = true);
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
         "Shop/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper).Says(Sounds.Shop.Receipt));
 
-    /// <summary>A room has one.</summary>
-    /// <param name="scannerX">Of the plate that goods are drawn over.</param>
+    /// <summary>Adds a till and a scanner to a counter. A room can have only one till, because its price is found by name.</summary>
+    /// <param name="y">The height of the counter's top.</param>
+    /// <param name="scannerX">The middle of the scanner.</param>
     public static void AddTill(this Piece counter, float x, float y, float scannerX)
     {
         Piece till = counter.Thing("Till", x, y).Layers(RegisterBody, RegisterDrawerClosed);
-        Piece drawer = till.Thing("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
+        Piece openDrawer = till.Thing("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
         Piece screens = till.Thing("Screens").Glowing(0.6f);
         screens.Thing("At rest").Layers(RegisterScreenIdle);
         Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan);
-        Piece sold = selling.Thing("Sold", -34, SCREEN);
-        TextMesh price = till.Digits("", 32, SCREEN, size: 22);
-        Piece.Wrap(price.GameObject).FindableAs(PRICE);
-        Piece keys = till.Put(RegisterKeysLit);
+        Piece soldThing = selling.Thing("Sold", -34, SCREEN_Y);
+        TextMesh price = till.Digits("", 32, SCREEN_Y, size: 22);
+        Piece.Wrap(price.GameObject).Marked(PRICE);
+        Piece litKeys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
-        till.MoneyPlace(0, -60).GivenByFinger.Sounds(Sounds.Shop.Till).Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), 1);
+
+        // For a coin or a banknote, the drawer opens for a second.
+        Holder money = till.MoneyPlace(0, -60);
+        Moment paid = money.Given.Sounds(Sounds.Shop.Till);
+        paid.Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
 
         Piece scanner = counter.Thing("Scanner", scannerX, y).Layers(RegisterScanner);
-        scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan).Flashes(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), 0.4f);
+        scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan)
+            .Flashes(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), seconds: 0.4f);
 
         CashRegister register = till.Add<CashRegister>();
         register.screens = screens.Transform;
-        register.transformParent = sold.Transform;
-        register.drawerGo = drawer.Hidden().GameObject;
-        register.keyboardLightGo = keys.Hidden().GameObject;
+        register.transformParent = soldThing.Transform;
+        register.drawerGo = openDrawer.Hidden().GameObject;
+        register.keyboardLightGo = litKeys.Hidden().GameObject;
         register.zone = Holder.AddZone<Zone>(scanner.Thing("Plate", 0, -90), Board.Box(0, 0, 190, 220));
         register.keyTag = Wares.Kind;
         register.priceTextGUID = Fittings.ReferenceTo(PRICE);
         register.beepSound = scanner.Player(Sounds.Shop.Scan);
         register.drawerSound = till.Player(Sounds.Shop.Till);
-        register.lightReceiver = sold.GetOrAdd<FlatLightReceiver>();
+        register.lightReceiver = soldThing.GetOrAdd<FlatLightReceiver>();
         register.psEntity = Puff.Sparkles.AddTo(scanner.Thing("Sparkles", 0, -40));
-        register.spawner = till.AddReceipts(82, -46);
+        register.spawner = till.AddReceiptPrinter(82, -46);
     }
 
-    // The next one is printed once this one is taken.
-    private static SimpleSpawner AddReceipts(this Piece till, float x, float y)
+    private static SimpleSpawner AddReceiptPrinter(this Piece till, float x, float y)
     {
         Piece slot = till.Thing("Receipts", x, y);
         SimpleSpawner printer = slot.Add<SimpleSpawner>();
         printer.items = [_receipt.Value];
         printer.spawnTransform = slot.Transform;
         printer.spawnTimeLimit = 0.5f;
-        printer.beginFallAfter = false;
+        printer.beginFallAfter = false; // the receipt stays in the slot, and no other one is printed until it is taken
         printer.destroyAfterSeconds = Supplies.COPIES_LAST;
         printer.spawnAudio = Sounds.Shop.Receipt;
         return printer;

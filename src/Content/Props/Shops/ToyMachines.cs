@@ -3,17 +3,23 @@ using static Content.Pictures.Shop;
 namespace Content.Shops;
 
 /// <summary>
-/// A machine with a shelf of toys, and a button beside each. The first toy drops and comes out, and is there again later.
+/// A vending machine with three shelves of two toys each, and a button for each shelf. A touch on a button or on the shelf itself lets one
+/// toy drop, and the child can take it out below. Soon afterwards, the same toy is on show again. See <see
+/// cref="VendingMachineItemAnimator"/>.
 /// </summary>
 public static class ToyMachines
 {
-    private const float SHOWN_HIGH = 50; // pixels
-    private const float SOLD_HIGH = 60; // pixels
-    private const float FLOOR = -30; // pixels
-    private const float FALLS_FOR = 0.5f; // seconds
-    private const float SHOWS_AGAIN_AFTER = 2.5f; // seconds
+    private const int MIDDLE_SHELF = 1;
+    private const float FIRST_SHELF_Y = -248;
+    private const float SHELF_SPACING = 74; // pixels
+    private const float OUTLET_Y = -30;
 
-    // Two for each button, from the top.
+    private const float HEIGHT_ON_SHOW = 50; // pixels
+    private const float HEIGHT_WHEN_SOLD = 60; // pixels
+    private const float FALL_SECONDS = 0.5f;
+    private const float SECONDS_UNTIL_SHOWN_AGAIN = 2.5f;
+
+    // Two for each shelf, from the top.
     private static readonly Prize[] _prizes =
     [
         new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.Doll()),
@@ -35,57 +41,74 @@ public static class ToyMachines
         machine.Put(VendingGlass);
         machine.Shelf(-100, 100, -364);
         Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
+        SimpleSpawner outlet = machine.AddOutlet();
 
+        VendingMachineItemAnimator toysOnShow = window.Add<VendingMachineItemAnimator>();
+        toysOnShow.itemRevertPositionDelay = FALL_SECONDS + 0.1f;
+        machine.MoneyPlace(30, -110).Given.Wobbles(body).Event.WireCall(() => toysOnShow.StartItemDrop(MIDDLE_SHELF));
+
+        Picture[] buttons = [VendingButtonHeart, VendingButtonStar, VendingButtonFlower];
+        foreach ((int shelf, Picture button) in buttons.Index())
+        {
+            float shelfY = FIRST_SHELF_Y + shelf * SHELF_SPACING;
+            Transform right = window.AddToyOnShow(2 * shelf + 1, 2, shelfY, outlet, flap);
+            Transform left = window.AddToyOnShow(2 * shelf, -60, shelfY, outlet, flap);
+            toysOnShow.itemGroups.Add(new() { items = [right, left] }); // the right one drops first
+            machine.AddButton(button, shelf, shelfY - HEIGHT_ON_SHOW / 2, body, toysOnShow);
+        }
+    }
+
+    /// <summary>Adds the place where sold toys come out. They lie side by side, so that none hides another.</summary>
+    private static SimpleSpawner AddOutlet(this Piece machine)
+    {
         SimpleSpawner outlet = machine.Add<SimpleSpawner>();
         outlet.items = [.. _templates.Select(template => template.Value)];
         outlet.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Custom;
-        outlet.spawnTransforms = // side by side, so that none hides another
-            [.. _prizes.Select((_, place) => machine.Thing("Chute", -64 + 14 * place, FLOOR).Transform)];
+        outlet.spawnTransforms = [.. _prizes.Select((_, index) => machine.Thing("Chute", -64 + 14 * index, OUTLET_Y).Transform)];
         outlet.linkedRandom = true;
         outlet.spawnTimeLimit = 0;
         outlet.onlySpawnInEmptyTransforms = false;
         outlet.destroyAfterSeconds = Supplies.COPIES_LAST;
+        return outlet;
+    }
 
-        VendingMachineItemAnimator shelves = window.Add<VendingMachineItemAnimator>();
-        shelves.itemRevertPositionDelay = FALLS_FOR + 0.1f;
-        machine.MoneyPlace(30, -110).GivenByFinger.Wobbles(body).Event.WireCall(() => shelves.StartItemDrop(1)); // from the middle shelf
-        foreach ((int row, Picture face) in (new Picture[] { VendingButtonHeart, VendingButtonStar, VendingButtonFlower }).Index())
+    /// <summary>
+    /// Adds the button of a shelf. The toys on the shelf take touches as well, since small children point at what they want.
+    /// </summary>
+    private static void AddButton(
+        this Piece machine, Picture picture, int shelf, float y, Piece body, VendingMachineItemAnimator toysOnShow)
+    {
+        Piece button = machine.Thing(picture.Value.Name, 71, y).Layers(picture).TouchArea(0, 0, 70, 74);
+        Piece toys = machine.Thing("Shelf", -29, y).TouchArea(0, 0, 126, 74);
+        foreach (Piece touched in new Piece[] { button, toys })
         {
-            float shelf = -248 + row * 74;
-            Transform[] shown =
-                [window.AddShown(2 * row + 1, 2, shelf, outlet, flap), window.AddShown(2 * row, -60, shelf, outlet, flap)];
-            shelves.itemGroups.Add(new() { items = shown });
-
-            Piece button = machine.Thing(face.Value.Name, 71, shelf - SHOWN_HIGH / 2).Layers(face).TouchArea(0, 0, 70, 74);
-            Piece toys = machine.Thing("Shelf", -29, shelf - SHOWN_HIGH / 2).TouchArea(0, 0, 126, 74); // one points at what one wants
-            foreach (Piece touched in new Piece[] { button, toys })
-            {
-                touched.Pressed().Wobbles(button).Wobbles(body).Sounds(Sounds.Shop.Coins)
-                    .Event.WireCall(() => shelves.StartItemDrop(row));
-            }
+            touched.Pressed().Wobbles(button).Wobbles(body).Sounds(Sounds.Shop.Coins)
+                .Event.WireCall(() => toysOnShow.StartItemDrop(shelf));
         }
     }
 
-    /// <summary>Once it is down, one like it comes out.</summary>
-    private static Transform AddShown(this Piece window, int prize, float x, float y, SimpleSpawner outlet, Switch flap)
+    /// <summary>Adds a toy in the window. When it has dropped, the flap opens and a copy comes out.</summary>
+    private static Transform AddToyOnShow(this Piece window, int prize, float x, float y, SimpleSpawner outlet, Switch flap)
     {
         Piece item = window.Thing(_prizes[prize].Name, x, y);
-        item.Put(_prizes[prize].Look).High(SHOWN_HIGH);
+        item.Put(_prizes[prize].Look).High(HEIGHT_ON_SHOW);
         ActionTransformCurves fall = Motions.Travel(
-            item, Board.Offset(0, FLOOR - y), FALLS_FOR, up: AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)));
+            item, Board.Offset(0, OUTLET_Y - y), FALL_SECONDS, up: AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)));
         GameObject shown = item.GameObject;
-        item.Add<EventDelayer>().AddDelay(SHOWS_AGAIN_AFTER).WireSet(() => shown.IsActiveSelf, true);
-        window.When(fall.curves.ExecuteEnded ??= new()).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));
-        window.When(fall.curves.ExecuteEnded).After(1).TurnsOff(flap);
+        item.Add<EventDelayer>().AddDelay(SECONDS_UNTIL_SHOWN_AGAIN).WireSet(() => shown.IsActiveSelf, true);
+        FrameworkEvent fallen = fall.curves.ExecuteEnded ??= new();
+        window.When(fallen).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));
+        window.When(fallen).After(1).TurnsOff(flap);
         return item.Transform;
     }
 
-    private sealed record Prize(string Name, Picture Look, Stuff Stuff, Action<Toy> Habit)
+    /// <param name="AddHabits">Adds what the toy does when the child plays with it.</param>
+    private sealed record Prize(string Name, Picture Look, Stuff Stuff, Action<Toy> AddHabits)
     {
         public Toy Make()
         {
-            Toy prize = Toy.Loose(Look, Stuff, SOLD_HIGH);
-            Habit(prize);
+            Toy prize = Toy.Loose(Look, Stuff, HEIGHT_WHEN_SOLD);
+            AddHabits(prize);
             return prize;
         }
     }

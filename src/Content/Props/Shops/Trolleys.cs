@@ -2,51 +2,73 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>Trolleys take along what is on them. Unlike a toy car they stay where they are put, or nobody could park one.</summary>
+/// <summary>
+/// Trolleys that a finger moves about together with everything on them. Unlike a toy car, a trolley doesn't roll on when it is let go, so
+/// that children can park it.
+/// </summary>
 public static class Trolleys
 {
-    // Pixels from a board in which a thing may be let go, without a gap between two.
-    private const float ABOVE = 110;
-    private const float BELOW = 20;
+    // A thing may be let go this far above the top board and this far below each board, in pixels. Between two boards there is no gap.
+    private const float REACH_ABOVE = 110;
+    private const float REACH_BELOW = 20;
 
-    /// <summary>One for the shopping, in which somebody can sit.</summary>
+    /// <summary>Adds a shopping trolley, in which somebody can sit.</summary>
+    /// <returns>The inside of the trolley.</returns>
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
         Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").PushedAt(142)
             .Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
-        Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
+        Piece leftWheel = trolley.Look.Put(TrolleyWheel, -58, -13);
+        Piece rightWheel = trolley.Look.Put(TrolleyWheel, 58, -13);
         trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
-        foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
+        trolley.PickedUp.Spins(leftWheel, turns: 4, seconds: 2);
+        trolley.PickedUp.Spins(rightWheel, turns: 4, seconds: 2);
 
         trolley.Inside.HidingPlace(-10, 0, bottom: 4);
         return trolley.Inside.Taking(SocketTagValues.SHELF);
     }
 
-    /// <summary>One of boards, which it gives.</summary>
-    /// <param name="pushedAt">Where somebody stands at its handle, if it has one.</param>
-    /// <param name="boards">From the top.</param>
+    /// <summary>Adds a trolley with boards, such as one for cakes.</summary>
+    /// <param name="front">A picture in front of the things on the boards.</param>
+    /// <param name="pushedAt">The x at which somebody stands who pushes the trolley; null if it has no handle.</param>
+    /// <param name="boards">The height and the width of each board, from the top.</param>
+    /// <returns>The boards.</returns>
     public static Holder[] AddTrolley(
         this Stage room, string name, Picture back, Picture? front, float x, float y, float? pushedAt,
         params (float Y, float Width)[] boards)
     {
         Holder[] holders = [];
         Toy trolley = room.Toy(back, Stuff.Metal, x, y).Named(name);
-        if (pushedAt is { } handle) trolley.PushedAt(handle);
+        if (pushedAt is { } handleX) trolley.PushedAt(handleX);
         trolley.Carries(look =>
         {
-            holders = [.. boards.Select((board, i) => look.Container(
-                0, board.Y, board.Width, reach: i == 0 ? ABOVE : board.Y - boards[i - 1].Y - BELOW, BELOW))];
+            holders = look.AddBoards(boards);
             if (front is not null) look.Put(front);
             return holders[0];
         }).Bulky().Says(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
         return holders;
     }
 
-    /// <summary>Whoever stands at its handle comes along. Said before what it carries, so that they hide none of that.</summary>
+    /// <summary>
+    /// Adds a place for somebody who pushes the trolley, and comes along with it. Call this before the trolley gets what it carries, so
+    /// that they stand behind that.
+    /// </summary>
     internal static Toy PushedAt(this Toy trolley, float x)
     {
         trolley.Look.Footing(x, 0);
         return trolley;
+    }
+
+    private static Holder[] AddBoards(this Piece look, (float Y, float Width)[] boards)
+    {
+        var holders = new Holder[boards.Length];
+        for (int i = 0; i < boards.Length; i++)
+        {
+            (float y, float width) = boards[i];
+            float reach = i == 0 ? REACH_ABOVE : y - boards[i - 1].Y - REACH_BELOW;
+            holders[i] = look.Container(0, y, width, reach, REACH_BELOW);
+        }
+        return holders;
     }
 }

@@ -1,8 +1,12 @@
 namespace Content.Shops;
 
-/// <summary>What a shop sells: a till knows it, and the gate at the exit rings until it is paid for.</summary>
+/// <summary>
+/// Marks toys as goods of a shop that are not paid for yet. A till takes the payment for such goods (<see cref="CashRegister"/>), and the
+/// gate at the shop's exit gives an alarm until then (<see cref="ShopliftingAlarm"/>).
+/// </summary>
 public static class Wares
 {
+    /// <summary>The tag of all goods.</summary>
     public static readonly Asset<KeyTag> Kind = Tags.DefineKind("Shop goods");
 
     public static Toy ForSale(this Toy toy)
@@ -11,7 +15,8 @@ public static class Wares
         return toy;
     }
 
-    /// <summary>All that stands on, lies in and hangs from furniture of these names is for sale.</summary>
+    /// <summary>Puts everything on sale that stands on, lies in or hangs from certain furniture.</summary>
+    /// <param name="furniture">The names of the furniture.</param>
     public static void Sells(this Stage room, params string[] furniture)
     {
         foreach (Transform piece in room.Transform.Children.Where(piece => furniture.Contains(piece.Name)))
@@ -20,10 +25,13 @@ public static class Wares
 
     private static void PutOnSale(Draggable thing)
     {
-        if (thing.GetComponent<DataHolderKeyTag>() is not null) return;
+        bool isOnSale = thing.GetComponent<DataHolderKeyTag>() is not null;
+        if (isOnSale) return;
         thing.GameObject.AddComponent<DataHolderKeyTag>().values = [Kind.Value];
-        DataHolderBool paid = thing.GameObject.AddComponent<DataHolderBool>();
-        paid.values = [false];
-        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => paid.SetValue(false, 0, add: false)); // the next one is another
+        DataHolderBool isPaid = thing.GameObject.AddComponent<DataHolderBool>();
+        isPaid.values = [false];
+
+        // A thing that was eaten or binned comes back to the shop as a new one, which has to be paid for again.
+        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => isPaid.SetValue(false, 0, add: false));
     }
 }

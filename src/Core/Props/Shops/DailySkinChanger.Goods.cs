@@ -126,7 +126,7 @@ public partial class DailySkinChanger
         public Clickable? buybutton; // has a tag below it, with three faces; the one with the price is called "pricetag"
         public SkinTag? skintag; // names a skin
         public KeyTag? keyTag; // names a toy
-        public string roomname; // where it is delivered
+        public string roomname; // the room that it is for
         public bool isDraggable; // whether this is a toy
     }
 }

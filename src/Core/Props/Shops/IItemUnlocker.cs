@@ -6,7 +6,7 @@ public interface IItemUnlocker<in T>
 {
     /// <summary>Notes a purchase.</summary>
     /// <param name="item">What was bought.</param>
-    /// <param name="goToRoomName">The room to which it is delivered.</param>
+    /// <param name="goToRoomName">The room that it is for.</param>
     /// <param name="autosave">Whether to save the purchase at once. Otherwise <see cref="SaveItems"/> has to be called.</param>
     void UnlockItem(T item, string goToRoomName, bool autosave);
 

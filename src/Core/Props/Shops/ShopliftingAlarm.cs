@@ -18,7 +18,7 @@ public class ShopliftingAlarm : Prop
     public ActionAudioControl alarmSound = null!;
     public BoxCollider2D? collToDeactivate; // takes touches on the siren, but not during an alarm
     public Zone? zone; // the passage
-    public ActionSpriteAnimator CCTV = null!; // the camera; an EventDelayer on its object makes it look around now and then
+    public ActionSpriteAnimator CCTV = null!; // the camera; an EventDelayer on its object makes it look around while there is no alarm
     public KeyTag keyTag = null!; // all goods have this tag
 
     private bool _isRinging;
