@@ -118,7 +118,7 @@ public class CameraCornerDrag : Prop
     {
         _roomCamera!.IsEnabled = camera == _roomCamera;
         cornerCamera.IsEnabled = camera == cornerCamera;
-        foreach (HeldThing held in _heldThings) held.Camera = camera;
+        foreach (HeldThing held in _heldThings) held.currentCamera = camera;
     }
 
     private void EndTurn()
@@ -172,23 +172,21 @@ public class CameraCornerDrag : Prop
         private readonly Draggable _thing;
         private readonly Vector2 _screenPosition; // pixels
         private readonly bool _isDriven; // by remote control, which keeps the thing disabled after the turn as well
+        public Camera currentCamera; // the one that shows the thing now
 
         public HeldThing(Draggable thing, Camera camera, bool isDriven)
         {
             _thing = thing;
-            Camera = camera;
+            currentCamera = camera;
             _isDriven = isDriven;
             _screenPosition = camera.WorldToScreen(thing.Transform.Position).XY();
             thing.IsEnabled = false;
             thing.draggableRigidbody2D.OrNone()?.IsSimulated = false;
         }
 
-        /// <summary>The camera that the child sees the thing with.</summary>
-        public Camera Camera { get; set; }
-
         public void KeepOnScreen()
         {
-            if (_thing != null) _thing.Transform.PositionXY = Camera.ScreenToWorld(_screenPosition);
+            if (_thing != null) _thing.Transform.PositionXY = currentCamera.ScreenToWorld(_screenPosition);
         }
 
         public void LetGo()
