@@ -59,7 +59,7 @@ public static class BallMachines
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
         Piece crank = furniture.Thing("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
-        furniture.MoneyPlace(0, PANEL_Y).Given.Does(machine.triggerButton.SimulateTap);
+        furniture.MoneyPlace(0, PANEL_Y).GivenByFinger.Does(machine.triggerButton.SimulateTap);
         furniture.AddFlap(machine);
     }
 

@@ -27,6 +27,6 @@ public static class CoinMachines
         coins.destroyAfterSeconds = Supplies.COPIES_LAST;
         machine.Pressed().Wobbles(globe).Spins(crank, seconds: 0.6f).Sounds(Sounds.Shop.Coins)
             .After(COIN_DELAY).Does(coins.SpawnItem);
-        machine.MoneyPlace(0, -70).Given.Wobbles(globe);
+        machine.MoneyPlace(0, -70).GivenByFinger.Wobbles(globe);
     }
 }

@@ -45,7 +45,7 @@ public static class Kiosks
         Piece bear = inside.Thing("Bear", 0, -104);
 
         Piece opening = kiosk.Thing("Opening");
-        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_HEIGHT).Marked(SHUTTER);
+        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_HEIGHT).FindableAs(SHUTTER);
         opening.MasksTo(KioskShutterClosed);
         shutter.Put(KioskShutterClosed).Masked();
 
@@ -74,8 +74,8 @@ public static class Kiosks
         counter.Refills(156, COUNTER_Y, _juice);
         counter.Sells(0, COUNTER_Y, width: 160, _lollipop, _popcorn, _juice);
         counter.Shelf(-196, 196, COUNTER_Y).Toy(HouseholdThings.BellhopBell, 96);
-        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().Marked(MOUTH);
-        counter.Joint("Shut").Marked(IS_SHUT).Hidden();
+        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().FindableAs(MOUTH);
+        counter.Joint("Shut").FindableAs(IS_SHUT).Hidden();
     }
 
     /// <summary>

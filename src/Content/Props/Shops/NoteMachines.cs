@@ -25,7 +25,7 @@ public static class NoteMachines
 
     private static readonly Picture[] _prices = [Price1, Price2, Price3, Price4];
 
-    private static readonly Fitting _creditDisplay = Fitting.Of<VendingCreditDisplay>(CREDIT, (_, _) => { });
+    private static readonly Fitting _creditDisplay = Fitting.AtEachVisit<VendingCreditDisplay>(CREDIT, (_, _) => { });
 
     /// <summary>
     /// Adds a machine with its foot at this position. A room can have only one, because the display of what is paid is found by its name.

@@ -33,7 +33,7 @@ public static class TicketDispensers
         machine.leftClickable = furniture.AddButton(DispenserDown, -55, NUMBER_Y, width: 72, height: 84);
         machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER_Y, width: 72, height: 84);
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT_BUTTON_Y, width: 120, height: 68);
-        furniture.MoneyPlace(0, PRINT_BUTTON_Y).Given.Does(machine.IncrementCounter);
+        furniture.MoneyPlace(0, PRINT_BUTTON_Y).GivenByFinger.Does(machine.IncrementCounter);
         furniture.AfterLoad().Does(machine.IncrementCounter);
         foreach (Holder slot in slots) slot.Emptied.Does(machine.IncrementCounter);
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT_BUTTON_Y).Renderer;

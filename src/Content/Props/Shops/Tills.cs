@@ -30,13 +30,13 @@ internal static class Tills
         Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan);
         Piece soldThing = selling.Thing("Sold", -34, SCREEN_Y);
         TextMesh price = till.Digits("", 32, SCREEN_Y, size: 22);
-        Piece.Wrap(price.GameObject).Marked(PRICE);
+        Piece.Wrap(price.GameObject).FindableAs(PRICE);
         Piece litKeys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
 
         // For a coin or a banknote, the drawer opens for a second.
         Holder money = till.MoneyPlace(0, -60);
-        Moment paid = money.Given.Sounds(Sounds.Shop.Till);
+        Moment paid = money.GivenByFinger.Sounds(Sounds.Shop.Till);
         paid.Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
 
         Piece scanner = counter.Thing("Scanner", scannerX, y).Layers(RegisterScanner);

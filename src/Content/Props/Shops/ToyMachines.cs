@@ -45,7 +45,7 @@ public static class ToyMachines
 
         VendingMachineItemAnimator toysOnShow = window.Add<VendingMachineItemAnimator>();
         toysOnShow.itemRevertPositionDelay = FALL_SECONDS + 0.1f;
-        machine.MoneyPlace(30, -110).Given.Wobbles(body).Event.WireCall(() => toysOnShow.StartItemDrop(MIDDLE_SHELF));
+        machine.MoneyPlace(30, -110).GivenByFinger.Wobbles(body).Event.WireCall(() => toysOnShow.StartItemDrop(MIDDLE_SHELF));
 
         Picture[] buttons = [VendingButtonHeart, VendingButtonStar, VendingButtonFlower];
         foreach ((int shelf, Picture button) in buttons.Index())

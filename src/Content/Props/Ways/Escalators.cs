@@ -48,7 +48,7 @@ public static class Escalators
     /// <returns>The switch that makes the escalator run for a while.</returns>
     private static Switch AddMotor(this Piece escalator, string direction, Piece steps, params Picture[] frames)
     {
-        Piece motor = escalator.Thing($"Motor {direction}").Marked(MarkOfMotor(direction));
+        Piece motor = escalator.Thing($"Motor {direction}").FindableAs(MarkOfMotor(direction));
         ActionSpriteAnimator film = motor.Film(steps, FRAME_SECONDS, frames).Looping();
 
         Switch running = motor.Switch();

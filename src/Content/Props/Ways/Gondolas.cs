@@ -60,7 +60,7 @@ public static class Gondolas
         cabin.Put(Snow.GondolaFront);
         Piece shut = cabin.AddDoors("Shut doors", distance: 36);
         Piece open = cabin.AddDoors("Open doors", distance: 150, scale: 0.3f); // they open outwards, and are seen from the side
-        station.Put(Snow.StationFront).BeyondLamps();
+        station.Put(Snow.StationFront).IgnoredByLamps();
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(-430, -176));
         station.AddArrow(to, cabin, lift, -226, -300);
@@ -80,7 +80,7 @@ public static class Gondolas
     /// <param name="inside">The shape of the cabin's inside. Parts of people that would be outside the cabin are hidden.</param>
     private static void AddSharedSeats(this Piece cabin, Picture inside, float x, float y)
     {
-        Piece seats = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).Marked(SEATS);
+        Piece seats = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).FindableAs(SEATS);
         seats.Add<IntergameRoomTransferHandler>().shareable = _cabin;
         seats.AddSeats();
     }
@@ -98,7 +98,7 @@ public static class Gondolas
         shared.shareableTag = _cabin;
         bench.Seat(-SEAT_X, 0, SEAT_WIDTH);
         bench.Seat(SEAT_X, 0, SEAT_WIDTH);
-        bench.Spot(0, FLOOR_Y, SocketTagValues.SHELF, Rides.Sledges.Berth);
+        bench.Spot(0, FLOOR_Y, SocketTagValues.SHELF, Rides.Sledges.SledgeTag);
     }
 
     /// <summary>Adds the component that moves the cabin.</summary>

@@ -79,7 +79,7 @@ public static class Lifts
     /// <summary>Adds what loads the shared inside of the cabin at each visit.</summary>
     private static IntergameRoomTransferHandler AddPassengers(this Piece cabin)
     {
-        Piece passengers = cabin.Thing("Passengers").Marked(PASSENGERS);
+        Piece passengers = cabin.Thing("Passengers").FindableAs(PASSENGERS);
         IntergameRoomTransferHandler loader = passengers.Add<IntergameRoomTransferHandler>();
         loader.shareable = _cabin;
         passengers.AddInside();

@@ -18,7 +18,7 @@ public static class RopeLifts
 
         Piece crane = room.Stand("Crane", x, y);
         Piece mast = crane.Put(Crane);
-        Piece lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsTheFinger();
+        Piece lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).HoldsRoomStill();
         lever.Pressed().CountsAsTap(); // small children pull at the lever instead of tapping it
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 

@@ -42,7 +42,7 @@ public static class WindowCleaners
 
         Piece stand = room.Stand("Lever", x + LEVER_X, y + 10, shadow: 36).Layers(LeverStand);
         Piece lever = stand.Thing("Handle", 0, -150).Layers(LeverShort).Turned(LEVER_ANGLE);
-        stand.TouchArea(0, -150, 130, 170).KeepsTheFinger().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
+        stand.TouchArea(0, -150, 130, 170).HoldsRoomStill().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
         StreetWindowCleanerElevator winch = stand.Add<StreetWindowCleanerElevator>();
         winch.leverClickable = stand.Clickable;
