@@ -37,8 +37,7 @@ public static class Swings
     /// </summary>
     /// <param name="rope">The picture of a rope, with the pivot at its upper end.</param>
     /// <param name="apart">Distance from one rope to the other, in pixels.</param>
-    /// <param name="addBoard">Adds the board with its seat, and returns the seat. It gets the middle between the lower ends of the
-    /// ropes.</param>
+    /// <param name="addBoard">Adds the board to the piece between the lower ends of the ropes, and returns its seat.</param>
     /// <returns>The seat.</returns>
     public static Holder AddSwing(
         this Piece frame, string name, float x, float y, Picture rope, float apart, Func<Piece, Holder> addBoard)

@@ -8,8 +8,10 @@ internal static class Bathing
     private const float ZONE_TOP = 145;
 
     /// <summary>Adds a place for one person. The position is that of their hips.</summary>
-    /// <param name="below"> How far below that position a finger may let go of somebody's hips, in pixels. It is less than 0 where others
-    /// stand before the water, who would be taken into it otherwise. </param>
+    /// <param name="below">
+    /// How far below that position a finger may let go of somebody's hips, in pixels. It is less than 0 where others stand before the
+    /// water, who would be taken into it otherwise.
+    /// </param>
     public static void BathingPlace(this Piece water, float x, float y, float width, float below = 65)
     {
         Piece point = water.Thing("Bath", x, y);
