@@ -1,11 +1,17 @@
 namespace Framework.Actions;
 
-/// <summary>Does one thing to a target and can undo it; it remembers with the room which of the two it did last.</summary>
+/// <summary>
+/// A ready-made action that content wires to events, such as a slide, a tint or a sound. <see cref="Execute"/> does it to a target, and
+/// <see cref="Revert"/> undoes it.
+/// </summary>
 public abstract class ActionBase : Behaviour
 {
-    public Transform? target; // its own transform, if left out
+    public Transform? target; // what the action works on; if content leaves it out, the object that the action is on
     [Saved] private bool _isOn;
 
+    /// <summary>
+    /// Whether the action has been executed and not reverted since. Some actions also switch this off when their effect ends.
+    /// </summary>
     public bool isOn { get => _isOn; set => _isOn = value; }
 
     protected override void WhenCreated()
@@ -13,22 +19,25 @@ public abstract class ActionBase : Behaviour
         if (target == null) target = Transform;
     }
 
-    protected override void WhenDestroyed() => IsEnabled = false;
+    protected override void WhenDestroyed() => IsEnabled = false; // an event may still call the action, which then does nothing
 
     public virtual void Execute() => isOn = true;
 
     public virtual void Revert() => isOn = false;
 
+    /// <summary>Reverts the action if it is on, and executes it otherwise.</summary>
     public virtual void ExecuteRevert()
     {
         if (isOn) Revert();
         else Execute();
     }
 
-    /// <summary>Takes effect at the next execute or revert.</summary>
+    /// <summary>
+    /// Chooses what the next <see cref="Execute"/> or <see cref="Revert"/> works on. An effect that runs already goes on as it is.
+    /// </summary>
     public virtual void SetTarget(Transform? target) => this.target = target;
 
-    /// <summary>Does again what was done last before the room was saved.</summary>
+    /// <summary>Executes or reverts the action again, so that its target looks as it did when the room was saved.</summary>
     protected void ApplySavedState()
     {
         if (isOn) Execute();

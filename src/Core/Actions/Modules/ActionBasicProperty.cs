@@ -10,11 +10,14 @@ public enum EaseType
     Linear = 100,
 }
 
-/// <summary>The timing of an effect, in seconds: "in" is for executing, "out" for reverting.</summary>
+/// <summary>
+/// The timing of an effect, in seconds. Executing and reverting take equally long, but each has a delay and an ease of its own: those named
+/// "in" are for executing, and those named "out" for reverting.
+/// </summary>
 [Saved]
 public class ActionBasicProperty
 {
-    public float duration;
+    public float duration; // without the delay
     public float inDelay;
     public EaseType inEase;
     public float outDelay;
@@ -22,14 +25,16 @@ public class ActionBasicProperty
 
     public ActionBasicProperty() { }
 
-    public ActionBasicProperty(ActionBasicProperty other) : this(other.duration, other.inDelay, 0)
+    public ActionBasicProperty(ActionBasicProperty other)
     {
+        duration = other.duration;
+        inDelay = other.inDelay;
         inEase = other.inEase;
         outDelay = other.outDelay;
         outEase = other.outEase;
     }
 
-    /// <param name="outDelay">If negative, the same as the other delay.</param>
+    /// <param name="outDelay">If negative, <paramref name="inDelay"/> is used for both.</param>
     public ActionBasicProperty(float duration, float inDelay, float outDelay)
     {
         this.duration = duration;
@@ -56,7 +61,8 @@ public class ActionBasicProperty
         _ => Ease.Linear,
     };
 
-    /// <summary>Takes as much of the cut from the value as it has, and returns what is left of the cut.</summary>
+    /// <summary>Shortens a time by a number of seconds, but not below zero.</summary>
+    /// <returns>How many of these seconds are left to be cut from another time.</returns>
     public static float Cut(ref float value, float cut)
     {
         float taken = MathF.Min(value, cut);
@@ -68,15 +74,21 @@ public class ActionBasicProperty
 
     public Ease GetOutEase() => GetEase(outEase);
 
-    /// <summary>Takes time away in the order in which an execute spends it.</summary>
+    /// <summary>Skips the first seconds of executing: first those of its delay, then those of the effect.</summary>
     public void CutExecuteDuration(float cut)
     {
-        if (cut > 0) Cut(ref outDelay, Cut(ref duration, Cut(ref inDelay, cut)));
+        if (cut <= 0) return;
+        float left = Cut(ref inDelay, cut);
+        left = Cut(ref duration, left);
+        Cut(ref outDelay, left);
     }
 
-    /// <summary>Takes time away in the order in which a revert spends it.</summary>
+    /// <summary>Skips the first seconds of reverting: first those of its delay, then those of the effect.</summary>
     public void CutRevertDuration(float cut)
     {
-        if (cut > 0) Cut(ref inDelay, Cut(ref duration, Cut(ref outDelay, cut)));
+        if (cut <= 0) return;
+        float left = Cut(ref outDelay, cut);
+        left = Cut(ref duration, left);
+        Cut(ref inDelay, left);
     }
 }

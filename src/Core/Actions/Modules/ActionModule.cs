@@ -1,47 +1,55 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// One timed effect on a transform, held in a field of its owner. It tells when a run starts, ends or is halted, and a run
-/// that the room was saved in the middle of is played again as soon as its owner is shown.
+/// An effect that takes time, such as a slide, a fade or a sound. An action holds it in a field and calls its Execute or Revert. Each call
+/// begins a run, which tells listeners when it starts and when it ends. If the room is saved in the middle of a run, that run is played
+/// again after the room was loaded.
 /// </summary>
 public abstract partial class ActionModule
 {
-    private const float HALTED = -1;
+    private const float HALTED = -1; // a value of tweenStartTime
 
-    public FrameworkEventTransform? SendActionTarget;
+    public FrameworkEventTransform? SendActionTarget; // raised before each start and each end, with the target
     public FrameworkEvent? ExecuteStarted;
     public FrameworkEvent? ExecuteEnded;
     public FrameworkEvent? RevertStarted;
     public FrameworkEvent? RevertEnded;
     public FrameworkEvent? Halted;
-    public bool subModule; // it tells of no start and no end
-    public float tweenStartTime; // game time; negative for a revert, 0 when idle
-    public bool initedSaveLoad; // only the save format asks for it
-    public float tweenSavedTime = -1; // how long the execute had run at the last save; only the save format asks for it
-    public ActionBasicProperty? lastProperty;
+    public bool subModule; // while this is on, no start and no end is told
+    public float tweenStartTime; // the game time at which the run began: positive for an execute, negative for a revert; 0 when idle
+    public bool initedSaveLoad; // only the save format asks for this
+    public float tweenSavedTime = -1; // seconds that the execute had run at the last save; only the save format asks for this
+    public ActionBasicProperty? lastProperty; // the timing of the present run
     public Transform? lastTarget;
-    public bool noEventsNextRound;
-    public GameObject? debugGO; // whom its warnings are about
+    public bool noEventsNextRound; // the next run tells neither its start nor its end
+    public GameObject? debugGO; // the object that warnings in the log are about
 
     private RoomManager? _rooms;
     private Transform? _revertedTarget;
-    private bool _hasRun; // since it was created, so that it owes nothing from before
+    private bool _hasRunSinceLoad;
 
+    // C# code listens to these, and content to the events above.
     public event Action? OnExecuteStart;
     public event Action? OnExecuteEnd;
     public event Action? OnRevertStart;
     public event Action? OnRevertEnd;
     public event Action? OnHalted;
 
-    /// <summary>From 0 to 1 over the duration and both delays; -1 when idle.</summary>
-    public float tweenProgress => lastProperty is null || tweenStartTime == 0
-        ? -1
-        : Maths.InverseLerp(0, lastProperty.totalDuration, Time.Now - MathF.Abs(tweenStartTime));
+    /// <summary>How far the run has got, from 0 to 1 over the duration and both delays; -1 when idle.</summary>
+    public float tweenProgress
+    {
+        get
+        {
+            if (lastProperty is null || tweenStartTime == 0) return -1;
+            float secondsRun = Time.Now - MathF.Abs(tweenStartTime);
+            return Maths.InverseLerp(0, lastProperty.totalDuration, secondsRun);
+        }
+    }
 
-    /// <summary>The room was saved in the middle of an execute, which nothing has replaced.</summary>
-    protected bool OwesExecute => !_hasRun && tweenStartTime > 0;
+    /// <summary>Whether the room was saved in the middle of an execute that has yet to be played again.</summary>
+    protected bool OwesExecute => !_hasRunSinceLoad && tweenStartTime > 0;
 
-    private bool OwesRevert => !_hasRun && IsReverting;
+    private bool OwesRevert => !_hasRunSinceLoad && IsReverting;
 
     private bool IsReverting => tweenStartTime is < 0 and not HALTED;
 
@@ -55,12 +63,13 @@ public abstract partial class ActionModule
         else BeginRun(Time.Now, property, OnExecuteStart, ExecuteStarted);
     }
 
+    /// <summary>Ends the run and tells so. Subclasses call this when their effect is over.</summary>
     public virtual void ExecuteEnd() => EndRun(OnExecuteEnd, ExecuteEnded);
 
     public virtual void Revert(Transform? target, float duration, float outDelay) =>
         Revert(target, new ActionBasicProperty(duration, 0, outDelay));
 
-    /// <param name="target">If none, that of the last execute.</param>
+    /// <param name="target">If null, the target of the last execute is used.</param>
     public virtual void Revert(Transform? target, ActionBasicProperty? property)
     {
         _revertedTarget = OrLastTarget(target);
@@ -68,11 +77,12 @@ public abstract partial class ActionModule
         else BeginRun(-Time.Now, property, OnRevertStart, RevertStarted);
     }
 
+    /// <summary>Ends the run and tells so. Subclasses call this when their effect is over.</summary>
     public virtual void RevertEnd() => EndRun(OnRevertEnd, RevertEnded);
 
     public virtual void DispatchHaltEvent() => EventPair.Raise(OnHalted, Halted);
 
-    /// <summary>For the owner to call when it is created.</summary>
+    /// <summary>Starts listening for saves and loads of the room. The owner calls this when it is created.</summary>
     public virtual void InitSaveLoad()
     {
         if (_rooms != null || ManagerRunner.Find<RoomManager>() is not { } rooms) return;
@@ -81,11 +91,11 @@ public abstract partial class ActionModule
         rooms.OnRoomLoaded += AfterLoad;
         initedSaveLoad = true;
 
-        // On a thing that was hidden when its room was loaded, the owner is only created when that is shown.
-        if (!rooms.IsLoadingRoom && (OwesExecute || OwesRevert)) Tweens.Timer(this, 0).WhenComplete(CatchUp);
+        // An owner that was hidden when its room was loaded is only created once it is shown, and has missed OnRoomLoaded.
+        if (!rooms.IsLoadingRoom && (OwesExecute || OwesRevert)) Tweens.Timer(this, seconds: 0).WhenComplete(CatchUpWithLoad);
     }
 
-    /// <summary>For the owner to call when it is destroyed.</summary>
+    /// <summary>Stops listening for saves and loads. The owner calls this when it is destroyed.</summary>
     public virtual void UninitSaveLoad()
     {
         if (_rooms is null) return;
@@ -95,6 +105,7 @@ public abstract partial class ActionModule
         initedSaveLoad = false;
     }
 
+    /// <summary>Plays the run again in the middle of which the room was saved.</summary>
     public virtual void AfterLoad(Room room)
     {
         if (OwesExecute) Execute(lastTarget, lastProperty);
@@ -110,18 +121,19 @@ public abstract partial class ActionModule
 
     public virtual void SetDebugObject(GameObject owner) => debugGO = owner;
 
-    /// <summary>Leaves nothing for a load to play again.</summary>
+    /// <summary>Forgets the present run, so that it isn't played again after a load.</summary>
     internal void MarkHalted() => tweenStartTime = HALTED;
 
-    /// <summary>Does something during which no start and no end is told.</summary>
+    /// <summary>Calls an action, and tells of no start and no end meanwhile.</summary>
     internal void Quietly(Action work)
     {
-        bool before = subModule;
+        bool wasSilent = subModule;
         subModule = true;
         try { work(); }
-        finally { subModule = before; }
+        finally { subModule = wasSilent; }
     }
 
+    /// <returns>The given target, or that of the last execute if it is missing; null if both are.</returns>
     protected Transform? OrLastTarget(Transform? target) => target.OrNone() ?? lastTarget.OrNone();
 
     protected void BecomeIdle()
@@ -130,39 +142,40 @@ public abstract partial class ActionModule
         lastProperty = null;
     }
 
+    /// <summary>Marks the run as halted and tells so. Subclasses call this after they have stopped their effect.</summary>
     protected void FinishHalt()
     {
-        MarkHalted(); // first, for a listener may start a new run
+        MarkHalted(); // before the event, because a listener may start a new run
         DispatchHaltEvent();
     }
 
     protected void Warn(string message) => Log.Warning(message, debugGO);
 
-    private void CatchUp()
+    private void CatchUpWithLoad()
     {
         if (_rooms?.CurrentRoom is { } room) AfterLoad(room);
     }
 
-    private void BeginRun(float startTime, ActionBasicProperty? property, Action? code, FrameworkEvent? wired)
+    private void BeginRun(float startTime, ActionBasicProperty? property, Action? codeEvent, FrameworkEvent? wiredEvent)
     {
         tweenStartTime = startTime;
         lastProperty = property;
-        _hasRun = true;
-        if (!noEventsNextRound) Tell(code, wired);
+        _hasRunSinceLoad = true;
+        if (!noEventsNextRound) Tell(codeEvent, wiredEvent);
     }
 
-    private void EndRun(Action? code, FrameworkEvent? wired)
+    private void EndRun(Action? codeEvent, FrameworkEvent? wiredEvent)
     {
         BecomeIdle();
         if (noEventsNextRound) noEventsNextRound = false;
-        else Tell(code, wired);
+        else Tell(codeEvent, wiredEvent);
     }
 
-    private void Tell(Action? code, FrameworkEvent? wired)
+    private void Tell(Action? codeEvent, FrameworkEvent? wiredEvent)
     {
         if (subModule) return;
         SendActionTarget?.Invoke(lastTarget);
-        EventPair.Raise(code, wired);
+        EventPair.Raise(codeEvent, wiredEvent);
     }
 
     private void WarnOfMissingTarget(string operation) => Warn(

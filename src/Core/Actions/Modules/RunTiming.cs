@@ -1,10 +1,14 @@
 namespace Framework.Actions;
 
-/// <summary>The half of a property that one run uses. Without a property, a run takes no time.</summary>
+/// <summary>The times, in seconds, and the ease that one run of an effect uses, whether it executes or reverts.</summary>
 internal readonly record struct RunTiming(float Duration, float Delay, Ease Ease)
 {
-    public static RunTiming Of(ActionBasicProperty? property, bool isExecute) =>
-        property is null ? default
-        : isExecute ? new(property.duration, property.inDelay, property.GetInEase())
-        : new(property.duration, property.outDelay, property.GetOutEase());
+    /// <param name="property">The timing of both directions, or null for a run that takes no time.</param>
+    public static RunTiming Of(ActionBasicProperty? property, bool isExecute)
+    {
+        if (property is null) return default;
+        return isExecute
+            ? new RunTiming(property.duration, property.inDelay, property.GetInEase())
+            : new RunTiming(property.duration, property.outDelay, property.GetOutEase());
+    }
 }

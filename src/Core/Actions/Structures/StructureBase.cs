@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>Keeps the record of an object's hierarchy with the object. The game only carries it through saves.</summary>
+/// <summary>
+/// Carries a recorded hierarchy of objects along with an object. The game never reads the record. It keeps this type so that files which
+/// contain it can still be loaded and saved.
+/// </summary>
 [Saved]
 public class StructureBase : Behaviour
 {

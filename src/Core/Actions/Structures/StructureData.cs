@@ -1,18 +1,22 @@
 namespace Framework.Extensions;
 
-/// <summary>A recorded hierarchy, one module an object. The game only carries it through saves.</summary>
+/// <summary>
+/// A recorded hierarchy of objects. The game never reads it. It keeps this type so that files which contain it can still be loaded and
+/// saved.
+/// </summary>
 [Saved]
 public class StructureData : DataAsset
 {
     public bool includeRoot;
     public Module[] modules = [];
 
+    /// <summary>One recorded object.</summary>
     [Saved]
     public class Module
     {
         public string? name;
         public string? parent;
-        public int sibling;
+        public int sibling; // its place among the children of its parent
         public Vector3 position;
         public Quaternion rotation;
         public Vector3 scale;
@@ -22,11 +26,11 @@ public class StructureData : DataAsset
         public ComponentModule[]? comps;
     }
 
-    /// <summary>A component as the name of its type and the JSON of its fields.</summary>
+    /// <summary>One component of a recorded object.</summary>
     [Saved]
     public class ComponentModule
     {
-        public string? type;
-        public string? json;
+        public string? type; // the name of the component's type
+        public string? json; // its fields
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Switches a scene object at once, and tells of it before and after.</summary>
+/// <summary>Shows or hides an object at once, and raises an event before and one after each change.</summary>
 public abstract class ActionModuleGameObject
 {
     public GameObject? targetGameObject;
@@ -11,8 +11,9 @@ public abstract class ActionModuleGameObject
     public FrameworkEvent? ToggleStart;
     public FrameworkEvent? ToggleEnd;
 
-    private bool inited;
+    private bool _isInitialized;
 
+    // C# code listens to these, and content to the events above.
     public event Action? OnExecuteStart;
     public event Action? OnExecuteEnd;
     public event Action? OnRevertStart;
@@ -20,25 +21,35 @@ public abstract class ActionModuleGameObject
     public event Action? OnToggleStart;
     public event Action? OnToggleEnd;
 
-    /// <summary>The first time, takes the target's object if it has none.</summary>
+    /// <summary>Takes over the target's object if this module has none yet. Only the first call has an effect.</summary>
     public void Init(Transform? target)
     {
-        if (inited) return;
-        inited = true;
+        if (_isInitialized) return;
+        _isInitialized = true;
         if (targetGameObject == null) targetGameObject = target.OrNone()?.GameObject;
     }
 
-    protected void TellExecute(Action change) => Tell(OnExecuteStart, ExecuteStart, change, OnExecuteEnd, ExecuteEnd);
-
-    protected void TellRevert(Action change) => Tell(OnRevertStart, RevertStart, change, OnRevertEnd, RevertEnd);
-
-    protected void TellToggle(Action change) => Tell(OnToggleStart, ToggleStart, change, OnToggleEnd, ToggleEnd);
-
-    private static void Tell(
-        Action? codeStart, FrameworkEvent? wiredStart, Action change, Action? codeEnd, FrameworkEvent? wiredEnd)
+    /// <summary>Makes a change between the two events of an execute.</summary>
+    protected void ExecuteWithEvents(Action change)
     {
-        EventPair.Raise(codeStart, wiredStart);
+        EventPair.Raise(OnExecuteStart, ExecuteStart);
         change();
-        EventPair.Raise(codeEnd, wiredEnd);
+        EventPair.Raise(OnExecuteEnd, ExecuteEnd);
+    }
+
+    /// <summary>Makes a change between the two events of a revert.</summary>
+    protected void RevertWithEvents(Action change)
+    {
+        EventPair.Raise(OnRevertStart, RevertStart);
+        change();
+        EventPair.Raise(OnRevertEnd, RevertEnd);
+    }
+
+    /// <summary>Makes a change between the two events of a toggle.</summary>
+    protected void ToggleWithEvents(Action change)
+    {
+        EventPair.Raise(OnToggleStart, ToggleStart);
+        change();
+        EventPair.Raise(OnToggleEnd, ToggleEnd);
     }
 }

@@ -1,36 +1,44 @@
 namespace Framework.Actions;
 
-/// <summary>Hides one object and shows another in its place. Objects that a call is given replace those it has.</summary>
+/// <summary>
+/// Hides one object and shows another in its place, such as an open fridge instead of the closed one. Objects that are given to a call
+/// replace those that the module had before.
+/// </summary>
 [Saved]
 public class ActionModuleGameObjectSwap : ActionModuleGameObject
 {
-    public GameObject? swapTargetGameObject;
+    public GameObject? swapTargetGameObject; // shown while the target is hidden
 
-    public void Execute() => Execute(null, null);
+    public void Execute() => Execute(target: null, swap: null);
 
+    /// <summary>Hides the target and shows the other object.</summary>
     public void Execute(GameObject? target, GameObject? swap)
     {
-        if (TakeBoth(target, swap)) TellExecute(() => Show(isSwapped: true));
+        if (TryTakeObjects(target, swap)) ExecuteWithEvents(() => Show(isSwapped: true));
     }
 
-    public void Revert() => Revert(null, null);
+    public void Revert() => Revert(target: null, swap: null);
 
+    /// <summary>Shows the target again and hides the other object.</summary>
     public void Revert(GameObject? target, GameObject? swap)
     {
-        if (TakeBoth(target, swap)) TellRevert(() => Show(isSwapped: false));
+        if (TryTakeObjects(target, swap)) RevertWithEvents(() => Show(isSwapped: false));
     }
 
+    /// <summary>Hides the target if it is shown, and shows it otherwise.</summary>
     public void Toggle(GameObject? target = null, GameObject? swap = null)
     {
         if (targetGameObject == null) return;
-        TellToggle(() =>
+        ToggleWithEvents(() =>
         {
             if (targetGameObject.IsActiveSelf) Execute(target, swap);
             else Revert(target, swap);
         });
     }
 
-    private bool TakeBoth(GameObject? target, GameObject? swap)
+    /// <summary>Keeps the objects that are given.</summary>
+    /// <returns>Whether the module has both objects now. If not, a warning is logged.</returns>
+    private bool TryTakeObjects(GameObject? target, GameObject? swap)
     {
         if (target != null) targetGameObject = target;
         if (swap != null) swapTargetGameObject = swap;
@@ -41,6 +49,7 @@ public class ActionModuleGameObjectSwap : ActionModuleGameObject
 
     private void Show(bool isSwapped)
     {
+        // A listener of the first event may have destroyed either object.
         targetGameObject.OrNone()?.IsActiveSelf = !isSwapped;
         swapTargetGameObject.OrNone()?.IsActiveSelf = isSwapped;
     }

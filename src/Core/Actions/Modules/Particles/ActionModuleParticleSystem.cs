@@ -1,19 +1,20 @@
 namespace Framework.Actions;
 
-/// <summary>An effect on the particle systems at and below its target.</summary>
+/// <summary>An effect that works on all particle systems at and below its target, such as sparks or steam.</summary>
 public abstract class ActionModuleParticleSystem : ActionModule
 {
-    protected ParticleSystem? particleSystem;
+    protected ParticleSystem? particleSystem; // the first of those below
     protected ParticleSystem[] particleSystems = [];
 
     public bool HasLoop => GetParticleSystem()?.Main.Loops ?? false;
 
-    /// <summary>It has found a system, but that cannot play now.</summary>
+    /// <summary>Whether the particle system was found, but is hidden and can't play now.</summary>
     public bool IsSystemHidden => GetParticleSystem() is { GameObject.IsActiveInHierarchy: false };
 
     protected bool inited => particleSystem != null;
 
-    /// <returns>Whether there is an active system.</returns>
+    /// <summary>Finds the particle systems that aren't hidden.</summary>
+    /// <returns>Whether there is one.</returns>
     public virtual bool Init(Transform? target)
     {
         particleSystems = target == null ? [] : [.. target.GetComponentsBelow<ParticleSystem>()];

@@ -1,15 +1,17 @@
 namespace Framework.Actions;
 
-/// <summary>Starts and stops particles after a delay. The duration only says when the end is told; with 0 it never is.</summary>
+/// <summary>
+/// Starts particles, such as steam or sparks, and stops them again. The delay of the timing comes before that. Its duration only says after
+/// how many seconds the end of the run is told; if it is 0, the end is never told.
+/// </summary>
 [Saved]
 public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
 {
-    public bool controlChildren;
-    public bool inversed; // an execute stops them
+    public bool controlChildren; // all particle systems below the target, not only the first
+    public bool inversed; // an execute stops the particles, and a revert starts them
 
-    private bool activate;
-    private Tween? executeRevertDelayTween;
-    private Tween? executeRevertEndEventsTween;
+    private Tween? _switchTimer;
+    private Tween? _endTimer;
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
@@ -25,44 +27,47 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
         StartTimers(property, isExecute: false);
     }
 
-    /// <summary>Stops the particles; a start or an end that is still to come does come.</summary>
+    /// <summary>Stops the particles now. The timers of the present run go on, so it can still start particles and tell its end.</summary>
     public void Halt()
     {
         StopParticleSystems();
         DispatchHaltEvent();
     }
 
+    /// <summary>Removes the particles that are in the air.</summary>
     public void Clear() => GetParticleSystem()?.Clear();
 
-    public void StopParticleSystems() => ForEachSystem(system => system.Stop(controlChildren));
+    public void StopParticleSystems()
+    {
+        foreach (ParticleSystem system in particleSystems)
+        {
+            if (IsControlled(system)) system.Stop(controlChildren);
+        }
+    }
 
+    /// <summary>Stops the timers, so that the present run starts and stops nothing any more, and tells no end.</summary>
     public void KillAllTweens()
     {
-        executeRevertDelayTween?.Kill();
-        executeRevertEndEventsTween?.Kill();
+        _switchTimer?.Kill();
+        _endTimer?.Kill();
     }
 
     private void StartTimers(ActionBasicProperty? property, bool isExecute)
     {
         KillAllTweens();
-        activate = isExecute;
-        var (duration, delay, _) = RunTiming.Of(property, isExecute);
-        executeRevertDelayTween = Tweens.Timer(particleSystem, delay).WhenComplete(ExecuteRevertDelayTween_OnComplete);
-        if (duration <= 0) return;
-        executeRevertEndEventsTween = Tweens.Timer(particleSystem, duration).WhenComplete(isExecute ? ExecuteEnd : RevertEnd);
+        (float duration, float delay, _) = RunTiming.Of(property, isExecute);
+        bool startsParticles = isExecute != inversed;
+        _switchTimer = Tweens.Timer(particleSystem, delay).WhenComplete(startsParticles ? PlayParticleSystems : StopParticleSystems);
+        if (duration > 0) _endTimer = Tweens.Timer(particleSystem, duration).WhenComplete(isExecute ? ExecuteEnd : RevertEnd);
     }
 
-    private void ExecuteRevertDelayTween_OnComplete()
-    {
-        if (activate == inversed) StopParticleSystems();
-        else ForEachSystem(system => system.Play(controlChildren));
-    }
-
-    private void ForEachSystem(Action<ParticleSystem> order)
+    private void PlayParticleSystems()
     {
         foreach (ParticleSystem system in particleSystems)
         {
-            if (system != null && (controlChildren || system == particleSystem)) order(system);
+            if (IsControlled(system)) system.Play(controlChildren);
         }
     }
+
+    private bool IsControlled(ParticleSystem system) => system != null && (controlChildren || system == particleSystem);
 }

@@ -1,22 +1,28 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Framework.Actions;
 
-/// <summary>Plays and stops one sound. It tells of no end by itself: its owner listens for that.</summary>
+/// <summary>
+/// Plays one sound and stops it. The module doesn't notice when the sound ends: its owner listens for that and calls
+/// <see cref="ActionModule.ExecuteEnd"/>.
+/// </summary>
 [Saved]
 public class ActionModuleAudioControl : ActionModule
 {
     private const float FADE_OUT_SECONDS = 1;
 
     public AudioClip? clip;
-    public float volume = 1;
+    public float volume = 1; // from 0 to 1
     public bool loop;
-    public bool lockController; // kept in saves; it always has a controller of its own
-    public bool is3D = true;
-    public bool inversed; // an execute stops it
-    public bool fade;
-    public float fadeDuration; // of the fade in
-    public float delay; // of a start without a fade
-    public bool consistentPlay; // it does not hang on the target, so it outlasts it
+    public bool lockController; // only the save format asks for this: each module has an audio controller of its own
+    public bool is3D = true; // heard from where the target is
+    public bool inversed; // an execute stops the sound, and a revert plays it
+    public bool fade; // the sound begins and ends softly
+    public float fadeDuration; // seconds of the soft beginning
+    public float delay; // seconds before a sound that doesn't fade
+    public bool consistentPlay; // the sound isn't attached to the target, and goes on when that is hidden or destroyed
 
+    /// <summary>What plays the sound; null before the first call.</summary>
     public AudioController? AudioController { get => field.OrNone(); private set; }
 
     public void Init(Transform? target)
@@ -27,7 +33,7 @@ public class ActionModuleAudioControl : ActionModule
         AudioController.Volume = volume;
         AudioController.Loop = loop;
 
-        // A hidden place is not taken: the sound would come from everywhere, and go on in all other rooms.
+        // The sound manager attaches no sound to a hidden object. Left unattached, it would come from everywhere and go on in other rooms.
         if (place is { GameObject.IsActiveInHierarchy: false })
         {
             AudioController.Parent = place;
@@ -35,8 +41,9 @@ public class ActionModuleAudioControl : ActionModule
         }
     }
 
-    /// <summary>Gets a controller if it has none, and says whether it has one now.</summary>
-    [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(AudioController))]
+    /// <summary>Gets an audio controller if the module has none yet.</summary>
+    /// <returns>Whether the module has one now. If not, an error is logged.</returns>
+    [MemberNotNullWhen(true, nameof(AudioController))]
     public bool AudioControllerSet(Transform? target)
     {
         if (AudioController is null) Init(target);
@@ -71,16 +78,18 @@ public class ActionModuleAudioControl : ActionModule
     public void StopSound(Transform? target)
     {
         if (!AudioControllerSet(target)) return;
-        if (fade && AudioController.IsPlaying) AudioController.FadeOut(FADE_OUT_SECONDS); // it would start a silent one
+        bool fadesOut = fade && AudioController.IsPlaying; // FadeOut would start a sound that is silent
+        if (fadesOut) AudioController.FadeOut(FADE_OUT_SECONDS);
         else AudioController.Stop();
     }
 
-    /// <summary>Changes what the controller plays; the saved clip stays.</summary>
+    /// <summary>Plays another clip from now on, until the room is loaded again: the saved clip stays.</summary>
     public void SetAudioClip(Transform? target, AudioClip? clip)
     {
         if (AudioControllerSet(target)) AudioController.Source?.Clip = clip;
     }
 
+    /// <param name="duration">The seconds in which the volume changes.</param>
     public void SetVolume(Transform? target, float volume, float duration)
     {
         this.volume = volume;

@@ -1,8 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Fades sprites to one colour and back to another, once or for ever. It tells of an end once for all unlit sprites, and
-/// once for each lit one.
+/// Fades sprites to one colour when it is executed, and to another when it is reverted. A loop repeats this for ever. The end of a run is
+/// told once for each lit sprite, and once for all unlit ones together.
 /// </summary>
 [Saved]
 public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
@@ -11,13 +11,13 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     public LoopOptions loopOptions;
     public Color executeValue = Color.Green;
     public Color revertValue = Color.White;
-    public ActionBasicProperty? actionBasicProperty; // of the last run, for the loops
-    public Color[]? initialColors; // unlit, at the start of the last execute
+    public ActionBasicProperty? actionBasicProperty; // the timing of the last run, which a loop repeats
+    public Color[]? initialColors; // of each sprite at the start of the last execute, without the light of the room
 
-    private readonly List<Tween> tweeners = [];
+    private readonly List<Tween> _unlitFades = [];
     private readonly List<LitFade> _litFades = [];
-    private int _run; // changes whenever the fades are stopped, also by a listener in the middle of a call
-    private int _endsOwed; // by the present run
+    private int _runNumber; // goes up when the fades are stopped. So a method sees whether a listener has ended its run meanwhile.
+    private int _endsToCome; // how often the end of the present run has yet to be told
 
     public ActionModuleSpriteTint() { }
 
@@ -28,51 +28,64 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         this.recursive = recursive;
     }
 
+    /// <summary>Which channels of a sprite's colour change.</summary>
     public enum Mode { ColorAndAlpha = 0, ColorOnly = 1, AlphaOnly = 2 }
 
-    public enum LoopOptions { None = 0, Loop = 1, Yoyo = 2 }
+    public enum LoopOptions
+    {
+        None = 0,
+
+        /// <summary>Each execute is followed by another, which starts at the sprites' first colours again.</summary>
+        Loop = 1,
+
+        /// <summary>The sprites fade to and fro between the two colours.</summary>
+        Yoyo = 2,
+    }
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
         if (target == null)
         {
-            base.Execute(target, property);
+            base.Execute(target, property); // logs a warning
             return;
         }
         InitIfNeeded(target);
         initialColors = Array.ConvertAll(renderers, renderer => renderer == null ? Color.White : renderer.GetUnlitColor());
-        StartRun(executeValue, property, isExecute: true, announce: () => base.Execute(target, property));
+        StartRun(executeValue, property, isExecute: true, tellStart: () => base.Execute(target, property));
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
     {
         if (OrLastTarget(target) is not { } tinted)
         {
-            base.Revert(target, property);
+            base.Revert(target, property); // logs a warning
             return;
         }
         InitIfNeeded(tinted);
-        StartRun(revertValue, property, isExecute: false, announce: () => base.Revert(target, property));
+        StartRun(revertValue, property, isExecute: false, tellStart: () => base.Revert(target, property));
     }
 
     public override void ExecuteEnd()
     {
-        if (TellOfEnd(base.ExecuteEnd)) GoOn(afterExecute: true);
+        bool isRunOver = TellEnd(base.ExecuteEnd);
+        if (isRunOver) ContinueLoop(afterExecute: true);
     }
 
     public override void RevertEnd()
     {
-        if (TellOfEnd(base.RevertEnd)) GoOn(afterExecute: false);
+        bool isRunOver = TellEnd(base.RevertEnd);
+        if (isRunOver) ContinueLoop(afterExecute: false);
     }
 
     public override void AfterLoad(Room room)
     {
-        // Else the colour that it was saved with would be the loop's first from now on, paler with every visit.
+        // The sprites were saved half faded. A loop takes the colours that it finds for their first ones, and they would be paler at each
+        // visit.
         if (OwesExecute && loopOptions == LoopOptions.Loop && Init(lastTarget)) ResetRenderersColors();
         base.AfterLoad(room);
     }
 
-    /// <summary>Replaces its fades by new ones.</summary>
+    /// <summary>Fades the sprites to a colour, and stops what was fading them before.</summary>
     /// <param name="callback">Called at the end of each lit sprite's fade.</param>
     public void Tint(Color color, float duration, float delay, Action? callback)
     {
@@ -80,12 +93,14 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         StartFades(color, duration, delay, callback);
     }
 
+    /// <param name="finish">Whether the sprites jump to the colour to which they were fading.</param>
     public void Halt(bool finish)
     {
         StopFades(finish);
         FinishHalt();
     }
 
+    /// <summary>Gives the sprites the colours back that they had before the last execute.</summary>
     public void ResetRenderersColors()
     {
         for (int i = 0; i < renderers.Length && i < initialColors?.Length; i++)
@@ -94,30 +109,42 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
     }
 
-    private void StartRun(Color color, ActionBasicProperty? property, bool isExecute, Action announce)
+    private void StartRun(Color color, ActionBasicProperty? property, bool isExecute, Action tellStart)
     {
-        var (duration, delay, _) = RunTiming.Of(property, isExecute);
+        (float duration, float delay, _) = RunTiming.Of(property, isExecute);
         Action end = isExecute ? ExecuteEnd : RevertEnd;
         actionBasicProperty = property;
         StopFades(finish: false);
+        int run = _runNumber;
 
-        // On a hidden object fades end at once. The start owes an end itself, so that none of those is the last.
-        int run = _run;
-        _endsOwed = 1;
+        // On a hidden object, a fade ends as soon as it begins. This method counts as an end to come until it has started all fades, so
+        // that none of them is taken for the last.
+        _endsToCome = 1;
         StartFades(color, duration, delay, end);
-        if (run != _run) return;
-        if (tweeners.Count > 0)
+        if (run != _runNumber) return;
+        if (_unlitFades.Count > 0)
         {
-            _endsOwed++;
-            tweeners[0].WhenComplete(end);
+            _endsToCome++;
+            _unlitFades[0].WhenComplete(end);
         }
-        announce();
-        if (run != _run || --_endsOwed > 0) return;
-        if (loopOptions == LoopOptions.None) BecomeIdle();
-        else Tweens.Timer(this, duration, delay).WhenComplete(() => { if (run == _run) GoOn(afterExecute: isExecute); });
+        tellStart();
+        if (run != _runNumber) return;
+        _endsToCome--;
+        if (_endsToCome > 0) return;
+
+        // All fades are over already, or there was nothing to fade.
+        if (loopOptions == LoopOptions.None)
+        {
+            BecomeIdle();
+            return;
+        }
+        Tweens.Timer(this, duration, delay).WhenComplete(() =>
+        {
+            if (run == _runNumber) ContinueLoop(isExecute);
+        });
     }
 
-    private void GoOn(bool afterExecute)
+    private void ContinueLoop(bool afterExecute)
     {
         if (target == null || loopOptions == LoopOptions.None) return;
         if (afterExecute && loopOptions == LoopOptions.Yoyo)
@@ -129,49 +156,53 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         Execute(target, actionBasicProperty);
     }
 
-    /// <returns>Whether it was the last end of a run that nobody has stopped or replaced.</returns>
-    private bool TellOfEnd(Action tell)
+    /// <returns>Whether this was the last end of the run, and no listener has stopped or replaced the run.</returns>
+    private bool TellEnd(Action tell)
     {
-        int run = _run;
-        bool isLast = --_endsOwed == 0;
+        int run = _runNumber;
+        _endsToCome--;
+        bool isLast = _endsToCome == 0;
         tell();
-        return isLast && run == _run;
+        return isLast && run == _runNumber;
     }
 
     private void StartFades(Color color, float duration, float delay, Action? litFadeEnded)
     {
-        for (int i = 0, run = _run; i < renderers.Length && run == _run; i++)
+        int run = _runNumber;
+        for (int i = 0; i < renderers.Length; i++)
         {
-            SpriteRenderer renderer = renderers[i];
-            if (!IsRendererStillChild(renderer) || !TryFindReceiver(i, out FlatLightReceiver? receiver)) continue;
+            if (run != _runNumber) return; // a fade that ended at once has led to another run
+            if (!IsRendererStillChild(renderers[i]) || !TryFindReceiver(i, out FlatLightReceiver? receiver)) continue;
 
-            Color to = Mixed(renderer.GetUnlitColor(), color);
+            Color goal = Mix(renderers[i].GetUnlitColor(), color);
             if (receiver is null)
             {
-                tweeners.Add(renderer.TweenColor(to, duration, delay).Unscaled());
+                _unlitFades.Add(renderers[i].TweenColor(goal, duration, delay).Unscaled());
                 continue;
             }
-            var fade = new LitFade(receiver, renderer, to, litFadeEnded);
+            var fade = new LitFade(receiver, renderers[i], goal, litFadeEnded);
             _litFades.Add(fade);
-            _endsOwed++;
+            _endsToCome++;
             fade.Start(duration, delay);
         }
     }
 
     private void StopFades(bool finish)
     {
-        _run = _run + 1;
-        _endsOwed = 0;
-        // A listener of their ends may start others.
-        Tween[] direct = [.. tweeners];
-        LitFade[] lit = [.. _litFades];
-        tweeners.Clear();
+        _runNumber++;
+        _endsToCome = 0;
+
+        // Copied first, because a listener of their ends may start new fades.
+        Tween[] unlitFades = [.. _unlitFades];
+        LitFade[] litFades = [.. _litFades];
+        _unlitFades.Clear();
         _litFades.Clear();
-        foreach (Tween tween in direct) tween.Kill(finish);
-        foreach (LitFade fade in lit) fade.Stop(finish);
+        foreach (Tween fade in unlitFades) fade.Kill(finish);
+        foreach (LitFade fade in litFades) fade.Stop(finish);
     }
 
-    private Color Mixed(Color own, Color tint) => mode switch
+    /// <returns>The colour that a sprite gets, with the channels of its own colour that the mode leaves alone.</returns>
+    private Color Mix(Color own, Color tint) => mode switch
     {
         Mode.ColorOnly => tint.WithAlpha(own.A),
         Mode.AlphaOnly => own.WithAlpha(tint.A),

@@ -1,18 +1,26 @@
 namespace Framework.Actions;
 
-/// <summary>One fade of a lit sprite's own colour, which its receiver runs and its maker can stop.</summary>
+/// <summary>
+/// Fades the colour of a sprite that is lit by a receiver. The receiver adds the light of the room to each colour on the way.
+/// </summary>
+/// <param name="ended">Called when the fade reaches its colour.</param>
 internal sealed class LitFade(FlatLightReceiver receiver, SpriteRenderer renderer, Color color, Action? ended)
 {
     private Routine? _routine;
     private bool _hasEnded;
 
+    /// <param name="duration">Seconds.</param>
+    /// <param name="delay">Seconds before the fade begins.</param>
     public void Start(float duration, float delay) =>
         _routine = receiver.CallFadeOriginalColor(renderer, color, duration, End, delay);
 
+    /// <param name="finish">Whether the sprite jumps to the last colour of the fade.</param>
     public void Stop(bool finish)
     {
         if (_hasEnded || _routine is not { IsRunning: true }) return;
-        receiver.StopRoutine(_routine); // not the sprite's latest fade, which may be another module's
+
+        // The receiver could also stop the latest fade of this sprite, but another module may have begun that one.
+        receiver.StopRoutine(_routine);
         if (!finish) return;
         receiver.SetOriginalColor(renderer, color);
         End();

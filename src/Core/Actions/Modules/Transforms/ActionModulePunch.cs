@@ -1,18 +1,19 @@
 namespace Framework.Actions;
 
-/// <summary>Knocks a transform one way and lets it swing out like a spring.</summary>
+/// <summary>Knocks a transform in one direction and lets it swing back and forth until it rests again, like a jelly.</summary>
 [Saved]
 public class ActionModulePunch : ActionModuleWobble
 {
     public PunchType punchType;
     public bool loop;
-    public Vector2 strength = Vector2.One; // of a rotation: x, in degrees
-    public int vibrato = 10;
-    public float elasticity = 1;
+    public Vector2 strength = Vector2.One; // of the first swing: units, factors of the size, or for a rotation degrees in x
+    public int vibrato = 10; // swings a second
+    public float elasticity = 1; // how far it swings back past its rest, from 0 to 1
 
+    /// <summary>What swings. The numbers are saved.</summary>
     public enum PunchType { position = 0, scale = 1, rotation = 2 }
 
-    protected override PosePart Part => (PosePart)punchType;
+    protected override PosePart Part => (PosePart)punchType; // both have the same numbers
 
     public Tween StartShakeTween(Transform target, Vector2 strength, float duration, float delay) =>
         Swing(target, strength, loop, punch => punchType switch

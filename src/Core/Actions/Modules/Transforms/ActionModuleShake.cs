@@ -1,19 +1,20 @@
 namespace Framework.Actions;
 
-/// <summary>Rattles a transform every which way.</summary>
+/// <summary>Shakes a transform in changing directions, like a machine that rattles.</summary>
 [Saved]
 public class ActionModuleShake : ActionModuleWobble
 {
     public ShakeType shakeType;
     public bool loop;
-    public Vector2 strength = Vector2.One; // of a rotation: x, in degrees
-    public int vibrato = 10;
-    public float randomness = 90;
-    public bool fadeOut = true;
+    public Vector2 strength = Vector2.One; // of a swing: units, factors of the size, or for a rotation degrees in x
+    public int vibrato = 10; // swings a second
+    public float randomness = 90; // degrees by which a swing may miss the direction opposite to the last
+    public bool fadeOut = true; // the swings become weaker
 
+    /// <summary>What swings. The numbers are saved.</summary>
     public enum ShakeType { position = 0, scale = 1, rotation = 2 }
 
-    protected override PosePart Part => (PosePart)shakeType;
+    protected override PosePart Part => (PosePart)shakeType; // both have the same numbers
 
     public Tween StartShakeTween(Transform target, Vector2 strength, float duration, float delay, bool fadeOut) =>
         Swing(target, strength, loop, shake => shakeType switch

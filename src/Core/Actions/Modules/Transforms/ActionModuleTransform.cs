@@ -1,6 +1,9 @@
 namespace Framework.Actions;
 
-/// <summary>Moves, turns and scales a transform at once. It ends when the first of its chosen parts does.</summary>
+/// <summary>
+/// Moves, turns and scales a transform at the same time. Content chooses which of the three. The end of a run is told when the first of the
+/// chosen ones ends, in this order.
+/// </summary>
 [Saved]
 public class ActionModuleTransform : ActionModule
 {
@@ -11,20 +14,21 @@ public class ActionModuleTransform : ActionModule
     public bool doScale;
     public ActionModuleTransformScale? scale;
 
-    private bool _inited;
+    private bool _listensToParts;
     private Transform? _target;
 
-    // Each part, made if it is missing.
+    // These make the part if it is missing, so they are never null.
     public ActionModuleTransformPosition Position => position ??= new();
     public ActionModuleTransformRotation Rotation => rotation ??= new();
     public ActionModuleTransformScale Scale => scale ??= new();
 
     private ActionModule[] Parts => [Position, Rotation, Scale];
 
+    /// <summary>Starts listening for the end of each part. Only the first call has an effect.</summary>
     public void Init()
     {
-        if (_inited) return;
-        _inited = true;
+        if (_listensToParts) return;
+        _listensToParts = true;
         foreach (ActionModule part in Parts)
         {
             part.OnExecuteEnd += ExecuteEnd;
@@ -44,7 +48,8 @@ public class ActionModuleTransform : ActionModule
         base.Revert(target, property);
     }
 
-    /// <summary>Stops all tweens of the target where they are, whatever <paramref name="finish"/> says.</summary>
+    /// <summary>Stops all tweens of the target where they are.</summary>
+    /// <param name="finish">Not used: the target never jumps to its goal.</param>
     public void Halt(bool finish)
     {
         _target.KillTweens();
@@ -74,18 +79,18 @@ public class ActionModuleTransform : ActionModule
     {
         Init();
         _target = target;
-        bool hasLeader = false;
-        if (doPosition) Run(Position);
-        if (doRotation) Run(Rotation);
-        if (doScale) Run(Scale);
-        if (!hasLeader) Warn($"No transform action selected on {target.Name}!");
+        if (!doPosition && !doRotation && !doScale) Warn($"No transform action selected on {target.Name}!");
 
-        void Run(ActionModule part)
-        {
-            part.subModule = hasLeader;
-            hasLeader = true;
-            if (isExecute) part.Execute(target, property);
-            else part.Revert(target, property);
-        }
+        // Only the first chosen part tells its end, or this module would end several times.
+        if (doPosition) RunPart(Position, isSilent: false, target, property, isExecute);
+        if (doRotation) RunPart(Rotation, isSilent: doPosition, target, property, isExecute);
+        if (doScale) RunPart(Scale, isSilent: doPosition || doRotation, target, property, isExecute);
+    }
+
+    private static void RunPart(ActionModule part, bool isSilent, Transform target, ActionBasicProperty? property, bool isExecute)
+    {
+        part.subModule = isSilent;
+        if (isExecute) part.Execute(target, property);
+        else part.Revert(target, property);
     }
 }

@@ -1,19 +1,22 @@
 namespace Framework.Actions;
 
-/// <summary>What a curve drives. The numbers are saved.</summary>
+/// <summary>What a curve changes. The numbers are saved.</summary>
 public enum AnimationType { Position = 0, LocalPosition = 1, Rotation = 2, LocalRotation = 3, UniformScale = 4, FreeScale = 5 }
 
-/// <summary>Drives a transform along drawn curves. It ends when the first of its entries does.</summary>
+/// <summary>
+/// Moves, turns or scales a transform along curves, for movements that no ease describes, such as a hop. Each entry of
+/// <see cref="modules"/> changes one property. The end of a run is told when the first entry ends.
+/// </summary>
 [Saved]
 public partial class ActionModuleTransformCurves : ActionModule
 {
     public Module[]? modules;
-    public float[]? tweenProgresses; // only the save format asks for it
-    public bool wasPaused; // after a halt it starts without its delay
+    public float[]? tweenProgresses; // only the save format asks for this
+    public bool wasPaused; // after a halt, the next run starts without its delay
 
     private Transform? _target;
     private ActionBasicProperty? _property;
-    private bool _isTakenUp; // the present run goes on with one from before the load
+    private bool _isResuming; // the run that is being started goes on where it was when the room was saved
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
@@ -27,6 +30,7 @@ public partial class ActionModuleTransformCurves : ActionModule
         Play(OrLastTarget(target), property, on: false);
     }
 
+    /// <param name="on">Whether this is an execute, and not a revert.</param>
     public void PlayAll(bool on)
     {
         for (int i = 0; i < modules?.Length; i++)
@@ -37,15 +41,16 @@ public partial class ActionModuleTransformCurves : ActionModule
         }
     }
 
-    /// <returns>The tween that ends last; none without a target.</returns>
+    /// <param name="on">Whether this is an execute, and not a revert.</param>
+    /// <returns>The tween of the module, or null if there is no target.</returns>
     public Tween? PlayOne(Module module, bool on, RotateMode mode)
     {
         module.Kill();
-        if (!_isTakenUp) module.savedProgress = 0; // that of a run which the save did not end
+        if (!_isResuming) module.savedProgress = 0; // of a run that went on after the save
         if (_target == null) return null;
 
-        var (duration, delay, _) = RunTiming.Of(_property, on);
-        if (module.savedProgress != 0) Place(_target, module.type, on ? module.origin : module.value);
+        (float duration, float delay, _) = RunTiming.Of(_property, on);
+        if (module.savedProgress != 0) PlaceAt(on ? module.origin : module.value, _target, module.type); // where the run had begun
         StartTweens(module, on, mode, duration, wasPaused ? 0 : delay);
         module.SkipSavedProgress();
         wasPaused = false;
@@ -53,24 +58,34 @@ public partial class ActionModuleTransformCurves : ActionModule
     }
 
     public void StartMoveTweener(
-        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
-        module.Keep(_target?.TweenX(x, duration, delay).Eased(curveX), _target?.TweenY(y, duration, delay).Eased(curveY));
+        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y)
+    {
+        Tween? tweenX = _target?.TweenX(x, duration, delay).Eased(curveX);
+        Tween? tweenY = _target?.TweenY(y, duration, delay).Eased(curveY);
+        module.TrackTweens(tweenX, tweenY);
+    }
 
     public void StartLocalMoveTweener(
-        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
-        module.Keep(
-            _target?.TweenLocalX(x, duration, delay).Eased(curveX), _target?.TweenLocalY(y, duration, delay).Eased(curveY));
+        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y)
+    {
+        Tween? tweenX = _target?.TweenLocalX(x, duration, delay).Eased(curveX);
+        Tween? tweenY = _target?.TweenLocalY(y, duration, delay).Eased(curveY);
+        module.TrackTweens(tweenX, tweenY);
+    }
 
     public void StartLocalFreeScale(
-        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
-        module.Keep(
-            _target?.TweenScaleX(x, duration, delay).Eased(curveX), _target?.TweenScaleY(y, duration, delay).Eased(curveY));
+        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y)
+    {
+        Tween? tweenX = _target?.TweenScaleX(x, duration, delay).Eased(curveX);
+        Tween? tweenY = _target?.TweenScaleY(y, duration, delay).Eased(curveY);
+        module.TrackTweens(tweenX, tweenY);
+    }
 
     public override void AfterLoad(Room room)
     {
-        _isTakenUp = true;
+        _isResuming = true;
         base.AfterLoad(room);
-        _isTakenUp = false;
+        _isResuming = false;
     }
 
     public override void BeforeSave(Room room)
@@ -82,16 +97,17 @@ public partial class ActionModuleTransformCurves : ActionModule
         }
     }
 
-    /// <summary>Stops all tweens of the target, also those of other modules.</summary>
+    /// <summary>Stops all tweens of the target, also those that other modules have started.</summary>
+    /// <param name="finish">Whether the target jumps to where the tweens would have ended.</param>
     public void Halt(bool finish)
     {
         wasPaused = true;
         _target.KillTweens(finish);
-        foreach (Module? module in modules ?? []) module?.Kill(); // those that a listener of the end has started meanwhile
+        foreach (Module? module in modules ?? []) module?.Kill(); // a listener of the end may have started new ones
         FinishHalt();
     }
 
-    private static void Place(Transform target, AnimationType type, Vector2 value)
+    private static void PlaceAt(Vector2 value, Transform target, AnimationType type)
     {
         switch (type)
         {
@@ -113,22 +129,32 @@ public partial class ActionModuleTransformCurves : ActionModule
 
     private void StartTweens(Module module, bool on, RotateMode mode, float duration, float delay)
     {
-        Curves? curves = !on && module.separateSets ? module.curveRevert : module.curveExecute;
-        curves ??= new Curves();
+        bool hasOwnRevert = !on && module.separateSets;
+        Curves curves = (hasOwnRevert ? module.curveRevert : module.curveExecute) ?? new Curves();
         AnimationCurve? x = curves.curveX;
         AnimationCurve? y = curves.curveY;
-        Vector2 to = on ? module.value : module.origin;
-        Vector2 size = on ? module.value : Vector2.One;
+        Vector2 goal = on ? module.value : module.origin;
+        Vector2 goalScale = on ? module.value : Vector2.One;
         switch (module.type)
         {
-            case AnimationType.Position: StartMoveTweener(module, duration, delay, x, y, to.X, to.Y); break;
-            case AnimationType.LocalPosition: StartLocalMoveTweener(module, duration, delay, x, y, to.X, to.Y); break;
-            case AnimationType.FreeScale: StartLocalFreeScale(module, duration, delay, x, y, size.X, size.Y); break;
-            case AnimationType.Rotation: module.Keep(_target?.TweenRotation(-to.X, duration, delay, mode).Eased(x)); break;
-            case AnimationType.LocalRotation:
-                module.Keep(_target?.TweenLocalRotation(-to.X, duration, delay, mode).Eased(x));
+            case AnimationType.Position:
+                StartMoveTweener(module, duration, delay, x, y, goal.X, goal.Y);
                 break;
-            case AnimationType.UniformScale: module.Keep(_target?.TweenScale(size.X, duration, delay).Eased(x)); break;
+            case AnimationType.LocalPosition:
+                StartLocalMoveTweener(module, duration, delay, x, y, goal.X, goal.Y);
+                break;
+            case AnimationType.Rotation:
+                module.TrackTween(_target?.TweenRotation(-goal.X, duration, delay, mode).Eased(x)); // the goal counts clockwise
+                break;
+            case AnimationType.LocalRotation:
+                module.TrackTween(_target?.TweenLocalRotation(-goal.X, duration, delay, mode).Eased(x));
+                break;
+            case AnimationType.UniformScale:
+                module.TrackTween(_target?.TweenScale(goalScale.X, duration, delay).Eased(x));
+                break;
+            case AnimationType.FreeScale:
+                StartLocalFreeScale(module, duration, delay, x, y, goalScale.X, goalScale.Y);
+                break;
         }
     }
 }

@@ -1,29 +1,31 @@
 namespace Framework.Actions;
 
-/// <summary>Slides a transform out and back.</summary>
+/// <summary>Slides a transform to another position when executed, and back when reverted, like a drawer.</summary>
 [Saved]
 public class ActionModuleTransformPosition : ActionModuleTransformPart
 {
     public PosRotType type;
     public AnimateType animationType;
-    public Vector2 offset; // where an execute goes, or by how much
-    public Vector2 origin; // where a revert goes
-    public Vector2 difference; // the step of the accumulating types
+    public Vector2 offset; // units: where an execute goes, or by how much for AnimateType.ChangeBy
+    public Vector2 origin; // units: where a revert goes
+    public Vector2 difference; // units: the step for AnimateType.AccumulativeOffset and Shifting
 
-    /// <returns>A handle that holds only until the next run, which may reuse it.</returns>
+    /// <returns>The tween. The next run may use the same object again, so don't keep it.</returns>
     public Tween StartMoveTween(Transform target, PosRotType type, Vector2 value, float duration, float delay, Ease ease)
     {
-        TakeOver(target);
-        Vector3 to = value.WithZ(0);
+        ReplaceRun(target);
+        Vector3 goal = value.WithZ(0);
         if (type == PosRotType.World)
         {
-            if (savedProgress != 0) target.Position = to;
-            return Keep(target.TweenPosition(to, duration, delay, reuse: _tweener).Eased(ease));
+            if (savedProgress != 0) target.Position = goal;
+            return TrackTween(target.TweenPosition(goal, duration, delay, reuse: _tweener).Eased(ease));
         }
-        if (savedProgress != 0) target.LocalPosition = to;
-        return Keep(target.TweenLocalPosition(to, duration, delay, reuse: _tweener).Eased(ease));
+        if (savedProgress != 0) target.LocalPosition = goal;
+        return TrackTween(target.TweenLocalPosition(goal, duration, delay, reuse: _tweener).Eased(ease));
     }
 
+    /// <summary>Moves the ends of the slide for the next run, if the animation type asks for that.</summary>
+    /// <param name="multiplier">How many steps: 1 after an execute, -1 after a revert.</param>
     public void CalculateOffset(int multiplier)
     {
         if (animationType is AnimateType.AccumulativeOffset or AnimateType.Shifting) offset += multiplier * difference;
@@ -32,14 +34,16 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
 
     protected override Tween StartRun(Transform target, ActionBasicProperty? property, bool isExecute)
     {
-        var (duration, delay, ease) = RunTiming.Of(property, isExecute);
-        int sign = isExecute ? 1 : -1;
-        Vector2 to = isExecute ? offset : origin;
+        (float duration, float delay, Ease ease) = RunTiming.Of(property, isExecute);
+        int direction = isExecute ? 1 : -1;
+        Vector2 goal = isExecute ? offset : origin;
         if (animationType == AnimateType.ChangeBy)
-            to = (type == PosRotType.World ? target.PositionXY : target.LocalXY) + sign * offset;
-
-        Tween tween = StartMoveTween(target, type, to, duration, delay, ease);
-        CalculateOffset(sign);
+        {
+            Vector2 present = type == PosRotType.World ? target.PositionXY : target.LocalXY;
+            goal = present + direction * offset;
+        }
+        Tween tween = StartMoveTween(target, type, goal, duration, delay, ease);
+        CalculateOffset(direction);
         return tween;
     }
 }

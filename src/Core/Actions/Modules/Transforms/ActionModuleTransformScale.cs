@@ -1,18 +1,18 @@
 namespace Framework.Actions;
 
-/// <summary>Grows or shrinks a transform, by a factor or to a size in the world, and back.</summary>
+/// <summary>Makes a transform larger or smaller when executed, by a factor or to a size in units, and undoes it when reverted.</summary>
 [Saved]
 public class ActionModuleTransformScale : ActionModuleTransformPart
 {
-    public ScaleType scaleType;
-    public SizingType sizeType;
-    public DynamicType dynamicType; // only the save format asks for it
+    public ScaleType scaleType; // what the numbers of `scale` mean
+    public SizingType sizeType; // for UniformWidthSize and UniformHeightSize only
+    public DynamicType dynamicType; // only the save format asks for this
     public AnimateType animationType;
-    public Vector3 scale = Vector3.One; // a factor or a size, by the scale type
-    public Vector3 origin = Vector3.One; // where a revert goes
-    public Vector3 difference;
+    public Vector3 scale = Vector3.One; // the factors or units to which an execute goes
+    public Vector3 origin = Vector3.One; // the factors to which a revert goes
+    public Vector3 difference; // the step for AnimateType.AccumulativeOffset and Shifting
 
-    /// <summary>The width and height of the target's sprites at scale 1.</summary>
+    /// <summary>Returns the width and height of the target's sprites.</summary>
     public static Vector3 OriginalSize(Transform target) => target.GameObject.CalculateBoundsFromRenderers().Size.WithZ(1);
 
     /// <summary>Whether the sizing type allows a change from one value to the other.</summary>
@@ -23,7 +23,11 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         _ => true,
     };
 
-    /// <summary>Steps the values of an accumulating type. Runs do not call it; an owner may.</summary>
+    /// <summary>
+    /// Moves the ends of the change for the next run, if the animation type asks for that. Unlike for positions and angles, the owner must
+    /// call this.
+    /// </summary>
+    /// <param name="multiplier">How many steps: 1 after an execute, -1 after a revert.</param>
     public void UpdateByAnimateType(int multiplier)
     {
         Vector3 step = multiplier * difference;
@@ -33,24 +37,26 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
 
     protected override Tween? StartRun(Transform target, ActionBasicProperty? property, bool isExecute)
     {
-        TakeOver(target);
+        ReplaceRun(target);
         if (isExecute) scale.Z = 1;
-        if ((isExecute ? ExecutedScale(target) : origin) is not { } to) return null;
+        Vector3? goal = isExecute ? FindExecutedScale(target) : origin;
+        if (goal is null) return null;
 
-        var (duration, delay, ease) = RunTiming.Of(property, isExecute);
-        if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default;
+        (float duration, float delay, Ease ease) = RunTiming.Of(property, isExecute);
+        if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default; // this scale type ignores the chosen ease
         if (savedProgress != 0) target.LocalScale = isExecute ? origin : scale;
-        return Keep(target.TweenScale(to, duration, delay, reuse: _tweener).Eased(ease));
+        return TrackTween(target.TweenScale(goal.Value, duration, delay, reuse: _tweener).Eased(ease));
     }
 
-    private Vector3? ExecutedScale(Transform target)
+    /// <returns>The factors to which an execute goes, or null if it changes nothing.</returns>
+    private Vector3? FindExecutedScale(Transform target)
     {
         switch (scaleType)
         {
             case ScaleType.UniformScale: return new Vector3(scale.X);
             case ScaleType.FreeScale: return scale;
-            case ScaleType.UniformWidthSize: return Fitted(scale.X, OriginalSize(target).X);
-            case ScaleType.UniformHeightSize: return Fitted(scale.Y, OriginalSize(target).Y);
+            case ScaleType.UniformWidthSize: return FindFactor(scale.X, OriginalSize(target).X);
+            case ScaleType.UniformHeightSize: return FindFactor(scale.Y, OriginalSize(target).Y);
             case ScaleType.FixedSize: return OriginalSize(target) is { X: > 0, Y: > 0 } size ? scale / size : null;
             default:
                 Warn($"{GetType().Name} scale {scaleType} not implemented!");
@@ -58,6 +64,11 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         }
     }
 
-    private Vector3? Fitted(float wanted, float size) =>
-        size > 0 && Valid(size, wanted / size) ? new Vector3(wanted / size) : null;
+    /// <returns>The factor, the same for all axes, that gives a sprite the wanted size, or null if the sizing type forbids it.</returns>
+    private Vector3? FindFactor(float wantedSize, float size)
+    {
+        if (size <= 0) return null;
+        float factor = wantedSize / size;
+        return Valid(size, factor) ? new Vector3(factor) : null; // compares the size with the factor, not with the wanted size
+    }
 }

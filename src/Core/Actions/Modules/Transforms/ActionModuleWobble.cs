@@ -1,13 +1,17 @@
 namespace Framework.Actions;
 
-/// <summary>Swings a transform about the pose that it has; a revert glides to a given pose instead.</summary>
+/// <summary>
+/// Lets a transform swing about its present position, scale or angle, and ends where it began. A revert doesn't undo this: it moves the
+/// transform to a given position, scale or angle in the world.
+/// </summary>
 public abstract class ActionModuleWobble : ActionModuleTween
 {
-    public Vector3 origin; // the world position, scale or angles that a revert goes to
-    public float revertSpeed = 1; // units or degrees a second
+    public Vector3 origin; // where a revert goes: the world position, the scale or the angles
+    public float revertSpeed = 1; // units, factors or degrees a second
 
     private Tween? _swing;
 
+    /// <summary>What swings.</summary>
     protected enum PosePart { Position = 0, Scale = 1, Rotation = 2 }
 
     protected abstract PosePart Part { get; }
@@ -15,10 +19,16 @@ public abstract class ActionModuleWobble : ActionModuleTween
     /// <summary>Stops all tweens of the target where they are.</summary>
     public void Halt() => HaltTarget(finish: false);
 
-    /// <summary>Lets a swing that loops calm down by itself, in the pose that it found, and leaves other tweens alone.</summary>
+    /// <summary>
+    /// Lets an endless swing finish its present round, so that the target comes to rest where it began. Other tweens go on.
+    /// </summary>
     public void Settle()
     {
-        if (_swing is { IsActive: true, IsEndless: true }) _swing.Looping((int)(_swing.Elapsed / _swing.Duration) + 1);
+        if (_swing is { IsActive: true, IsEndless: true })
+        {
+            int roundsBegun = (int)(_swing.Elapsed / _swing.Duration) + 1;
+            _swing.Looping(roundsBegun);
+        }
         MarkHalted();
     }
 
@@ -32,25 +42,39 @@ public abstract class ActionModuleWobble : ActionModuleTween
     {
         if (isExecute) return StartSwing(target, property?.duration ?? 0, property?.inDelay ?? 0);
 
-        TakeOver(target);
-        if (revertSpeed != 0) return _tweener = GlideToOrigin(target).SpeedBased();
-        Warn($"{GetType().Name} revert speed can not be 0! Please set an appropiate value.");
-        return null;
+        ReplaceRun(target);
+        if (revertSpeed == 0)
+        {
+            Warn($"{GetType().Name} revert speed can not be 0! Please set an appropiate value.");
+            return null;
+        }
+        _tweener = GlideToOrigin(target).SpeedBased();
+        return _tweener;
     }
 
+    /// <summary>Starts the swing of an execute. Subclasses do so with <see cref="Swing"/>.</summary>
     protected abstract Tween StartSwing(Transform target, float duration, float delay);
 
-    /// <param name="start">Makes the tween, given the strength for each axis.</param>
+    /// <param name="strength">How far the target swings along x and y, or for a rotation by how many degrees, in x.</param>
+    /// <param name="start">Makes the tween. It gets the strength for each of the three axes.</param>
     protected Tween Swing(Transform target, Vector2 strength, bool loops, Func<Vector3, Tween> start)
     {
         ReturnToRest();
-        TakeOver(target);
-        if (Part == PosePart.Scale) target.Parent?.GetComponent<Draggable>()?.FinishGrowth(); // or it would stay that small
+        ReplaceRun(target);
+
+        // A thing that is still growing to its full size would keep the size at which the swing begins.
+        if (Part == PosePart.Scale) target.Parent?.GetComponent<Draggable>()?.FinishGrowth();
+
         Vector3 axes = Part == PosePart.Rotation ? new Vector3(0, 0, strength.X) : strength.WithZ(0);
-        return _tweener = _swing = start(axes).Looping(loops ? Tween.ENDLESS : 1);
+        _swing = start(axes).Looping(loops ? Tween.ENDLESS : 1);
+        _tweener = _swing;
+        return _swing;
     }
 
-    // A swing ends on the pose that it finds: begun or saved in the middle of another, it would leave the thing bent.
+    /// <summary>
+    /// Puts the target back to where the present swing began. A new swing, or a load, takes the pose that it finds for the target's rest.
+    /// Without this, the target would stay crooked.
+    /// </summary>
     private void ReturnToRest()
     {
         if (_swing?.Elapsed > 0) _swing.GoTo(0);
