@@ -1,8 +1,10 @@
 namespace Framework.Actions;
 
-// What an animator tells: first its code event, then the wired one.
+// What an animator tells its listeners: first those in code, then those that content has wired.
 public abstract partial class ActionBaseAnimator
 {
+    /// <param name="index">The current frame.</param>
+    /// <param name="length">The number of frames.</param>
     public delegate void Delegate(object sender, int index, int length);
 
     public event Delegate? OnAnimationStart;
@@ -23,7 +25,11 @@ public abstract partial class ActionBaseAnimator
         Dispatch(OnAnimationEnd, animationEnd);
     }
 
-    protected virtual void DispatchOnAnimationPaused() => Switch(on: false, OnAnimationPause, animationPause);
+    protected virtual void DispatchOnAnimationPaused()
+    {
+        isOn = false;
+        Dispatch(OnAnimationPause, animationPause);
+    }
 
     protected virtual void DispatchOnAnimationChange()
     {
@@ -31,24 +37,34 @@ public abstract partial class ActionBaseAnimator
         if (dispatchEvents && stepByStep && updateColliders) UpdateColliders();
     }
 
-    protected virtual void DispatchOnAnimationExecute() => Switch(on: true, OnAnimationExecute, animationExecute);
-
-    protected virtual void DispatchOnAnimationExecuteEnd() => Switch(on: true, OnAnimationExecuteEnd, animationExecuteEnd);
-
-    protected virtual void DispatchOnAnimationRevert() => Switch(on: false, OnAnimationRevert, animationRevert);
-
-    protected virtual void DispatchOnAnimationRevertEnd() => Switch(on: false, OnAnimationRevertEnd, animationRevertEnd);
-
-    private void Switch(bool on, Delegate? code, FrameworkEvent? wired)
+    protected virtual void DispatchOnAnimationExecute()
     {
-        isOn = on;
-        Dispatch(code, wired);
+        isOn = true;
+        Dispatch(OnAnimationExecute, animationExecute);
     }
 
-    private void Dispatch(Delegate? code, FrameworkEvent? wired)
+    protected virtual void DispatchOnAnimationExecuteEnd()
+    {
+        isOn = true;
+        Dispatch(OnAnimationExecuteEnd, animationExecuteEnd);
+    }
+
+    protected virtual void DispatchOnAnimationRevert()
+    {
+        isOn = false;
+        Dispatch(OnAnimationRevert, animationRevert);
+    }
+
+    protected virtual void DispatchOnAnimationRevertEnd()
+    {
+        isOn = false;
+        Dispatch(OnAnimationRevertEnd, animationRevertEnd);
+    }
+
+    private void Dispatch(Delegate? codeEvent, FrameworkEvent? wiredEvent)
     {
         if (!dispatchEvents) return;
-        code?.Invoke(this, currentIndex, AnimationStatesCount);
-        wired?.Invoke();
+        codeEvent?.Invoke(this, currentIndex, AnimationStatesCount);
+        wiredEvent?.Invoke();
     }
 }

@@ -1,22 +1,24 @@
 namespace Framework.Actions;
 
-// A run: the steps from frame to frame, and what follows its end.
+// A run shows one frame after another until the end of the list. Then `endBehaviour` says what follows.
 public abstract partial class ActionBaseAnimator
 {
-    // A run may end inside its own start and begin the next. So many may do that before one has to wait for a frame.
+    // A run without any wait may end inside its own start, and begin the next one there. After so many, the next run waits for a frame.
     private const int MOST_NESTED_STARTS = 3;
 
     private int _nestedStarts;
-    private bool _isForward;
-    private bool _isRunOwed;
+    private bool _isForward; // the direction of the present run
+    private bool _isRunOwed; // a run was asked for while the animator was hidden
 
-    /// <summary>It shows frame after frame, or will as soon as it is shown itself.</summary>
+    /// <summary>Whether the animator shows frame after frame, or will do so once it is no longer hidden.</summary>
     public bool IsRunning => Runs.IsRunning || _isRunOwed || (!WasStarted && lastCommand != LastCommand.None);
 
-    private int FarEdge => _isForward ? LastFrame : 0;
+    /// <summary>The last frame that the present run shows.</summary>
+    private int FinalFrame => _isForward ? LastFrame : 0;
 
     private RunPacer Runs => field ??= new RunPacer(this);
 
+    // These two are kept, so that a flip book which loops for ever allocates nothing.
     private Action PlayAnimation => field ??= () =>
     {
         if (_isForward) PlayForwardAnimation();
@@ -25,21 +27,22 @@ public abstract partial class ActionBaseAnimator
 
     private Action StepAfterWait => field ??= () =>
     {
-        if (Step()) StepUntilAWait(isFirst: false);
+        bool goesOn = Step();
+        if (goesOn) StepUntilNextWait(isFirstStep: false);
     };
 
     protected virtual void PlayForwardAnimation()
     {
-        if (!AnnounceRun()) return;
+        if (!TellStart()) return;
         if (currentIndex > LastFrame) StopRun();
-        else StepUntilAWait(isFirst: true);
+        else StepUntilNextWait(isFirstStep: true);
     }
 
     protected virtual void PlayBackwardAnimation()
     {
-        if (!AnnounceRun()) return;
+        if (!TellStart()) return;
         if (currentIndex < 0) currentIndex = 0;
-        StepUntilAWait(isFirst: true);
+        StepUntilNextWait(isFirstStep: true);
     }
 
     protected virtual void HandleAnimationComplete()
@@ -51,39 +54,50 @@ public abstract partial class ActionBaseAnimator
 
         switch (endBehaviour)
         {
-            case AnimCompleteActions.Stop: RestAtTheEdge(); break;
+            case AnimCompleteActions.Stop: RestAtEnd(); break;
             case AnimCompleteActions.Loop when AnimationStatesCount > 0: StartOver(); break;
-            case AnimCompleteActions.PingPong when AnimationStatesCount > 0: TurnRound(); break;
+            case AnimCompleteActions.PingPong when AnimationStatesCount > 0: PlayOtherWay(); break;
         }
         DispatchOnAnimationEnd();
     }
 
-    /// <returns>Whether its listeners have let the run go on.</returns>
-    private bool AnnounceRun()
+    /// <returns>Whether the run goes on: a listener may have stopped it.</returns>
+    private bool TellStart()
     {
         int run = Runs.Number;
         DispatchOnAnimationStart();
         return run == Runs.Number;
     }
 
-    private void StepUntilAWait(bool isFirst)
+    private void StepUntilNextWait(bool isFirstStep)
     {
-        for (; !MustWait(isFirst); isFirst = false)
+        while (!NeedsWaitBeforeStep(isFirstStep))
         {
-            if (!Step()) return;
+            bool goesOn = Step();
+            if (!goesOn) return;
+            isFirstStep = false;
         }
-        Runs.GoOnAfter(Wait.Seconds(changeInterval), StepAfterWait);
+        Runs.ContinueAfter(Wait.Seconds(changeInterval), StepAfterWait);
     }
 
-    // The index of a random run never leaves the edge, so there the edge cannot excuse the wait.
-    private bool MustWait(bool isFirstStep) => (random && !isFirstStep) || !(animationCycleEnded || currentIndex == FarEdge);
+    /// <summary>Whether the present frame must be seen for a while before the next step.</summary>
+    private bool NeedsWaitBeforeStep(bool isFirstStep)
+    {
+        // Random frames don't move the index. So the index can't tell whether the run is at its end.
+        if (random && !isFirstStep) return true;
 
+        bool onlyEndsRun = currentIndex == FinalFrame;
+        return !animationCycleEnded && !onlyEndsRun;
+    }
+
+    /// <summary>Shows the next frame, or ends the run if there is none.</summary>
     /// <returns>Whether the run goes on.</returns>
     private bool Step()
     {
         int run = Runs.Number;
         if (!random) currentIndex += _isForward ? 1 : -1;
-        if (_isForward ? currentIndex > LastFrame : currentIndex < 0) HandleAnimationComplete();
+        bool isPastEnd = _isForward ? currentIndex > LastFrame : currentIndex < 0;
+        if (isPastEnd) HandleAnimationComplete();
         else SetDisplayedItem();
 
         if (stepByStep && run == Runs.Number) EndSingleStep();
@@ -92,14 +106,15 @@ public abstract partial class ActionBaseAnimator
 
     private void EndSingleStep()
     {
-        int edge = FarEdge; // a listener may begin a run the other way
+        int finalFrame = FinalFrame; // read now, because a listener may begin a run in the other direction
         StopRun();
         if (_isForward) DispatchOnAnimationExecuteEnd();
         else DispatchOnAnimationRevertEnd();
-        if (currentIndex == edge) DispatchOnAnimationEnd();
+        if (currentIndex == finalFrame) DispatchOnAnimationEnd();
     }
 
-    private void RestAtTheEdge()
+    /// <summary>Gets ready to play back from beyond the end of the list.</summary>
+    private void RestAtEnd()
     {
         direction = -direction;
         currentIndex = direction < 0 ? AnimationStatesCount : -1;
@@ -108,18 +123,18 @@ public abstract partial class ActionBaseAnimator
 
     private void StartOver()
     {
-        if (!stepByStep) RunOnFrom(direction < 0 ? AnimationStatesCount : -1);
-        else if (direction < 0) Display(LastFrame, -1);
-        else Display(0, 1);
+        if (!stepByStep) BeginRunFrom(direction < 0 ? AnimationStatesCount : -1);
+        else if (direction < 0) Display(LastFrame, newDirection: -1);
+        else Display(0, newDirection: 1);
     }
 
-    private void TurnRound()
+    private void PlayOtherWay()
     {
         direction = -direction;
-        RunOnFrom(direction < 0 ? AnimationStatesCount : 0);
+        BeginRunFrom(direction < 0 ? AnimationStatesCount : 0);
     }
 
-    private void RunOnFrom(int index)
+    private void BeginRunFrom(int index)
     {
         currentIndex = index;
         if (direction < 0) Revert();
@@ -132,11 +147,11 @@ public abstract partial class ActionBaseAnimator
         if (_isRunOwed) return;
         _isForward = direction >= 0;
         _nestedStarts++;
-        Runs.Begin(_nestedStarts > MOST_NESTED_STARTS ? PlayInTheNextFrame : PlayAnimation);
+        Runs.Begin(_nestedStarts > MOST_NESTED_STARTS ? PlayInNextFrame : PlayAnimation);
         _nestedStarts--;
     }
 
-    private void PlayInTheNextFrame() => Runs.GoOnAfter(Wait.NextFrame, PlayAnimation);
+    private void PlayInNextFrame() => Runs.ContinueAfter(Wait.NextFrame, PlayAnimation);
 
     private void StopRun()
     {

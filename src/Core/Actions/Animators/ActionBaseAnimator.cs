@@ -1,19 +1,22 @@
 namespace Framework.Actions;
 
-/// <summary>Steps through a list of frames: forwards on execute, backwards on revert.</summary>
+/// <summary>
+/// Shows a list of frames one after another, like a flip book: forwards when executed, and backwards when reverted. Subclasses say what a
+/// frame is.
+/// </summary>
 public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 {
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
-    public bool rewindOnStart;
-    public bool serializeStateOnSave;
-    public bool stepByStep; // each call moves by one frame
-    public bool random; // each step shows any frame, and the index stays
-    public bool updateColliders;
+    public bool rewindOnStart; // an execute begins with the first frame, and a revert with the last
+    public bool serializeStateOnSave; // a run goes on from its frame after a load, and not from its end
+    public bool stepByStep; // each execute and each revert moves by one frame only
+    public bool random; // each step shows any frame, and currentIndex stays
+    public bool updateColliders; // fit the area in which the thing is touched to its new picture
     public bool dispatchEvents = true;
-    public LastCommand lastCommand; // the run that is still owed, also after a load
+    public LastCommand lastCommand; // the command whose run has not ended yet. After a load, it is given again.
     [Saved] protected int _currentIndex;
-    public int direction = 1;
+    public int direction = 1; // 1 is forwards, -1 backwards
     public FrameworkEvent animationStart = new();
     public FrameworkEvent animationEnd = new();
     public FrameworkEvent animationPause = new();
@@ -23,14 +26,19 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     public FrameworkEvent animationRevert = new();
     public FrameworkEvent animationRevertEnd = new();
 
-    /// <summary>A run has ended and nothing was shown since, so the next step needs no wait.</summary>
+    /// <summary>Whether a run has ended and no frame was shown since. The next run then shows its first frame without a wait.</summary>
     protected bool animationCycleEnded;
 
+    /// <summary>What an animator does at the end of the list. The numbers are saved.</summary>
     public enum AnimCompleteActions { Stop = 0, Loop = 1, PingPong = 2 }
 
+    /// <summary>The numbers are saved.</summary>
     public enum LastCommand { None = 0, Execute = 1, Revert = 2 }
 
-    /// <summary>The frame that is shown; -1 is before the first, and their number is after the last.</summary>
+    /// <summary>
+    /// The index of the frame that is shown. Between runs, it may also be -1, before the first frame, or <see
+    /// cref="AnimationStatesCount"/>, behind the last.
+    /// </summary>
     public int currentIndex { get => _currentIndex; set => _currentIndex = value; }
 
     public abstract int AnimationStatesCount { get; }
@@ -51,9 +59,10 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     protected override void WhenEnabled()
     {
         if (WasStarted && _isRunOwed) BeginRun();
-        else Runs.GoOn();
+        else Runs.Resume();
     }
 
+    /// <summary>Plays forwards. A run that is going on isn't begun anew.</summary>
     public override void Execute()
     {
         if (!IsEnabled) return;
@@ -65,7 +74,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         BeginRun();
     }
 
-    /// <summary>Plays backwards; from the first frame, it plays the whole list.</summary>
+    /// <summary>Plays backwards. On the first frame, it begins behind the last one and plays the whole list.</summary>
     public override void Revert()
     {
         if (!IsEnabled) return;
@@ -77,14 +86,16 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (!Runs.IsRunning) BeginRun();
     }
 
-    /// <summary>Opens and closes by turns, since a finished run turns the direction round.</summary>
+    /// <summary>
+    /// Plays in the present direction. A run that ends and stops turns the direction round, so a cupboard opens and closes by turns.
+    /// </summary>
     public override void ExecuteRevert()
     {
         if (direction > 0) Execute();
         else if (direction < 0) Revert();
     }
 
-    /// <summary>Puts the timing back to that of a new animator, and empties the list.</summary>
+    /// <summary>Empties the list, and sets the timing to that of a new animator.</summary>
     public virtual void Reset()
     {
         rewindOnStart = false;
@@ -92,6 +103,8 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         changeInterval = 1;
     }
 
+    /// <summary>Stops, and goes back to the first frame.</summary>
+    /// <param name="updateVisualState">Whether that frame is shown now.</param>
     public virtual void ResetAnimation(bool updateVisualState)
     {
         currentIndex = 0;
@@ -99,14 +112,14 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (IsRunning)
         {
             StopRun();
-            lastCommand = LastCommand.None; // or the stopped run would start again after a load
+            lastCommand = LastCommand.None; // otherwise the stopped run would start again after a load
             DispatchOnAnimationEnd();
         }
-        if (updateVisualState) Display(0, 1);
+        if (updateVisualState) Display(0, newDirection: 1);
         if (updateColliders) UpdateColliders();
     }
 
-    /// <summary>Pauses a run, or begins one in the present direction.</summary>
+    /// <summary>Pauses the present run. If there is none, begins one in the present direction.</summary>
     public virtual void Toggle()
     {
         if (!IsEnabled) return;
@@ -134,10 +147,12 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (IsRunning) Toggle();
     }
 
-    /// <summary>Finds what it draws on, and shows the current frame.</summary>
+    /// <summary>Finds what the frames are drawn on, and shows the current frame.</summary>
     public abstract void Init();
 
-    /// <summary>Shows a frame at once. An index of -1 and a direction of 0 leave each as it is.</summary>
+    /// <summary>Shows a frame at once.</summary>
+    /// <param name="newIndex">The frame, or -1 for the current one.</param>
+    /// <param name="newDirection">The direction of the next run, or 0 to leave it as it is.</param>
     public virtual void Display(int newIndex, int newDirection)
     {
         if (newIndex != -1) currentIndex = newIndex;
@@ -146,10 +161,12 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         else Log.Warning($"Incorrect Sprite index given to Display for {GetType().Name} on {Name}", this);
     }
 
-    /// <summary>Appends a frame; what is not of the list's kind is ignored.</summary>
+    /// <summary>Adds a frame at the end of the list.</summary>
+    /// <param name="item">Ignored if it isn't of the kind that the animator shows.</param>
     public abstract void PushItem(object? item);
 
-    /// <summary>Takes the last frame off the list; none if it is empty.</summary>
+    /// <summary>Removes the last frame from the list.</summary>
+    /// <returns>The frame, or null if the list was empty.</returns>
     public abstract object? PopItem();
 
     public void UpdateColliders() => ColliderUpdates.FitDraggableOrClickable(this);
@@ -175,9 +192,11 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         DispatchOnAnimationChange();
     }
 
-    /// <param name="index">Lies inside the list.</param>
+    /// <param name="index">The index of a frame in the list. The caller has checked that there is one.</param>
     protected abstract void ShowFrame(int index);
 
+    /// <summary>Removes the last frame from an array.</summary>
+    /// <returns>The frame, or null if the array was empty.</returns>
     protected static T? TakeLast<T>(ref T[] frames) where T : class
     {
         if (frames is not [.. var others, var last]) return null;

@@ -1,20 +1,23 @@
 namespace Framework.Actions;
 
-/// <summary>Shows one object of a list after another, or a moving window of them.</summary>
+/// <summary>
+/// Shows one object of a list after another and hides the rest, such as the pages of a book. It can also show several neighbours of the
+/// list at a time.
+/// </summary>
 [Saved]
 public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 {
     public GameObject[] gameObjects = [];
-    public int additionalObjects; // shown ahead of the frame, or behind it if negative
-    public bool additionalLoop; // the window goes round the end of the list
-    public bool crossFade;
-    public float crossFadeDuration = 0.25f;
+    public int additionalObjects; // how many objects after the current one are shown too; if negative, how many before it
+    public bool additionalLoop; // at the end of the list, the additional objects go on with its first ones
+    public bool crossFade; // objects fade in and out
+    public float crossFadeDuration = 0.25f; // seconds
 
     public override int AnimationStatesCount => gameObjects?.Length ?? 0;
 
     public override void Init()
     {
-        if (AnimationStatesCount > 0) Display(-1, 0);
+        if (AnimationStatesCount > 0) Display(newIndex: -1, newDirection: 0); // the current frame
     }
 
     public override void Reset()
@@ -32,29 +35,29 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 
     protected override void ShowFrame(int index)
     {
-        if (!random && additionalObjects != 0) ShowWindow(index);
+        if (!random && additionalObjects != 0) ShowWithNeighbours(index);
         else if (!random && crossFade) FadeTo(index);
         else ShowOnly(index);
     }
 
-    // The frame itself goes off and on too, which restarts whatever plays on it.
     private void ShowOnly(int index)
     {
+        // An object that is shown already is hidden for a moment as well. This restarts whatever plays on it.
         GameObject shown = gameObjects[index];
         foreach (GameObject frame in gameObjects) frame.OrNone()?.IsActiveSelf = false;
         shown.OrNone()?.IsActiveSelf = true;
     }
 
-    private void ShowWindow(int index)
+    private void ShowWithNeighbours(int index)
     {
         int count = gameObjects.Length;
-        int width = Math.Abs(additionalObjects);
-        bool goesRound = additionalLoop && width < count - 1;
+        int neighbours = Math.Abs(additionalObjects);
+        bool goesRound = additionalLoop && neighbours < count - 1;
         for (int i = 0; i < gameObjects.Length; i++)
         {
-            int steps = (i - index) * Math.Sign(additionalObjects);
-            if (steps < 0 && goesRound) steps += count;
-            gameObjects[i].OrNone()?.IsActiveSelf = steps >= 0 && steps <= width;
+            int distance = (i - index) * Math.Sign(additionalObjects); // negative on the side that is not shown
+            if (distance < 0 && goesRound) distance += count;
+            gameObjects[i].OrNone()?.IsActiveSelf = distance >= 0 && distance <= neighbours;
         }
     }
 

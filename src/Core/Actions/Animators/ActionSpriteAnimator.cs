@@ -1,19 +1,19 @@
 namespace Framework.Actions;
 
-/// <summary>A flip book: shows one picture after another on its target's renderer.</summary>
+/// <summary>Shows one picture after another on its target, like a flip book.</summary>
 [Saved]
 public sealed class ActionSpriteAnimator : ActionBaseAnimator
 {
     public Sprite[] sprites = [];
 
     private SpriteRenderer? _targetSprite;
-    private bool _hasComplained;
+    private bool _hasLoggedError;
 
     public override int AnimationStatesCount => sprites?.Length ?? 0;
 
     public override void Init()
     {
-        if (FindRenderer()) Display(-1, 0);
+        if (FindRenderer()) Display(newIndex: -1, newDirection: 0); // the current frame
     }
 
     public override void Reset()
@@ -35,13 +35,14 @@ public sealed class ActionSpriteAnimator : ActionBaseAnimator
         _targetSprite?.Sprite = sprites[index];
     }
 
+    /// <returns>Whether the target has a sprite renderer. If not, an error is logged once.</returns>
     private bool FindRenderer()
     {
         _targetSprite = target.OrNone()?.GetComponent<SpriteRenderer>();
         if (_targetSprite != null) return true;
-        if (_hasComplained) return false; // it is asked for every picture
+        if (_hasLoggedError) return false; // this method is called for every picture
 
-        _hasComplained = true;
+        _hasLoggedError = true;
         string trouble = target == null
             ? "target is null, make sure animator has target"
             : "SpriteRenderer is null, make sure Target has a SpriteRenderer component";

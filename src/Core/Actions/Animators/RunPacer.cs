@@ -1,31 +1,31 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Takes an animator's runs over their waits, one run at a time. A run that begins as the last one ends goes on in the same
-/// routine, so a flip-book that loops for ever leaves no garbage.
+/// Calls the steps of an animator's run, with a wait before each. There is one run at a time. If a run begins as the last one ends, it goes
+/// on in the same routine, so that a flip book which loops for ever allocates nothing.
 /// </summary>
 internal sealed class RunPacer(Component host)
 {
     private Routine? _routine;
-    private Routine? _routineInMidStep;
-    private (Wait Wait, Action Then)? _next;
+    private Routine? _routineInMidStep; // the routine, while it calls a step. It can't be stopped then, and ends by itself if no step follows.
+    private (Wait Wait, Action Step)? _next; // null if the present step is the last one
 
-    /// <summary>Changes whenever a run begins or stops: so a step sees that a listener has ended its run.</summary>
+    /// <summary>Changes when a run begins or stops. So a step can see whether a listener has ended its run meanwhile.</summary>
     public int Number { get; private set; }
 
-    /// <summary>Also while the object is hidden, and the run stands still.</summary>
+    /// <summary>Whether there is a run, even if it stands still because the host is hidden.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Replaces the run, and takes the first step at once.</summary>
+    /// <summary>Begins a new run instead of the present one, and calls its first step at once.</summary>
     public void Begin(Action step)
     {
         Stop();
         IsRunning = true;
-        Take(step);
+        CallStep(step);
     }
 
-    /// <summary>The last thing that a step does, unless the run is to end with it.</summary>
-    public void GoOnAfter(Wait wait, Action step) => _next = (wait, step);
+    /// <summary>Chooses the next step. A step calls this at its end; if it doesn't, the run is over.</summary>
+    public void ContinueAfter(Wait wait, Action step) => _next = (wait, step);
 
     public void Stop()
     {
@@ -35,30 +35,30 @@ internal sealed class RunPacer(Component host)
         if (_routine != _routineInMidStep) host.StopRoutine(_routine);
     }
 
-    /// <summary>Takes up a run that stood still; its wait begins anew.</summary>
-    public void GoOn()
+    /// <summary>Goes on with a run that stood still while the host was hidden. The wait for its next step begins anew.</summary>
+    public void Resume()
     {
-        if (_next is not null && _routine is not { IsRunning: true }) _routine = host.StartRoutine(IE_Pace());
+        if (_next is not null && _routine is not { IsRunning: true }) _routine = host.StartRoutine(IE_CallSteps());
     }
 
-    private void Take(Action step)
+    private void CallStep(Action step)
     {
         int run = Number;
         _next = null;
         Guarded.Call(step, host);
-        if (run != Number) return;
+        if (run != Number) return; // the step has stopped the run or begun another
 
         if (_next is null || host == null) Stop();
-        else if (host.GameObject.IsActiveInHierarchy) GoOn();
+        else if (host.GameObject.IsActiveInHierarchy) Resume();
     }
 
-    private IEnumerator IE_Pace()
+    private IEnumerator IE_CallSteps()
     {
         while (_next is var (wait, step))
         {
             yield return wait;
             _routineInMidStep = _routine;
-            Take(step);
+            CallStep(step);
             _routineInMidStep = null;
         }
     }

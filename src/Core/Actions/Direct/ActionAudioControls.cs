@@ -1,23 +1,23 @@
 namespace Framework.Actions;
 
-/// <summary>A jukebox: each execute plays the next clip of a list.</summary>
+/// <summary>Plays a list of sounds like a jukebox: each execute plays the next one.</summary>
 [Saved]
 public class ActionAudioControls : ActionBase
 {
-    public ActionModuleAudioControl actionAudioControl = new();
+    public ActionModuleAudioControl actionAudioControl = new(); // plays all sounds, one after another
     public AudioClipModule[] audioClipModules = [];
-    public bool autoPlayNext;
-    public bool lockControllers = true; // kept in saves; it always has a controller of its own
-    public bool is3D = true;
+    public bool autoPlayNext; // at the end of a sound, play the next one until the list is over
+    public bool lockControllers = true; // only the save format asks for this
+    public bool is3D = true; // heard from where the target is
     public bool playNextSoundAfterRevert;
-    public int audioModuleIndex; // the entry that the next execute plays
+    public int audioModuleIndex; // of the sound that the next execute plays
     public FrameworkEvent ExecuteAllStart = new();
     public FrameworkEvent ExecuteNextStarted = new();
     public FrameworkEvent ExecuteNextEnded = new();
     public FrameworkEvent ExecutedAllEnd = new();
     [Saved] private bool _isFinalSoundPlaying;
 
-    private AudioClipModule? _playingAudioModule;
+    private AudioClipModule? _playing; // the entry that was played last
 
     public event Action? OnExecuteAllStart;
     public event Action? OnExecuteNextStarted;
@@ -43,32 +43,34 @@ public class ActionAudioControls : ActionBase
 
     protected override void WhenDestroyed() => SoundEnd.StopListening();
 
+    /// <summary>Plays the next sound of the list, or the first one after the last.</summary>
     public override void Execute()
     {
         if (!IsEnabled) return;
         isOn = true;
-        StopAwaitingTheEnd();
+        StopWaitingForEnd();
         if (audioModuleIndex >= Count) ResetModuleIndex();
-        _playingAudioModule = NextEntry;
-        if (_playingAudioModule is not { } entry) return;
+        _playing = NextEntry;
+        if (_playing is not { } entry) return;
 
-        Load(entry);
-        actionAudioControl.Execute(target, null);
+        SetUpPlayer(entry);
+        actionAudioControl.Execute(target, property: null);
         if (audioModuleIndex == 0) EventPair.Raise(ExecuteAllStart, OnExecuteAllStart);
         else EventPair.Raise(ExecuteNextStarted, OnExecuteNextStarted);
 
-        if (entry.duration > 0) CallLater(nameof(AudioModuleDurationEndedInvoke), entry.duration);
+        if (entry.duration > 0) CallLater(nameof(HandleSoundEnd), entry.duration);
         if (entry.duration <= 0 || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
         audioModuleIndex++;
         CheckIfLastSoundPlaying();
     }
 
+    /// <summary>Stops the sound.</summary>
     public override void Revert()
     {
         if (!IsEnabled) return;
         isOn = false;
-        StopAwaitingTheEnd();
-        actionAudioControl.Revert(target, null);
+        StopWaitingForEnd();
+        actionAudioControl.Revert(target, property: null);
         if (playNextSoundAfterRevert) Execute();
     }
 
@@ -78,18 +80,21 @@ public class ActionAudioControls : ActionBase
         _isFinalSoundPlaying = false;
     }
 
+    /// <summary>Notes whether the sound that has just begun is the last one of the list.</summary>
     public void CheckIfLastSoundPlaying() => _isFinalSoundPlaying = audioModuleIndex >= Count;
 
+    /// <summary>Chooses the sound that the next execute plays. An index outside the list means its first or its last sound.</summary>
     public void SetIndex(int value) => audioModuleIndex = Math.Max(Math.Min(value, Count - 1), 0);
 
     public void SetAutoPlayValue(bool value) => autoPlayNext = value;
 
+    /// <param name="duration">The seconds in which the volume changes.</param>
     public void SetVolume(float volume, float duration) => actionAudioControl.SetVolume(target, volume, duration);
 
-    /// <summary>The clip that the next execute plays; none after the last.</summary>
+    /// <returns>The sound that the next execute plays, or null behind the last one.</returns>
     public AudioClip? GetCurrentAudioClip() => NextEntry?.audioClip;
 
-    private void Load(AudioClipModule entry)
+    private void SetUpPlayer(AudioClipModule entry)
     {
         ActionModuleAudioControl player = actionAudioControl;
         player.loop = entry.loop;
@@ -99,35 +104,34 @@ public class ActionAudioControls : ActionBase
         player.SetAudioClip(entry.target.OrNone() ?? target, entry.audioClip);
         if (player.AudioController is not { } controller) return;
 
-        // The controller still has the settings of the clip before, whose end would also cut this one short.
+        // The audio controller has played the last sound. If it still waited for the end of that one, it would cut the new one short.
         controller.Stop();
         controller.CancelCalls(nameof(AudioController.DispatchSoundEnd));
         controller.Volume = entry.volume;
-        controller.Loop = entry.loop && entry.duration <= 0;
+        controller.Loop = entry.loop && entry.duration <= 0; // for a while only, this component repeats the sound itself
     }
 
-    private void StopAwaitingTheEnd()
+    private void StopWaitingForEnd()
     {
-        CancelCalls(nameof(AudioModuleDurationEndedInvoke));
+        CancelCalls(nameof(HandleSoundEnd));
         SoundEnd.StopListening();
     }
 
     private void Controller_OnSoundEnd()
     {
-        if (_playingAudioModule is not { duration: > 0 })
+        bool mustRepeat = _playing is { duration: > 0 };
+        if (!mustRepeat)
         {
             HandleSoundEnd();
             return;
         }
         SoundEnd.ListenTo(actionAudioControl.AudioController);
-        actionAudioControl.Execute(target, null);
+        actionAudioControl.Execute(target, property: null);
     }
-
-    private void AudioModuleDurationEndedInvoke() => HandleSoundEnd();
 
     private void HandleSoundEnd()
     {
-        StopAwaitingTheEnd();
+        StopWaitingForEnd();
         isOn = false;
         EventPair.Raise(ExecuteNextEnded, OnExecuteNextEnded);
         if (audioModuleIndex >= Count)
@@ -141,14 +145,14 @@ public class ActionAudioControls : ActionBase
         }
     }
 
-    /// <summary>One entry of the list.</summary>
+    /// <summary>One sound of the list.</summary>
     [Saved]
     public class AudioClipModule
     {
         public AudioClip? audioClip;
-        public Transform? target;
-        public bool loop;
-        public float volume;
-        public float duration; // above 0: it counts as ended after so many seconds
+        public Transform? target; // what the sound comes from; if left out, the target of the action
+        public bool loop; // with a duration, the sound is repeated until that is over, and otherwise until a revert
+        public float volume; // from 0 to 1
+        public float duration; // the seconds after which the sound counts as ended, or 0 for its own length
     }
 }

@@ -1,31 +1,38 @@
 namespace Framework.Actions;
 
-/// <summary>Reckons with two numbers, or draws one, for wiring to pass on.</summary>
+/// <summary>
+/// Calculates with two numbers, or draws a random one, for content that passes the result on to another component. A toy die draws its
+/// number here.
+/// </summary>
 [Saved]
 public class ActionMath : ActionBase
 {
     public MathOperation operation;
     public ResultRounding rounding;
-    public bool checkWhenGeneratingRandom; // no number comes twice until all have come
+    public bool checkWhenGeneratingRandom; // no random number comes a second time until all others have come
     public FrameworkEvent OnExecuted = new();
     public FrameworkEvent OnReverted = new();
 
     private float _firstValue;
     private float _secondValue;
     private float _result;
-    private Randomizer? _randomizer;
+    private Randomizer? _randomizer; // draws the numbers that don't repeat
 
+    /// <summary>The numbers are saved.</summary>
     public enum MathOperation { Add = 0, Substract = 1, Multiply = 2, Divide = 3, Mod = 4 }
 
+    /// <summary>The numbers are saved.</summary>
     public enum ResultRounding { None = 0, Floor = 1, Ceil = 2 }
 
+    /// <summary>Calculates the result. <see cref="GetLastResult"/> returns it.</summary>
     public override void Execute()
     {
         isOn = true;
-        _result = Rounded(Compute(_firstValue, _secondValue));
+        _result = Round(Calculate(_firstValue, _secondValue));
         OnExecuted?.Invoke();
     }
 
+    /// <summary>Sets the result to 0.</summary>
     public override void Revert()
     {
         isOn = false;
@@ -41,7 +48,10 @@ public class ActionMath : ActionBase
 
     public float GetLastResult() => _result;
 
-    /// <summary>Below <paramref name="max"/>; but a checked draw includes it, and keeps the range of its first call.</summary>
+    /// <summary>
+    /// Draws a random number. If <see cref="checkWhenGeneratingRandom"/> is on, the bounds of the first call hold for all later ones.
+    /// </summary>
+    /// <param name="max">The first number that is too large, or with <see cref="checkWhenGeneratingRandom"/> the largest one.</param>
     public int GetRandom(int min, int max)
     {
         if (!checkWhenGeneratingRandom) return Chance.Range(min, max);
@@ -50,26 +60,28 @@ public class ActionMath : ActionBase
         return _randomizer.GetRandom();
     }
 
-    private float Compute(float a, float b) => operation switch
+    private float Calculate(float a, float b)
     {
-        MathOperation.Add => a + b,
-        MathOperation.Substract => a - b,
-        MathOperation.Multiply => a * b,
-        MathOperation.Divide => b != 0 ? a / b : Refuse("Division by zero, result will be zero!", 0),
-        MathOperation.Mod => b != 0 ? a % b : Refuse("Mod by zero, result will be zero!", 0),
-        _ => Refuse($"Operation {operation} not defined!", _result),
-    };
+        switch (operation)
+        {
+            case MathOperation.Add: return a + b;
+            case MathOperation.Substract: return a - b;
+            case MathOperation.Multiply: return a * b;
+            case MathOperation.Divide when b != 0: return a / b;
+            case MathOperation.Mod when b != 0: return a % b;
+            case MathOperation.Divide or MathOperation.Mod:
+                Log.Warning($"{GetType().Name} {(operation == MathOperation.Mod ? "Mod" : "Division")} by zero, result will be zero!", this);
+                return 0;
+            default:
+                Log.Warning($"{GetType().Name} Operation {operation} not defined!", this);
+                return _result;
+        }
+    }
 
-    private float Rounded(float value) => rounding switch
+    private float Round(float value) => rounding switch
     {
         ResultRounding.Floor => MathF.Floor(value),
         ResultRounding.Ceil => MathF.Ceiling(value),
         _ => value,
     };
-
-    private float Refuse(string why, float instead)
-    {
-        Log.Warning($"{GetType().Name} {why}", this);
-        return instead;
-    }
 }

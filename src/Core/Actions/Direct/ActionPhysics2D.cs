@@ -1,18 +1,19 @@
 namespace Framework.Actions;
 
-/// <summary>Throws, spins or pushes the body at or below its target.</summary>
+/// <summary>Throws, spins or pushes the rigid body at or below its target. A revert does nothing.</summary>
 [Saved]
 public class ActionPhysics2D : ActionBase
 {
     public Module[] modules = [];
 
-    private Rigidbody2D? rb;
+    private Rigidbody2D? _body;
 
+    /// <summary>What a push changes. The numbers are saved.</summary>
     public enum Type { AddForce = 0, AddTorque = 1, AddVelocity = 2, SetVelocity = 3 }
 
     public override void Execute()
     {
-        FindBody();
+        FindBody(); // also without modules, so that a missing body is reported
         for (int i = 0; IsEnabled && i < modules?.Length; i++) ExecuteModule(i);
     }
 
@@ -20,49 +21,55 @@ public class ActionPhysics2D : ActionBase
 
     public void ExecuteModule(int index)
     {
-        if (FindBody() is { } body && IsEnabled && modules?.ElementAtOrDefault(index) is { enabled: true } module)
-            module.ApplyTo(body);
+        if (FindBody() is not { } body || !IsEnabled) return;
+        if (modules?.ElementAtOrDefault(index) is { enabled: true } module) module.Push(body);
     }
 
+    /// <returns>The body. If there is none, an error is logged, and the action is switched off.</returns>
     private Rigidbody2D? FindBody()
     {
         if (target == null) target = Transform;
-        if (rb == null || rb.Transform != target) rb = target.GetComponentBelow<Rigidbody2D>();
-        if (rb != null) return rb;
+        if (_body == null || _body.Transform != target) _body = target.GetComponentBelow<Rigidbody2D>();
+        if (_body != null) return _body;
 
         Log.Error($"No Rigidbody2D found on {target.Name} on on its children.", this);
         IsEnabled = false;
         return null;
     }
 
-    /// <summary>One push, drawn anew each time from between two values.</summary>
+    /// <summary>One push. Its strength is a random one between two values.</summary>
     [Saved]
     public class Module
     {
         public Type type;
         public bool enabled = true;
-        public ForceMode2D mode;
+        public ForceMode2D mode; // for forces and torques only
         public Vector2 value1;
         public Vector2 value2;
-        public bool randomXDirection;
-        public bool randomYDirection;
-        public FrameworkEvent? events;
+        public bool randomXDirection; // as often to the left as to the right
+        public bool randomYDirection; // as often down as up
+        public FrameworkEvent? events; // raised after the push
 
-        internal void ApplyTo(Rigidbody2D body)
+        internal void Push(Rigidbody2D body)
         {
-            var push = new Vector2(Draw(value1.X, value2.X, randomXDirection), Draw(value1.Y, value2.Y, randomYDirection));
+            float x = ChooseStrength(value1.X, value2.X, randomXDirection);
+            float y = ChooseStrength(value1.Y, value2.Y, randomYDirection);
             body.BodyType = BodyType2D.Dynamic;
             switch (type)
             {
-                case Type.AddForce: body.AddForce(push, mode); break;
-                case Type.AddTorque: body.AddTorque(push.X, mode); break;
-                case Type.AddVelocity: body.Velocity += push; break;
-                case Type.SetVelocity: body.Velocity = push; break;
+                case Type.AddForce: body.AddForce(new Vector2(x, y), mode); break;
+                case Type.AddTorque: body.AddTorque(x, mode); break;
+                case Type.AddVelocity: body.Velocity += new Vector2(x, y); break;
+                case Type.SetVelocity: body.Velocity = new Vector2(x, y); break;
             }
             events?.Invoke();
         }
 
-        private static float Draw(float from, float to, bool eitherWay) =>
-            Chance.Range(from, to) * (eitherWay && Chance.Value < 0.5f ? -1 : 1);
+        private static float ChooseStrength(float from, float to, bool isEitherDirection)
+        {
+            float strength = Chance.Range(from, to);
+            bool isReversed = isEitherDirection && Chance.Value < 0.5f;
+            return isReversed ? -strength : strength;
+        }
     }
 }

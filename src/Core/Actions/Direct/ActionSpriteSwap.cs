@@ -1,36 +1,38 @@
 namespace Framework.Actions;
 
-/// <summary>Changes its target's picture for another, and back.</summary>
+/// <summary>Shows another picture on its target when executed, and the first one again when reverted.</summary>
 [Saved]
 public sealed class ActionSpriteSwap : SwitchingAction
 {
     public Sprite? original;
-    public Sprite? swap;
-    public bool updateColliders;
-    public bool updateOnStart = true;
+    public Sprite? swap; // shown while the action is on
+    public bool updateColliders; // fit the area in which the thing is touched to the new picture
+    public bool updateOnStart = true; // show the right picture as soon as the room is there
 
-    private SpriteRenderer? _spriteRenderer;
+    private SpriteRenderer? _renderer; // of the target for which it was asked last
 
-    protected override bool CanSwitch => Renderer is not null;
-
-    private SpriteRenderer? Renderer => _spriteRenderer != null && _spriteRenderer.Transform == target
-        ? _spriteRenderer
-        : _spriteRenderer = target.OrNone()?.GetComponent<SpriteRenderer>();
+    protected override bool CanSwitch => FindRenderer() is not null;
 
     protected override void Start()
     {
-        if (Renderer is null)
+        if (FindRenderer() is null)
             Log.Warning($"{GetType().Name} does not have a <b>SpriteRenderer</b> to swap sprites for <b>{Name}</b>", this);
         else if (updateOnStart)
             ApplySavedState();
     }
 
-    protected override void Switch(bool on) => Renderer?.Sprite = on ? swap : original;
+    protected override void Switch(bool on) => FindRenderer()?.Sprite = on ? swap : original;
 
     protected override void Flip() => ExecuteRevert();
 
     protected override void AfterChange()
     {
         if (updateColliders) ColliderUpdates.FitDraggable(this);
+    }
+
+    private SpriteRenderer? FindRenderer()
+    {
+        if (_renderer == null || _renderer.Transform != target) _renderer = target.OrNone()?.GetComponent<SpriteRenderer>();
+        return _renderer;
     }
 }

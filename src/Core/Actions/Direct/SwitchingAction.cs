@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>An action that changes something at once, and tells of it before and after.</summary>
+/// <summary>An action that changes something at once. It raises one event before each change, and one after.</summary>
 public abstract class SwitchingAction : ActionBase
 {
     public FrameworkEvent OnExecuteStart = new();
@@ -10,6 +10,7 @@ public abstract class SwitchingAction : ActionBase
     public FrameworkEvent OnToggleStart = new();
     public FrameworkEvent OnToggleEnd = new();
 
+    // C# code listens to these, and content to the events above.
     public event Action? ExecuteStart;
     public event Action? ExecuteEnd;
     public event Action? RevertStart;
@@ -17,6 +18,7 @@ public abstract class SwitchingAction : ActionBase
     public event Action? ToggleStart;
     public event Action? ToggleEnd;
 
+    /// <summary>Whether there is something to change. If not, an execute or a revert does nothing.</summary>
     protected virtual bool CanSwitch => true;
 
     public override void Execute()
@@ -39,6 +41,7 @@ public abstract class SwitchingAction : ActionBase
         AfterChange();
     }
 
+    /// <summary>Changes the target to its other state.</summary>
     public virtual void Toggle()
     {
         if (!IsEnabled) return;
@@ -48,9 +51,13 @@ public abstract class SwitchingAction : ActionBase
         AfterChange();
     }
 
+    /// <summary>Makes the change of an execute or a revert.</summary>
+    /// <param name="on">Whether this is an execute.</param>
     protected abstract void Switch(bool on);
 
+    /// <summary>Makes the change of a toggle.</summary>
     protected abstract void Flip();
 
+    /// <summary>Called last, after the events.</summary>
     protected virtual void AfterChange() { }
 }

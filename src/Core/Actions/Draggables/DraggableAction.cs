@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Sets off whatever is wired to it.</summary>
+/// <summary>Raises an event when a child does something with the thing that it is on. Content wires to it what then happens.</summary>
 [Saved]
 public class DraggableAction : DraggableActionBase
 {

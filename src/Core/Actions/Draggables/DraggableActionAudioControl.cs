@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing that sounds: a duck that squeaks, a music box that plays until it is tapped again.</summary>
+/// <summary>Lets a thing make a sound, such as a duck that squeaks, or a music box that plays until it is tapped again.</summary>
 [Saved]
 public class DraggableActionAudioControl : DraggableActionBase
 {
@@ -25,7 +25,7 @@ public class DraggableActionAudioControl : DraggableActionBase
     {
         if (!IsEnabled) return;
         isOn = true;
-        control.Execute(Target, null);
+        control.Execute(Target, property: null);
         SoundEnd.ListenTo(control.AudioController);
     }
 
@@ -33,8 +33,8 @@ public class DraggableActionAudioControl : DraggableActionBase
     {
         if (!IsEnabled) return;
         isOn = false;
-        if (!control.inversed) SoundEnd.StopListening();
-        control.Revert(Target, null);
+        if (!control.inversed) SoundEnd.StopListening(); // the revert of an inversed one plays the sound
+        control.Revert(Target, property: null);
     }
 
     public void SetAudioClip(AudioClip? clip) => control.SetAudioClip(Target, clip);

@@ -1,47 +1,66 @@
 namespace Framework.Actions;
 
-/// <summary>What makes a thing's own action execute, and what makes it revert. The numbers are saved.</summary>
+/// <summary>What a child must do with a thing to execute its action, and what to revert it. The numbers are saved.</summary>
 public enum TriggerType
 {
+    /// <summary>A finger that touches the thing executes the action, and reverts it by letting go.</summary>
     PointerDownUp = 0,
+
+    /// <summary>One tap executes the action, and the next reverts it.</summary>
     TapToggle = 10,
 
-    /// <summary>Every tap executes; nothing reverts.</summary>
+    /// <summary>Every tap executes the action. Nothing reverts it.</summary>
     SimpleTap = 15,
+
+    /// <summary>The thing is held over a zone, and leaves it.</summary>
     ZoneEnterExit = 20,
+
+    /// <summary>The thing is held over a socket, and leaves it.</summary>
     SocketEnterExit = 30,
 
-    /// <summary>From snapping to a socket's anchor until it leaves the socket's zone.</summary>
+    /// <summary>The thing snaps to a socket while it is held, and then leaves the socket's zone.</summary>
     SocketSnapUnsnap = 35,
+
+    /// <summary>The thing is put into a socket, and taken out.</summary>
     SocketReceiveRemove = 40,
 }
 
-/// <summary>An action on a thing that needs no wiring: what is done with the thing sets it off.</summary>
+/// <summary>
+/// An action of a thing that can be carried, such as a cup that tilts over the sink. It needs no wiring: what a child does with the thing
+/// executes and reverts it.
+/// </summary>
 public abstract class DraggableActionBase : DraggableEventSubscriber
 {
     [Saved] protected Transform? _target;
     public TriggerType triggerType;
-    public SocketTag[] triggeringSocketTags = []; // empty: any socket
-    public bool isOn;
-    public bool isActivated; // only the save format asks for it
+    public SocketTag[] triggeringSocketTags = []; // only sockets with one of these count; if empty, all sockets do
+    public bool isOn; // whether the action has been executed and not reverted since
+    public bool isActivated; // only the save format asks for this
     public bool ignoreConditions;
-    public bool updateOnStart = true;
-    public RawConditions.Block? rawConditions; // of the thing and the zone or socket
-    public FrameworkEventTransform SendDynamicTarget = new();
+    public bool updateOnStart = true; // do again what was done last before the room was saved
+    public RawConditions.Block? rawConditions; // the source is the thing, and the target the zone or socket that it meets
+    public FrameworkEventTransform SendDynamicTarget = new(); // raised with the zone or socket, before the action
 
-    private readonly HeldOver _over = new();
+    private readonly HeldOver _heldOver = new(); // the zones or sockets over which the thing is held, for triggers that ask for this
 
-    /// <summary>If none was set: on the thing itself its first child, which is its picture; else its own transform.</summary>
+    /// <summary>
+    /// What the action works on. If content has set no target, an action on the thing itself takes its first child, which is its picture.
+    /// Any other action takes the object that it is on.
+    /// </summary>
     public Transform Target
     {
-        get => _target = _target.OrNone() ?? (IsOnTheThingItself && Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform);
+        get
+        {
+            if (_target == null) _target = IsOnTheThingItself && Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform;
+            return _target;
+        }
         set => _target = value;
     }
 
-    /// <summary>What the thing is held over, if that sets it off.</summary>
-    protected Transform? Place => _over.Current;
+    /// <summary>The zone or socket over which the thing is held, if that triggers the action.</summary>
+    protected Transform? Place => _heldOver.Current;
 
-    private bool HoversOnly => triggerType is TriggerType.ZoneEnterExit or TriggerType.SocketEnterExit;
+    private bool IsTriggeredByHovering => triggerType is TriggerType.ZoneEnterExit or TriggerType.SocketEnterExit;
 
     private bool IsOnTheThingItself => Owner != null && Owner.GameObject == GameObject;
 
@@ -49,6 +68,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
 
     public virtual void Revert() => isOn = false;
 
+    /// <summary>Does again what was done last before the room was saved.</summary>
     protected void ApplySavedState()
     {
         if (isOn) Execute();
@@ -66,7 +86,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled) return;
         isActivated = false;
-        if (_over.End() || triggerType == TriggerType.PointerDownUp) Revert();
+        bool wasOverSomething = _heldOver.End();
+        if (wasOverSomething || triggerType == TriggerType.PointerDownUp) Revert();
     }
 
     protected override void OnPointerTap(UpInputData inputData)
@@ -85,55 +106,68 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         }
     }
 
-    protected override void OnZoneEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Meet(zoneEventData.Zone?.Transform, counts: triggerType == TriggerType.ZoneEnterExit);
+    protected override void OnZoneEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (triggerType == TriggerType.ZoneEnterExit) ExecuteAt(zoneEventData.Zone?.Transform);
+    }
 
     protected override void OnZoneExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Leave(zoneEventData.Zone?.Transform, counts: triggerType == TriggerType.ZoneEnterExit);
+        Leave(zoneEventData.Zone?.Transform, isTrigger: triggerType == TriggerType.ZoneEnterExit);
 
-    protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
-        Meet(socket.Transform, counts: triggerType == TriggerType.SocketEnterExit && Fits(socket));
+    protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        if (triggerType == TriggerType.SocketEnterExit && HasTriggeringTag(socket)) ExecuteAt(socket.Transform);
+    }
 
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        bool reverts = triggerType is TriggerType.SocketEnterExit or TriggerType.SocketSnapUnsnap;
-        Leave(socket.Transform, counts: reverts && Fits(socket));
+        bool endsByLeaving = triggerType is TriggerType.SocketEnterExit or TriggerType.SocketSnapUnsnap;
+        Leave(socket.Transform, isTrigger: endsByLeaving && HasTriggeringTag(socket));
     }
 
-    protected override void OnSocketReceived(Socket socket) =>
-        Meet(socket.Transform, counts: triggerType == TriggerType.SocketReceiveRemove && Fits(socket));
+    protected override void OnSocketReceived(Socket socket)
+    {
+        if (triggerType == TriggerType.SocketReceiveRemove && HasTriggeringTag(socket)) ExecuteAt(socket.Transform);
+    }
 
     protected override void OnSocketRemove(Socket socket) =>
-        Leave(socket.Transform, counts: triggerType == TriggerType.SocketReceiveRemove && Fits(socket));
+        Leave(socket.Transform, isTrigger: triggerType == TriggerType.SocketReceiveRemove && HasTriggeringTag(socket));
 
     protected override void OnSnappedToSocket(Transform anchor)
     {
-        if (anchor.GetComponent<Socket>() is { } socket && !Fits(socket)) return;
-        Meet(anchor, counts: triggerType == TriggerType.SocketSnapUnsnap);
+        if (triggerType != TriggerType.SocketSnapUnsnap) return;
+        if (anchor.GetComponent<Socket>() is { } socket && !HasTriggeringTag(socket)) return;
+        ExecuteAt(anchor);
     }
 
-    private void Meet(Transform? other, bool counts)
+    /// <summary>Executes the action because the thing has come to a zone or socket, if the conditions hold for both.</summary>
+    private void ExecuteAt(Transform? other)
     {
-        if (!IsEnabled || !counts || !ConditionsHold(other)) return;
-        if (HoversOnly && other is not null) _over.Come(other);
+        if (!IsEnabled || !ConditionsHold(other)) return;
+        if (IsTriggeredByHovering && other is not null) _heldOver.Come(other);
         isActivated = true;
         SendDynamicTarget?.Invoke(other);
         Execute();
     }
 
-    private void Leave(Transform? other, bool counts)
+    /// <summary>Reverts the action because the thing has left a zone or socket, unless it is still held over another.</summary>
+    /// <param name="isTrigger">Whether leaving this zone or socket reverts the action.</param>
+    private void Leave(Transform? other, bool isTrigger)
     {
         if (!IsEnabled) return;
         isActivated = false;
-        if (!counts || !ConditionsHold(other)) return;
-        if (other is not null) _over.Leave(other);
-        if (_over.Current is not null) return;
+        if (!isTrigger || !ConditionsHold(other)) return;
+        if (other is not null) _heldOver.Leave(other);
+        if (_heldOver.Current is not null) return;
         SendDynamicTarget?.Invoke(other);
         Revert();
     }
 
-    private bool Fits(SocketBase socket) =>
-        triggeringSocketTags is not { Length: > 0 } || (socket is Socket tagged && tagged.HasTag(triggeringSocketTags));
+    private bool HasTriggeringTag(SocketBase socket)
+    {
+        if (triggeringSocketTags is not { Length: > 0 }) return true;
+        return socket is Socket tagged && tagged.HasTag(triggeringSocketTags);
+    }
 
     private bool ConditionsHold(Transform? other) =>
         ignoreConditions || rawConditions is null || rawConditions.Check(Owner?.GameObject, other?.GameObject);

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing that sparkles, steams or bubbles.</summary>
+/// <summary>Lets a thing sparkle, steam or bubble.</summary>
 [Saved]
 public class DraggableActionParticleSystemControl : DraggableActionBase
 {
@@ -16,7 +16,7 @@ public class DraggableActionParticleSystemControl : DraggableActionBase
 
     protected override void WhenEnabled()
     {
-        if (WasStarted && control.HasLoop) control.Quietly(ApplySavedState); // hidden, the particles have stopped
+        if (WasStarted && control.HasLoop) control.Quietly(ApplySavedState); // the particles stopped when the thing was hidden
     }
 
     public override void Execute()
@@ -33,10 +33,12 @@ public class DraggableActionParticleSystemControl : DraggableActionBase
         control.Revert(Target, property);
     }
 
+    /// <summary>Stops the particles at once.</summary>
     public void Halt()
     {
         if (IsEnabled && !control.IsSystemHidden) control.Halt();
     }
 
+    /// <summary>Removes the particles that are in the air.</summary>
     public void Clear() => control.Clear();
 }

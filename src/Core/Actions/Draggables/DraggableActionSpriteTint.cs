@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing that changes colour: a lamp that glows while it sits in its holder.</summary>
+/// <summary>Lets a thing change its colour, such as a lamp that glows while it is in its holder.</summary>
 [Saved]
 public class DraggableActionSpriteTint : TimedDraggableAction
 {

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing whose picture moves, turns and scales at once.</summary>
+/// <summary>Moves, turns and scales the picture of a thing at the same time.</summary>
 [Saved]
 public class DraggableActionTransform : TimedDraggableAction
 {
@@ -8,6 +8,8 @@ public class DraggableActionTransform : TimedDraggableAction
 
     protected override ActionModule Effect => m_transform ??= new();
 
+    // Where the next execute and the next revert go. Positions are in units, and scales are factors. Mind the angles, in degrees: an
+    // execute counts them clockwise, and a revert counter-clockwise.
     public void SetExecutePositionValue(Vector2 amount) => m_transform.Position.offset = amount;
 
     public void SetRevertPositionValue(Vector2 amount) => m_transform.Position.origin = amount;

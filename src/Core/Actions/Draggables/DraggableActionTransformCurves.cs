@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing whose picture moves along drawn curves.</summary>
+/// <summary>Moves, turns or scales the picture of a thing along curves, for movements that no ease describes.</summary>
 [Saved]
 public class DraggableActionTransformCurves : TimedDraggableAction
 {

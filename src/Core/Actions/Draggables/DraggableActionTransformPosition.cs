@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing with a part that slides: a jack that pops out of its box.</summary>
+/// <summary>Slides a part of a thing, such as a jack that pops out of its box.</summary>
 [Saved]
 public class DraggableActionTransformPosition : TimedDraggableAction
 {
@@ -8,8 +8,10 @@ public class DraggableActionTransformPosition : TimedDraggableAction
 
     protected override ActionModule Effect => position ??= new();
 
+    /// <param name="amount">Where an execute moves the part, in units.</param>
     public void SetExecuteValue(Vector2 amount) => position.offset = amount;
 
+    /// <param name="amount">Where a revert moves the part, in units.</param>
     public void SetRevertValue(Vector2 amount) => position.origin = amount;
 
     protected override void HaltEffect(bool finish) => position.Halt(finish);

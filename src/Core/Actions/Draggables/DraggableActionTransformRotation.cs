@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing that turns: a cup that tilts over the sink.</summary>
+/// <summary>Turns a thing, such as a cup that tilts over the sink.</summary>
 [Saved]
 public class DraggableActionTransformRotation : TimedDraggableAction
 {
@@ -8,8 +8,10 @@ public class DraggableActionTransformRotation : TimedDraggableAction
 
     protected override ActionModule Effect => rotation ??= new();
 
+    /// <param name="amount">Where an execute turns the thing, in degrees clockwise.</param>
     public void SetExecuteValue(float amount) => rotation.rotation = amount;
 
+    /// <param name="amount">Where a revert turns the thing, in degrees counter-clockwise.</param>
     public void SetRevertValue(float amount) => rotation.origin = amount;
 
     protected override void HaltEffect(bool finish) => rotation.Halt(finish);

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing that grows or shrinks: a toy that is squeezed under the finger.</summary>
+/// <summary>Makes a thing larger or smaller, such as a toy that is squeezed under the finger.</summary>
 [Saved]
 public class DraggableActionTransformScale : TimedDraggableAction
 {
@@ -8,10 +8,12 @@ public class DraggableActionTransformScale : TimedDraggableAction
 
     protected override ActionModule Effect => scale ??= new();
 
+    /// <param name="amount">The factor to which an execute scales the thing.</param>
     public void SetExecuteValue(float amount) => SetExecuteValue(new Vector2(amount));
 
     public void SetExecuteValue(Vector2 amount) => scale.scale = amount.WithZ(0);
 
+    /// <param name="amount">The factor to which a revert scales the thing.</param>
     public void SetRevertValue(float amount) => SetRevertValue(new Vector2(amount));
 
     public void SetRevertValue(Vector2 amount) => scale.origin = amount.WithZ(0);

@@ -1,10 +1,14 @@
 namespace Framework.Actions;
 
-/// <summary>A thing's own action whose effect takes time, and is taken up again if the room is left meanwhile.</summary>
+/// <summary>
+/// An action of a thing whose effect takes time. If the room is saved in the middle of it, the effect is played again after the room was
+/// loaded.
+/// </summary>
 public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
 {
     public ActionBasicProperty property = new();
 
+    /// <summary>The module that does the work.</summary>
     protected abstract ActionModule Effect { get; }
 
     protected override void WhenCreated()
@@ -35,29 +39,37 @@ public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
         Effect.Revert(Target, property);
     }
 
-    // It ends in what it does: a pair of scissors cuts, and a cup only tilts.
     bool IWorksOnPeople.FinishWork()
     {
-        if (!isOn || Effect.ExecuteEnded is not { listeners.Length: > 0 }) return false;
-        if (Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) != true) return false;
-        if (Effect.tweenProgress >= 0) Halt(finish: true);
+        // Scissors cut at the end of their movement. A cup only tilts: nothing happens at the end, so it does no work.
+        bool worksAtEnd = Effect.ExecuteEnded is { listeners.Length: > 0 };
+        if (!isOn || !worksAtEnd) return false;
+
+        bool isHeldAtSomebody = Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) == true;
+        if (!isHeldAtSomebody) return false;
+
+        bool isMoving = Effect.tweenProgress >= 0;
+        if (isMoving) Halt(finish: true);
         return true;
     }
 
-    /// <summary>Stops the effect; some kinds jump to its end if asked to finish.</summary>
+    /// <summary>Stops the effect.</summary>
+    /// <param name="finish">Whether the target jumps to the end of the effect. Some effects ignore this.</param>
     public void Halt(bool finish)
     {
         if (IsEnabled) HaltEffect(finish);
     }
 
-    /// <summary>The next run tells of neither its start nor its end.</summary>
+    /// <summary>Lets the next execute or revert raise no events.</summary>
     public void NoEventsNextRound() => Effect.noEventsNextRound = true;
 
+    /// <param name="duration">Seconds.</param>
     public void SetDuration(float duration) => property.duration = duration;
 
+    /// <summary>Sets the duration to a random number of seconds between two.</summary>
     public void SetRandomDuration(float duration1, float duration2) => property.duration = Chance.Range(duration1, duration2);
 
-    /// <summary>Shares the caller's object from now on.</summary>
+    /// <param name="property">Not copied: later changes of this object count too.</param>
     public void SetProperties(ActionBasicProperty property) => this.property = property;
 
     protected abstract void HaltEffect(bool finish);

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Plays a sound at its target. It is on until the sound ends or, if that loops, until it is reverted.</summary>
+/// <summary>Plays a sound at its target. The action is on until the sound ends, or until a revert stops it.</summary>
 [Saved]
 public class ActionAudioControl : ActionBase
 {
@@ -25,7 +25,7 @@ public class ActionAudioControl : ActionBase
     {
         if (!IsEnabled) return;
         isOn = true;
-        control.Execute(target, null);
+        control.Execute(target, property: null);
         SoundEnd.ListenTo(control.AudioController);
     }
 
@@ -33,12 +33,13 @@ public class ActionAudioControl : ActionBase
     {
         if (!IsEnabled) return;
         isOn = false;
-        if (!control.inversed) SoundEnd.StopListening();
-        control.Revert(target, null);
+        if (!control.inversed) SoundEnd.StopListening(); // the revert of an inversed one plays the sound
+        control.Revert(target, property: null);
     }
 
     public void SetAudioClip(AudioClip? clip) => control.SetAudioClip(target, clip);
 
+    /// <param name="duration">The seconds in which the volume changes.</param>
     public void SetVolume(float volume, float duration) => control.SetVolume(target, volume, duration);
 
     private void HandleSoundEnd()

@@ -1,12 +1,14 @@
 namespace Framework.Actions;
 
-/// <summary>Shows one object in place of another: the open fridge for the closed one.</summary>
+/// <summary>
+/// Shows one object in place of another when executed, such as an open fridge instead of the closed one, and swaps them back when reverted.
+/// </summary>
 [Saved]
 public sealed class ActionGameObjectSwap : ActionBase
 {
     public ActionModuleGameObjectSwap actionModule = new();
-    public bool updateColliders;
-    public bool updateOnStart;
+    public bool updateColliders; // fit the area in which the thing is touched to what is shown
+    public bool updateOnStart; // show the right object as soon as the room is there
 
     protected override void Start()
     {
@@ -30,7 +32,7 @@ public sealed class ActionGameObjectSwap : ActionBase
         if (updateColliders) UpdateDraggableColliders();
     }
 
-    /// <summary>Shows the other of the two, and leaves <see cref="ActionBase.isOn"/> as it is.</summary>
+    /// <summary>Shows the object that is hidden and hides the other. This doesn't change <see cref="ActionBase.isOn"/>.</summary>
     public void Toggle()
     {
         if (!IsEnabled) return;

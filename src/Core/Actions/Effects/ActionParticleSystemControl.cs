@@ -1,70 +1,72 @@
 namespace Framework.Actions;
 
-/// <summary>Starts and stops the particles below its target; a burst that does not loop is never "on".</summary>
+/// <summary>
+/// Starts the particles at and below its target, such as steam or sparks, and stops them again. Only particles that loop turn the action
+/// on: a single burst stops by itself.
+/// </summary>
 [Saved]
 public sealed class ActionParticleSystemControl : ActionBase
 {
     public ActionModuleParticleSystemControl control = new();
     public ActionBasicProperty property = new();
 
-    private bool executeOrRevertCalled;
+    private bool _wasCalled;
 
-    /// <summary>The first system, also while it is hidden.</summary>
+    /// <summary>The first particle system, even if it is hidden.</summary>
     private ParticleSystem? FirstSystem =>
         control.GetParticleSystem() ?? target.OrNone()?.GetComponentBelow<ParticleSystem>(includeInactive: true);
+
+    /// <summary>The particle system if it stops by itself, or null if it loops.</summary>
+    private ParticleSystem? Burst => control.GetParticleSystem() is { Main.Loops: false } system ? system : null;
 
     protected override void Start()
     {
         control ??= new();
         control.debugGO = GameObject;
         control.Init(target);
-        if (!executeOrRevertCalled) control.Quietly(ApplySavedState);
+        if (!_wasCalled) control.Quietly(ApplySavedState);
     }
 
     protected override void WhenEnabled()
     {
-        if (WasStarted) control.Quietly(ApplySavedState); // hidden, the particles have stopped
+        if (WasStarted) control.Quietly(ApplySavedState); // the particles stopped when the object was hidden
     }
 
     public override void Execute()
     {
-        if (!TakesCall(on: true)) return;
+        if (!IsEnabled || TryPostpone(isExecute: true)) return;
+        _wasCalled = true;
         control.Execute(target, property);
         isOn = control.HasLoop;
-        CallAfterBurst(nameof(Revert), isDue: !control.inversed, ifPlaying: true);
+        CancelCalls();
+        if (!control.inversed && Burst is { IsPlaying: true } burst) CallLater(nameof(Revert), burst.Main.Duration);
     }
 
     public override void Revert()
     {
-        if (!TakesCall(on: false)) return;
+        if (!IsEnabled || TryPostpone(isExecute: false)) return;
+        _wasCalled = true;
         control.Revert(target, property);
         isOn = false;
-        CallAfterBurst(nameof(Execute), isDue: control.inversed, ifPlaying: false);
+        CancelCalls();
+        if (control.inversed && Burst is { IsPlaying: false } burst) CallLater(nameof(Execute), burst.Main.Duration);
     }
 
+    /// <summary>Stops the particles at once.</summary>
     public void Halt()
     {
         if (IsEnabled && !control.IsSystemHidden) control.Halt();
     }
 
+    /// <summary>Removes the particles that are in the air.</summary>
     public void Clear() => control.Clear();
 
-    // Called while it is hidden, it is only noted what is to be seen when it is shown.
-    private bool TakesCall(bool on)
+    /// <summary>If the particles are hidden, only notes whether they are to play once they are shown.</summary>
+    /// <returns>Whether they are hidden.</returns>
+    private bool TryPostpone(bool isExecute)
     {
-        if (!IsEnabled) return false;
-        if (FirstSystem is { GameObject.IsActiveInHierarchy: false } hidden)
-        {
-            isOn = on && hidden.Main.Loops;
-            return false;
-        }
-        return executeOrRevertCalled = true;
-    }
-
-    private void CallAfterBurst(string method, bool isDue, bool ifPlaying)
-    {
-        CancelCalls();
-        if (isDue && control.GetParticleSystem() is { Main.Loops: false } system && system.IsPlaying == ifPlaying)
-            CallLater(method, system.Main.Duration);
+        if (FirstSystem is not { GameObject.IsActiveInHierarchy: false } hidden) return false;
+        isOn = isExecute && hidden.Main.Loops;
+        return true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Fades its target to another colour: a lamp that glows up, a hot plate that reddens.</summary>
+/// <summary>Fades its target to another colour when executed, and back when reverted, such as a hot plate that glows.</summary>
 [Saved]
 public sealed class ActionSpriteTint : TimedAction
 {

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Slides, swings and scales its target: a drawer, a door, a lever.</summary>
+/// <summary>Moves, turns and scales its target when executed, and back when reverted, such as a drawer, a door or a lever.</summary>
 [Saved]
 public class ActionTransform : TimedAction
 {
@@ -8,9 +8,11 @@ public class ActionTransform : TimedAction
 
     protected override ActionModule Effect => m_transform ??= new();
 
-    /// <summary>Does nothing: it is there so that an event which passes a socket can name it.</summary>
+    /// <summary>Does nothing. Saved events that pass a socket may call this method by its name.</summary>
     public void Execute(Socket? socket) { }
 
+    // Where the next execute and the next revert go. Positions are in units, and scales are factors. Mind the angles, in degrees: an
+    // execute counts them clockwise, and a revert counter-clockwise.
     public void SetExecutePositionValue(Vector2 amount) => m_transform.Position.offset = amount;
 
     public void SetRevertPositionValue(Vector2 amount) => m_transform.Position.origin = amount;
@@ -27,7 +29,7 @@ public class ActionTransform : TimedAction
 
     public void SetRevertScaleValue(Vector2 amount) => m_transform.Scale.origin = amount.WithZ(0);
 
-    /// <summary>Nothing is left of the last run, and what it slid is back in its place.</summary>
+    /// <summary>Stops the movement, and puts the target back to where a revert would slide it.</summary>
     public void SlideBackAtOnce()
     {
         Halt(finish: false);

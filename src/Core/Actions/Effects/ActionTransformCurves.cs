@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Moves its target along drawn curves: a hop, a swing, a squash.</summary>
+/// <summary>Moves, turns or scales its target along curves, for movements that no ease describes, such as a hop.</summary>
 [Saved]
 public sealed class ActionTransformCurves : TimedAction
 {
@@ -8,10 +8,11 @@ public sealed class ActionTransformCurves : TimedAction
 
     protected override ActionModule Effect => curves ??= new();
 
-    /// <summary>The first entry of that type, or none.</summary>
+    /// <summary>Returns the first entry that changes this property, or null.</summary>
     public ActionModuleTransformCurves.Module? GetModule(AnimationType type) =>
         Array.Find(curves.modules ?? [], module => module?.type == type);
 
+    // Where the next execute goes: units, factors, or degrees clockwise.
     public void SetPositionValues(float x, float y) => GetModule(AnimationType.Position)?.value = new Vector2(x, y);
 
     public void SetLocalPositionValues(float x, float y) => GetModule(AnimationType.LocalPosition)?.value = new Vector2(x, y);

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Makes its target wobble like a jelly.</summary>
+/// <summary>Knocks its target, which then wobbles like a jelly until it rests again.</summary>
 [Saved]
 public class ActionTransformPunch : WobbleAction
 {

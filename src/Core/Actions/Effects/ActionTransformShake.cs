@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Makes its target rattle like a machine.</summary>
+/// <summary>Shakes its target like a machine that rattles.</summary>
 [Saved]
 public class ActionTransformShake : WobbleAction
 {

@@ -1,10 +1,13 @@
 namespace Framework.Actions;
 
-/// <summary>An action whose effect takes time, and is taken up again if the room is left in the middle of it.</summary>
+/// <summary>
+/// An action whose effect takes time. If the room is saved in the middle of it, the effect is played again after the room was loaded.
+/// </summary>
 public abstract class TimedAction : ActionBase
 {
     public ActionBasicProperty property = new();
 
+    /// <summary>The module that does the work.</summary>
     protected abstract ActionModule Effect { get; }
 
     protected override void WhenCreated()
@@ -31,20 +34,23 @@ public abstract class TimedAction : ActionBase
         isOn = false;
     }
 
-    /// <summary>Stops the effect; some kinds jump to its end if asked to finish.</summary>
+    /// <summary>Stops the effect.</summary>
+    /// <param name="finish">Whether the target jumps to the end of the effect. Some effects ignore this.</param>
     public virtual void Halt(bool finish)
     {
         if (IsEnabled) HaltEffect(finish);
     }
 
-    /// <summary>The next run tells of neither its start nor its end.</summary>
+    /// <summary>Lets the next execute or revert raise no events.</summary>
     public void NoEventsNextRound() => Effect.noEventsNextRound = true;
 
+    /// <param name="duration">Seconds.</param>
     public void SetDuration(float duration) => property.duration = duration;
 
+    /// <summary>Sets the duration to a random number of seconds between two.</summary>
     public void SetRandomDuration(float duration1, float duration2) => property.duration = Chance.Range(duration1, duration2);
 
-    /// <summary>Shares the caller's object from now on.</summary>
+    /// <param name="property">Not copied: later changes of this object count too.</param>
     public void SetProperties(ActionBasicProperty property) => this.property = property;
 
     protected abstract void HaltEffect(bool finish);

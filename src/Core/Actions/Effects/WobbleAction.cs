@@ -1,13 +1,15 @@
 namespace Framework.Actions;
 
-/// <summary>An action that swings its target about the pose that it has.</summary>
+/// <summary>Lets its target swing about its present position, angle or scale.</summary>
 public abstract class WobbleAction : TimedAction
 {
+    /// <summary>The module that does the swinging.</summary>
     protected abstract ActionModuleWobble Wobble { get; }
 
     protected sealed override ActionModule Effect => Wobble;
 
-    /// <summary>Glides to the module's origin, at a speed that later reverts keep.</summary>
+    /// <summary>Moves the target to the module's <see cref="ActionModuleWobble.origin"/>.</summary>
+    /// <param name="revertSpeed">Units, degrees or factors a second. Later reverts keep this speed.</param>
     public void Revert(float revertSpeed)
     {
         if (!IsEnabled) return;
@@ -16,8 +18,8 @@ public abstract class WobbleAction : TimedAction
     }
 
     /// <summary>
-    /// Ends a loop softly where it began. A revert would go to a pose in the world, and leave askew what belongs to something
-    /// that is tilted by now.
+    /// Lets an endless swing finish its present round, so that the target rests where it began. A revert doesn't do: it goes to a fixed
+    /// position or angle in the world, which is wrong for a part of something that was moved or tilted meanwhile.
     /// </summary>
     public void Settle()
     {

@@ -1,9 +1,10 @@
 namespace Framework.Actions;
 
-/// <summary>Points a wired action at the thing that has set it off.</summary>
+/// <summary>Lets an action that is wired to an event work on the thing that has caused the event.</summary>
 internal static class ActionAiming
 {
-    /// <summary>Gives the first action among the event's listeners a new target, and says whether there is one.</summary>
+    /// <summary>Makes a thing the target of the first action among an event's listeners.</summary>
+    /// <returns>Whether there is an action among them.</returns>
     public static bool AimFirstActionAt(this FrameworkEvent? wired, Component thing)
     {
         foreach (FrameworkEventListener? listener in wired?.listeners ?? [])

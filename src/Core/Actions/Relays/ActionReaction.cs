@@ -1,52 +1,60 @@
 namespace Framework.Actions;
 
-/// <summary>Lets two things that meet answer each other by a key, knowing nothing else: the sponge says "wash".</summary>
+/// <summary>
+/// Lets things react to each other without knowing each other. One sends a word, called the key, and all others that have an entry for this
+/// key answer. A sponge sends "wash", for instance, and whatever is dirty becomes clean.
+/// </summary>
 [Saved]
 public class ActionReaction : ActionBase
 {
-    public Module[] senders = []; // what it does for each that has answered
-    public Module[] receivers = []; // how it answers
+    public Module[] senders = []; // what happens here for each reaction that has answered a key
+    public Module[] receivers = []; // the keys that are answered here, and how
 
     public virtual void SendReaction(GameObject? target, string key, bool strictKeyCheck, int nthParent) =>
         SendReaction(target.OrNone()?.Transform, key, strictKeyCheck, nthParent);
 
-    /// <summary>Asks all reactions at and below the target, or below its parent so many levels up.</summary>
+    /// <summary>Sends a key to all reactions at and below an object.</summary>
+    /// <param name="strictKeyCheck">See <see cref="ReceiveReaction"/>.</param>
+    /// <param name="nthParent">How many levels above the target that object is: 0 for the target itself.</param>
     public virtual void SendReaction(Transform? target, string key, bool strictKeyCheck, int nthParent)
     {
         if (!IsActiveAndEnabled || target.OrNone()?.GetAncestor(nthParent) is not { } addressee) return;
-        List<ActionReaction> answered = addressee.GetComponentsBelow<ActionReaction>()
-            .FindAll(reactor => reactor.ReceiveReaction(Transform, key, strictKeyCheck));
+        var answered = new List<ActionReaction>();
+        foreach (ActionReaction reaction in addressee.GetComponentsBelow<ActionReaction>())
+        {
+            if (reaction.ReceiveReaction(Transform, key, strictKeyCheck)) answered.Add(reaction);
+        }
 
         foreach (Module? entry in senders ?? [])
         {
-            if (entry?.Matches(key, isStrict: true) != true) continue;
-            foreach (ActionReaction reactor in answered) entry.events?.Invoke(reactor.Transform);
+            if (entry is null || !entry.IsFor(key, isStrict: true)) continue;
+            foreach (ActionReaction reaction in answered) entry.events?.Invoke(reaction.Transform);
         }
     }
 
-    /// <param name="target">The sender.</param>
-    /// <param name="strictKeyCheck">If off, the key may be any part of an entry's, in any case.</param>
-    /// <returns>Whether an answer is on its way.</returns>
+    /// <summary>Answers a key with all entries that are for it.</summary>
+    /// <param name="target">Who has sent the key.</param>
+    /// <param name="strictKeyCheck">Whether an entry's key must be the same. If not, it only has to contain the one that was sent.</param>
+    /// <returns>Whether there is an answer. It may come only after a delay.</returns>
     public virtual bool ReceiveReaction(Transform? target, string key, bool strictKeyCheck)
     {
         if (!IsActiveAndEnabled || target == null) return false;
         bool answers = false;
         foreach (Module? entry in receivers ?? [])
         {
-            if (entry?.Matches(key, strictKeyCheck) != true) continue;
-            if (entry.conditions?.Check(GameObject, target.GameObject) == false) continue;
+            if (entry is null || !entry.IsFor(key, strictKeyCheck) || !entry.ConditionsHold(GameObject, target.GameObject)) continue;
             StartRoutine(IE_Answer(entry));
             answers = true;
         }
         return answers;
     }
 
-    /// <summary>Answers at once though it is switched off, as clothes in a drum are.</summary>
+    /// <summary>Answers a key at once, even while the object is hidden, like clothes in a washing machine.</summary>
     internal void AnswerHidden(string key)
     {
         foreach (Module? entry in receivers ?? [])
         {
-            if (entry?.Matches(key, isStrict: true) != true || entry.conditions?.Check(GameObject, GameObject) == false) continue;
+            if (entry is null || !entry.IsFor(key, isStrict: true) || !entry.ConditionsHold(GameObject, GameObject)) continue;
             entry.events?.Invoke(target);
         }
     }
@@ -57,19 +65,19 @@ public class ActionReaction : ActionBase
         entry.events?.Invoke(target);
     }
 
-    /// <summary>A key and what comes of it. Only an answer has a delay and conditions.</summary>
+    /// <summary>A key, and what it leads to. The delay and the conditions count for answers only.</summary>
     [Saved]
     public class Module
     {
         public bool enabled = true;
         public string? key;
-        public float delay;
-        public RawConditions.Block? conditions;
+        public float delay; // seconds
+        public RawConditions.Block? conditions; // the source is who answers, and the target who has sent the key
         public FrameworkEventTransform? events;
 
         public Module() { }
 
-        /// <summary>Without the other's conditions and events.</summary>
+        /// <summary>Copies an entry, but neither its conditions nor its events.</summary>
         public Module(Module other)
         {
             enabled = other.enabled;
@@ -77,7 +85,15 @@ public class ActionReaction : ActionBase
             delay = other.delay;
         }
 
-        internal bool Matches(string? sent, bool isStrict) => enabled &&
-            (isStrict ? (key ?? "") == (sent ?? "") : (key ?? "").Contains(sent ?? "", StringComparison.OrdinalIgnoreCase));
+        /// <param name="isStrict">Whether the keys must be the same, or the entry's key only has to contain the other, in any case.</param>
+        internal bool IsFor(string? sentKey, bool isStrict)
+        {
+            if (!enabled) return false;
+            string own = key ?? "";
+            string sent = sentKey ?? "";
+            return isStrict ? own == sent : own.Contains(sent, StringComparison.OrdinalIgnoreCase);
+        }
+
+        internal bool ConditionsHold(GameObject answerer, GameObject sender) => conditions?.Check(answerer, sender) ?? true;
     }
 }

@@ -1,11 +1,14 @@
 namespace Framework.Actions;
 
-/// <summary>Lets one action work on whatever is put into a socket: a hot plate reddens any pan.</summary>
+/// <summary>
+/// Lets an action work on whatever is put into a socket, such as a hot plate that heats any pan. Content wires the action to one of the
+/// events. Before the event is raised, the thing becomes the target of the action.
+/// </summary>
 [Saved]
 public class SocketActionTransmiter : Behaviour
 {
-    public Socket? socket; // its own, if left out
-    public SocketTag[] tags = []; // the socket, not the thing, needs one of them; empty: always
+    public Socket? socket; // if left out, the one on the same object
+    public SocketTag[] tags = []; // the socket, not the thing, must have one of these; if empty, any socket will do
     public FrameworkEvent OnSocketReceiving = new();
     public FrameworkEvent OnSocketReceived = new();
     public FrameworkEvent OnSocketRemoved = new();
@@ -27,15 +30,17 @@ public class SocketActionTransmiter : Behaviour
     }
 
     private void Socket_OnReceiving(SocketBase from, SocketHandlerBase thing, ReceiveData data) =>
-        Transmit(OnSocketReceiving, thing);
+        RaiseFor(thing, OnSocketReceiving);
 
-    private void Socket_OnReceived(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketReceived, thing);
+    private void Socket_OnReceived(SocketBase from, SocketHandlerBase thing) => RaiseFor(thing, OnSocketReceived);
 
-    private void Socket_OnRemoved(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketRemoved, thing);
+    private void Socket_OnRemoved(SocketBase from, SocketHandlerBase thing) => RaiseFor(thing, OnSocketRemoved);
 
-    private void Transmit(FrameworkEvent wired, SocketHandlerBase thing)
+    private void RaiseFor(SocketHandlerBase thing, FrameworkEvent wiredEvent)
     {
-        if (!IsEnabled || (tags is { Length: > 0 } && socket?.HasTag(tags) != true)) return;
-        if (wired.AimFirstActionAt(thing)) wired.Invoke();
+        bool hasTag = tags is not { Length: > 0 } || socket?.HasTag(tags) == true;
+        if (!IsEnabled || !hasTag) return;
+        bool hasAction = wiredEvent.AimFirstActionAt(thing);
+        if (hasAction) wiredEvent.Invoke();
     }
 }

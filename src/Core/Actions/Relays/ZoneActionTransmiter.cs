@@ -1,17 +1,20 @@
 namespace Framework.Actions;
 
-/// <summary>Lets one action work on whatever is carried into a zone, and out of it.</summary>
+/// <summary>
+/// Lets an action work on whatever a finger holds over a zone, such as a feeding bowl that looks who comes. Content wires the action to one
+/// of the events. Before the event is raised, the thing becomes the target of the action.
+/// </summary>
 [Saved]
 public class ZoneActionTransmiter : Behaviour
 {
-    public Zone? zone; // its own, if left out
-    public SocketTag[] tags = []; // the thing needs one of them; empty: any thing
-    public bool ignoreAfterRemovedFromSocket = true; // a thing taken out of a socket must leave before the next counts
+    public Zone? zone; // if left out, the one on the same object
+    public SocketTag[] tags = []; // the thing must have one of these; if empty, any thing will do
+    public bool ignoreAfterRemovedFromSocket = true; // a thing that is taken out of a socket here doesn't count as coming
     public FrameworkEvent OnZoneEnter = new();
     public FrameworkEvent OnZoneExit = new();
 
-    private readonly HashSet<SocketHandlerBase> _watched = [];
-    private bool _removingFromSocket;
+    private readonly HashSet<SocketHandlerBase> _watched = []; // the things that have come, to notice when they are taken out of a socket
+    private bool _isLeavingSocket; // a thing was taken out of a socket, and nothing has left the zone since
 
     protected override void Start()
     {
@@ -30,8 +33,10 @@ public class ZoneActionTransmiter : Behaviour
 
     private void Zone_OnEnter(ZoneEventData stay, DraggableEventData drag)
     {
-        if (!IsEnabled || (ignoreAfterRemovedFromSocket && _removingFromSocket)) return;
-        if (Counted(drag) is not { } thing || !OnZoneEnter.AimFirstActionAt(thing)) return;
+        if (!IsEnabled || (ignoreAfterRemovedFromSocket && _isLeavingSocket)) return;
+        if (FindTaggedThing(drag) is not { } thing) return;
+        bool hasAction = OnZoneEnter.AimFirstActionAt(thing);
+        if (!hasAction) return;
         if (ignoreAfterRemovedFromSocket && _watched.Add(thing)) thing.onRemovedFromSocket += Thing_OnRemovedFromSocket;
         OnZoneEnter.Invoke();
     }
@@ -39,15 +44,19 @@ public class ZoneActionTransmiter : Behaviour
     private void Zone_OnExit(ZoneEventData stay, DraggableEventData drag)
     {
         if (!IsEnabled) return;
-        _removingFromSocket = false;
-        if (Counted(drag) is { } thing && OnZoneExit.AimFirstActionAt(thing)) OnZoneExit.Invoke();
+        _isLeavingSocket = false;
+        if (FindTaggedThing(drag) is not { } thing) return;
+        bool hasAction = OnZoneExit.AimFirstActionAt(thing);
+        if (hasAction) OnZoneExit.Invoke();
     }
 
-    private void Thing_OnRemovedFromSocket(Socket socket) => _removingFromSocket = true;
+    private void Thing_OnRemovedFromSocket(Socket socket) => _isLeavingSocket = true;
 
-    private DraggableSocketHandler? Counted(DraggableEventData drag)
+    /// <returns>The thing that the finger holds, or null if it has none of the tags.</returns>
+    private DraggableSocketHandler? FindTaggedThing(DraggableEventData drag)
     {
         DraggableSocketHandler? thing = drag.draggable.OrNone()?.GetComponent<DraggableSocketHandler>();
-        return tags is not { Length: > 0 } || thing?.HasTag(tags) is not null ? thing : null;
+        bool isTagged = tags is not { Length: > 0 } || thing?.HasTag(tags) is not null;
+        return isTagged ? thing : null;
     }
 }
