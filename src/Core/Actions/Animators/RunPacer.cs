@@ -7,7 +7,7 @@ namespace Framework.Actions;
 internal sealed class RunPacer(Component host)
 {
     private Routine? _routine;
-    private Routine? _routineInMidStep; // the routine, while it calls a step. It can't be stopped then, and ends by itself if no step follows.
+    private Routine? _routineInMidStep; // the routine while it calls a step. It isn't stopped then, but ends by itself if no step follows.
     private (Wait Wait, Action Step)? _next; // null if the present step is the last one
 
     /// <summary>Changes when a run begins or stops. So a step can see whether a listener has ended its run meanwhile.</summary>

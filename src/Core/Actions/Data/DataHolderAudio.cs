@@ -1,10 +1,11 @@
 namespace Framework.Extensions;
 
-/// <summary>Sounds that a thing plays in turn or at random. <c>lockIt</c> changes nothing.</summary>
+/// <summary>Sounds of a thing, which it plays in turn or at random, such as the phrases of a toy robot.</summary>
+/// <remarks>The parameter <c>lockIt</c> has no effect. Saved events pass it.</remarks>
 [Saved]
 public class DataHolderAudio : DataHolderBase<AudioClip>
 {
-    /// <summary>Plays one clip, which does not count as reading it.</summary>
+    /// <summary>Plays one sound. This doesn't change which sound <see cref="PlayNext"/> plays.</summary>
     public void Play(int index, float volume, bool is3D, bool lockIt)
     {
         if (Has(index)) PlayAudio(values[index], volume, is3D, lockIt);
@@ -14,6 +15,7 @@ public class DataHolderAudio : DataHolderBase<AudioClip>
 
     public void PlayRandom(float volume, bool is3D, bool lockIt) => PlayAudio(GetRandomValue(), volume, is3D, lockIt);
 
+    /// <param name="is3D">Whether the sound is heard from where the thing is.</param>
     public void PlayAudio(AudioClip? clip, float volume, bool is3D, bool lockIt) =>
         SoundManager.GetSoundManager()?.Play(clip, volume, is3D: is3D, target: Transform, distance: 1);
 }

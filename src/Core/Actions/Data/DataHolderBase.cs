@@ -2,32 +2,36 @@ using System.Globalization;
 
 namespace Framework.Extensions;
 
-/// <summary>A short list of values that a thing carries with it, and the place that reading has got to in it.</summary>
+/// <summary>
+/// A list of values that a thing carries with it, such as the colours of its paints or a word that says what it is. Content and other
+/// components read them by their index, in turn or at random.
+/// </summary>
 public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 {
-    /// <summary>As an index to add at: behind the last value.</summary>
+    /// <summary>The index at which <see cref="AddValue"/> adds a value behind the last one.</summary>
     public const int APPEND = -1;
 
-    public string actionEditorLabel = "DefaultLabel"; // only the save format asks for it
-    public bool showEvents; // only the save format asks for it
+    public string actionEditorLabel = "DefaultLabel"; // only the save format asks for this
+    public bool showEvents; // only the save format asks for this
     public List<T> values = [];
-    public int currentIndex; // of the value read last
+    public int currentIndex; // of the value that was read last
     public FrameworkEvent ValueAdded = new();
     public FrameworkEvent ValueRemoved = new();
     public FrameworkEvent ValueChanged = new();
     public FrameworkEvent CountChanged = new();
-    public FrameworkEventListener[] ValueRequested = [];
-    public FrameworkEventListener[] ValueTransferred = [];
+    public FrameworkEventListener[] ValueRequested = []; // called with each value that is read
+    public FrameworkEventListener[] ValueTransferred = []; // called with each value that comes from another holder
 
     public int Count => values?.Count ?? 0;
 
-    /// <summary>The values; none for a file that held no list.</summary>
+    /// <summary>The values. Unlike <see cref="values"/>, this is never null, even if a save file held no list.</summary>
     protected List<T> Values => values ??= [];
 
     public virtual void OnBeforeSerialize() { }
 
     public virtual void OnAfterDeserialize()
     {
+        // The listeners must know which type of value they get. This isn't saved.
         foreach (FrameworkEventListener? listener in (ValueRequested ?? []).Concat(ValueTransferred ?? []))
             listener?.dynamicTypesProvider = TypeProvider;
     }
@@ -36,8 +40,17 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     void ISaveCallbacks.AfterLoad() => OnAfterDeserialize();
 
-    /// <summary>The value after the one read last, round and round: a fresh holder begins with its second.</summary>
-    public virtual T? GetValue() => Count == 0 ? default : GetValue((int)(Math.Max(currentIndex + 1L, 0) % Count));
+    /// <summary>
+    /// Reads the value after the one that was read last, and the first one after the last. A holder that has never been read begins with
+    /// its second value, because its index is 0 already.
+    /// </summary>
+    /// <returns>The value, or the default if there is none.</returns>
+    public virtual T? GetValue()
+    {
+        if (Count == 0) return default;
+        long next = Math.Max(currentIndex + 1L, 0); // a save file may hold any index
+        return GetValue((int)(next % Count));
+    }
 
     public virtual string GetValueAsString() => TextOf(GetValue());
 
@@ -52,7 +65,7 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     public virtual string GetValueAsString(int index) => TextOf(GetValue(index));
 
-    /// <summary>Any value but the one read last, unless there is no other.</summary>
+    /// <summary>Reads a random value, but not the one that was read last if there is another.</summary>
     public virtual T? GetRandomValue()
     {
         if (Count == 0) return default;
@@ -63,7 +76,8 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     public virtual string GetRandomValueAsString() => TextOf(GetRandomValue());
 
-    /// <param name="add">The index right behind the last value appends.</param>
+    /// <summary>Replaces a value.</summary>
+    /// <param name="add">Whether the value is added if the index is the one right behind the last value.</param>
     public virtual void SetValue(T value, int index, bool add)
     {
         if (add && index >= Count)
@@ -77,6 +91,7 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
         }
     }
 
+    /// <param name="index">Where the value is inserted, or <see cref="APPEND"/>.</param>
     public virtual void AddValue(T value, int index)
     {
         if (index < APPEND || index > Count) return;
@@ -97,20 +112,25 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     public virtual bool ValueExists(T value) => Values.Contains(value);
 
-    /// <summary>Reads a value of the target's holder of this kind, passes it on, and keeps it if asked to.</summary>
+    /// <summary>Reads a value from the target's holder of the same kind, and passes it to <see cref="ValueTransferred"/>.</summary>
+    /// <param name="saveValue">Whether this holder also adds the value to its own.</param>
+    /// <param name="saveToIndex">Where the value is inserted, or <see cref="APPEND"/>.</param>
     public virtual void TransferValue(Transform? target, int index, bool saveValue, int saveToIndex)
     {
         if (HolderOn(target) is { } other) Take(other.GetValue(index), saveValue, saveToIndex);
     }
 
+    /// <summary>Does the same as <see cref="TransferValue"/> with a random value.</summary>
     public virtual void TransferRandomValue(Transform? target, bool saveValue, int saveToIndex)
     {
         if (HolderOn(target) is { } other) Take(other.GetRandomValue(), saveValue, saveToIndex);
     }
 
+    /// <summary>Returns the types of the arguments that the listeners are called with: one value.</summary>
     public Type[] TypeProvider() => [typeof(T)];
 
-    /// <summary>Calls each listener with the value; each slot of the result holds what one returned.</summary>
+    /// <summary>Calls each listener with a value.</summary>
+    /// <returns>What each listener has returned.</returns>
     public object?[] Invoke(FrameworkEventListener?[]? listeners, T? value)
     {
         if (listeners is not { Length: > 0 }) return [];

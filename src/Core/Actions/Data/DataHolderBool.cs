@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Flags that a thing carries: which of its lamps are lit, whether it stands in the blender.</summary>
+/// <summary>Flags of a thing, such as which of its lamps are lit.</summary>
 [Saved]
 public sealed class DataHolderBool : DataHolderBase<bool>
 {
@@ -8,18 +8,20 @@ public sealed class DataHolderBool : DataHolderBase<bool>
 
     public bool CheckAllTrue() => !Values.Contains(false);
 
-    /// <summary>Whether at <em>most</em> that many are true, whatever the name says.</summary>
+    /// <summary>Whether at <em>most</em> so many flags are true. The name says the opposite, but saved events call it.</summary>
     public bool CheckAtLeastTrue(int howMany) => Values.Count(value => value) <= howMany;
 
+    /// <summary>Makes one random flag true and all others false.</summary>
     public void SetOneRandomTrue()
     {
         if (Count == 0) return;
-        int drawn = DrawIndex();
-        for (int i = 0; i < Count; i++) values[i] = i == drawn;
+        int chosen = DrawIndex();
+        for (int i = 0; i < Count; i++) values[i] = i == chosen;
         ValueChanged?.Invoke();
     }
 
-    /// <summary>Turns one flag over, or all of them, and tells nobody.</summary>
+    /// <summary>Changes a flag to its opposite. This doesn't raise <see cref="DataHolderBase{T}.ValueChanged"/>.</summary>
+    /// <param name="all">Whether all flags change, and not only that at the index.</param>
     public void SwitchValue(int index, bool all)
     {
         for (int i = 0; i < Count; i++)

@@ -1,12 +1,24 @@
 namespace Framework.Extensions;
 
-/// <summary>Whole numbers that a thing carries, and counts up and down.</summary>
+/// <summary>Whole numbers of a thing, which it can count up and down, such as how many slices are on a pizza.</summary>
 [Saved]
 public class DataHolderInt : DataHolderBase<int>
 {
-    public int direction = 1; // away from the bound that a ping-pong count overshot last; only the save format asks for it
+    // 1 if a PingPong count has passed its lower bound last, and -1 if it has passed its upper one. Only the save format asks for this.
+    public int direction = 1;
 
-    public enum ClampType { Clamp, Loop, PingPong }
+    /// <summary>What happens to a value that is counted past a bound.</summary>
+    public enum ClampType
+    {
+        /// <summary>The value stays at the bound.</summary>
+        Clamp,
+
+        /// <summary>The value goes on from the other bound.</summary>
+        Loop,
+
+        /// <summary>The value stays at the bound, and <see cref="direction"/> says which way leads back.</summary>
+        PingPong,
+    }
 
     public void IncrementValue(int index, int increment)
     {
@@ -15,7 +27,10 @@ public class DataHolderInt : DataHolderBase<int>
         ValueChanged?.Invoke();
     }
 
-    /// <summary>Counts between two bounds, given in any order. Listeners see the value before it is bounded.</summary>
+    /// <summary>
+    /// Adds to a value, but keeps it between two bounds, which may be given in any order. Listeners of the change are called before that,
+    /// and may see a value outside the bounds.
+    /// </summary>
     public void IncrementAndClampValue(int index, int increment, int clampMin, int clampMax, ClampType clampType)
     {
         if (!Has(index) || increment == 0) return;
@@ -23,16 +38,20 @@ public class DataHolderInt : DataHolderBase<int>
         int maximum = Math.Max(clampMin, clampMax);
         if (minimum == maximum) values[index] = minimum;
         IncrementValue(index, increment);
-        if (Has(index)) Bound(index, minimum, maximum, clampType); // a listener may have taken it away
+        if (Has(index)) KeepBetween(minimum, maximum, index, clampType); // a listener may have removed the value
     }
 
-    private void Bound(int index, int minimum, int maximum, ClampType clampType)
+    private void KeepBetween(int minimum, int maximum, int index, ClampType clampType)
     {
-        int value = values[index];
-        if (value >= minimum && value <= maximum) return;
-        bool isAbove = value > maximum;
-        (int crossed, int opposite) = isAbove ? (maximum, minimum) : (minimum, maximum);
-        values[index] = clampType == ClampType.Loop ? opposite : crossed;
-        if (clampType == ClampType.PingPong) direction = isAbove ? -1 : 1;
+        if (values[index] > maximum)
+        {
+            values[index] = clampType == ClampType.Loop ? minimum : maximum;
+            if (clampType == ClampType.PingPong) direction = -1;
+        }
+        else if (values[index] < minimum)
+        {
+            values[index] = clampType == ClampType.Loop ? maximum : minimum;
+            if (clampType == ClampType.PingPong) direction = 1;
+        }
     }
 }

@@ -1,5 +1,5 @@
 namespace Framework.Extensions;
 
-/// <summary>Tags by which other things know what this one is.</summary>
+/// <summary>Tags that tell other things what this one is, such as the tool that mends a pipe.</summary>
 [Saved]
 public class DataHolderKeyTag : DataHolderBase<KeyTag>;

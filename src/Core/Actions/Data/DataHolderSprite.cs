@@ -1,5 +1,5 @@
 namespace Framework.Extensions;
 
-/// <summary>Pictures that a thing can hand out in turn.</summary>
+/// <summary>Pictures of a thing, which content can show elsewhere, in turn or at random.</summary>
 [Saved]
 public class DataHolderSprite : DataHolderBase<Sprite>;

@@ -1,11 +1,11 @@
 namespace Framework.Extensions;
 
-/// <summary>Words by which other things know what this one is: "kettle", "bone".</summary>
+/// <summary>Words that tell other things what this one is, such as "kettle" or "bone".</summary>
 [Saved]
 public class DataHolderString : DataHolderBase<string>
 {
-    /// <summary>Whether any of its texts contains the value, in any case.</summary>
-    /// <param name="contains">Only chooses this form over the exact one.</param>
+    /// <summary>Whether one of the words contains the value, in upper or lower case.</summary>
+    /// <param name="contains">Not used. It only tells this method from the one that looks for the exact word.</param>
     public bool ValueExists(string? value, bool contains) =>
         value is not null && Values.Exists(held => held?.Contains(value, StringComparison.OrdinalIgnoreCase) == true);
 }

@@ -1,12 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>Parts of a thing that wiring shows, hides and places by their number.</summary>
+/// <summary>Parts of a thing, such as the layers of a burger, which content shows, hides and places by their index.</summary>
 [Saved]
 public class DataHolderTransform : DataHolderBase<Transform>
 {
     public void SetActive(int index, bool active) => Part(index)?.GameObject.IsActiveSelf = active;
 
-    /// <summary>Switches one part as asked, and all others the other way.</summary>
+    /// <summary>Shows one part and hides all others, or hides it and shows all others.</summary>
     public void SetActiveExclusive(int index, bool active)
     {
         for (int i = 0; i < Count; i++) SetActive(i, i == index ? active : !active);
@@ -16,12 +16,16 @@ public class DataHolderTransform : DataHolderBase<Transform>
 
     public void SetActiveRandomExclusive(bool active) => SetActiveExclusive(DrawIndex(), active);
 
+    /// <param name="position">Units.</param>
+    /// <param name="local">Whether the position is relative to the part's parent.</param>
     public void SetPosition(int index, Vector2 position, bool local)
     {
         if (local) Part(index)?.LocalPosition = position.WithZ(0);
         else Part(index)?.Position = position.WithZ(0);
     }
 
+    /// <param name="rotation">Degrees counter-clockwise.</param>
+    /// <param name="local">Whether the angle is relative to the part's parent.</param>
     public void SetRotation(int index, float rotation, bool local)
     {
         if (local) Part(index)?.LocalAngle = rotation;
@@ -30,7 +34,7 @@ public class DataHolderTransform : DataHolderBase<Transform>
 
     public void SetUniformScale(int index, float scale) => Part(index)?.LocalScale = new Vector3(scale);
 
-    /// <param name="local">Changes nothing: a scale is always local.</param>
+    /// <param name="local">Not used: a scale is always relative to the parent.</param>
     public void SetFreeScale(int index, Vector2 scale, bool local) => Part(index)?.LocalScale = scale.WithZ(1);
 
     private Transform? Part(int index) => Has(index) ? values[index].OrNone() : null;

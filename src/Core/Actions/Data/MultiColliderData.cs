@@ -1,20 +1,38 @@
 namespace Framework.Extensions;
 
-/// <summary>Names the several colliders of one thing, so that wiring can tell its left wheel from its right.</summary>
+/// <summary>Gives names to the colliders of a thing that has several, so that content can tell its left wheel from its right one.</summary>
 [Saved]
 public class MultiColliderData : Behaviour
 {
     public Module[] colliders = [];
 
-    public string? GetNameByCollider(Collider2D? collider) => First(module => module.collider == collider)?.name;
+    /// <returns>The name, or null if the collider has none.</returns>
+    public string? GetNameByCollider(Collider2D? collider)
+    {
+        foreach (Module? module in colliders ?? [])
+        {
+            if (module is not null && module.collider == collider) return module.name;
+        }
+        return null;
+    }
 
-    /// <param name="strict">The whole name in its own case; otherwise any part of it, in any case.</param>
-    public Collider2D? GetColliderByName(string? name, bool strict) => First(module => strict
-        ? module.name == name
-        : name is not null && module.name?.Contains(name, StringComparison.OrdinalIgnoreCase) == true)?.collider.OrNone();
+    /// <param name="strict">
+    /// Whether the name must be the same. If not, it may be any part of the collider's name, in upper or lower case.
+    /// </param>
+    public Collider2D? GetColliderByName(string? name, bool strict)
+    {
+        foreach (Module? module in colliders ?? [])
+        {
+            if (module is null) continue;
+            bool isNamed = strict
+                ? module.name == name
+                : name is not null && module.name?.Contains(name, StringComparison.OrdinalIgnoreCase) == true;
+            if (isNamed) return module.collider.OrNone();
+        }
+        return null;
+    }
 
-    private Module? First(Func<Module, bool> fits) => colliders?.FirstOrDefault(module => module is not null && fits(module));
-
+    /// <summary>A collider and its name.</summary>
     [Saved]
     public class Module
     {

@@ -70,7 +70,7 @@ public class ActionMath : ActionBase
             case MathOperation.Divide when b != 0: return a / b;
             case MathOperation.Mod when b != 0: return a % b;
             case MathOperation.Divide or MathOperation.Mod:
-                Log.Warning($"{GetType().Name} {(operation == MathOperation.Mod ? "Mod" : "Division")} by zero, result will be zero!", this);
+                Log.Warning($"{GetType().Name} {operation} by zero, result will be zero!", this);
                 return 0;
             default:
                 Log.Warning($"{GetType().Name} Operation {operation} not defined!", this);

@@ -1,14 +1,21 @@
 namespace Framework.Extensions;
 
-// Hour and weather are told also while the component is switched off.
+// The hour and the weather. Unlike the other events, these are also raised while the component is switched off.
 public partial class ManagerEvents
 {
     public void EnvironmentOnDaytimeChanging(bool isDayTime)
     {
-        foreach (EnvironmentModule module in Present(environmentModules)) (isDayTime ? module.events1 : module.events2)?.Invoke();
+        foreach (EnvironmentModule module in Present(environmentModules))
+        {
+            if (isDayTime) module.events1?.Invoke();
+            else module.events2?.Invoke();
+        }
     }
 
-    /// <summary>A load in sunshine tells nothing: what follows the weather is built sunny, and is not saved.</summary>
+    /// <param name="onRoomLoad">
+    /// Whether the room has just been loaded. In sunshine, no event is raised then: things that follow the weather aren't saved, and are
+    /// built for sunshine.
+    /// </param>
     public void EnvironmentOnWeatherChanged(WeatherState state, bool onRoomLoad)
     {
         foreach (EnvironmentModule module in Present(environmentModules))
@@ -19,28 +26,32 @@ public partial class ManagerEvents
         }
     }
 
-    private void InitEnvironmentEvents(bool onDestroy)
+    private void ListenToEnvironment()
     {
-        if (managerRunner?.GetManager<EnvironmentManager>() is not { } environment) return;
-        environment.onDaytimeChanging -= EnvironmentOnDaytimeChanging;
-        environment.OnWeatherChanged -= EnvironmentOnWeatherChanged;
-        if (onDestroy) return;
+        if (_managers?.GetManager<EnvironmentManager>() is not { } environment) return;
         environment.onDaytimeChanging += EnvironmentOnDaytimeChanging;
         environment.OnWeatherChanged += EnvironmentOnWeatherChanged;
     }
 
+    private void StopListeningToEnvironment()
+    {
+        if (_managers?.GetManager<EnvironmentManager>() is not { } environment) return;
+        environment.onDaytimeChanging -= EnvironmentOnDaytimeChanging;
+        environment.OnWeatherChanged -= EnvironmentOnWeatherChanged;
+    }
+
+    /// <summary>What content has wired to the hour and the weather.</summary>
     [Saved]
     public class EnvironmentModule : Actions.Module
     {
-        public Type type; // only the save format asks for it
-        // Day, night.
-        public FrameworkEvent? events1;
-        public FrameworkEvent? events2;
-        // Sun, rain, snow.
-        public FrameworkEvent? events3;
-        public FrameworkEvent? events4;
-        public FrameworkEvent? events5;
+        public Type type; // only the save format asks for this
+        public FrameworkEvent? events1; // the day begins
+        public FrameworkEvent? events2; // the night begins
+        public FrameworkEvent? events3; // the sun comes out
+        public FrameworkEvent? events4; // it begins to rain
+        public FrameworkEvent? events5; // it begins to snow
 
+        /// <summary>The numbers are saved.</summary>
         public enum Type { TurningToDay = 0, TurningToNight = 1 }
     }
 }

@@ -1,5 +1,6 @@
 namespace Framework.Extensions;
 
+// The button that makes the whole world new if a finger stays on it, and the rows of people at the edge of the screen.
 public partial class ManagerEvents
 {
     public void MenuResetBegin()
@@ -27,16 +28,9 @@ public partial class ManagerEvents
         foreach (MenuModule module in CharacterMenuModules(menuIndex)) module.events2?.Invoke();
     }
 
-    private void InitMenuEvents(bool onDestroy)
+    private void ListenToMenus()
     {
-        if (managerRunner?.GetManager<MenuManager>() is not { } menus) return;
-        menus.menuReset?.OnResetBegin -= MenuResetBegin;
-        menus.menuReset?.OnResetInterrupted -= MenuResetInterrupt;
-        menus.menuReset?.OnResetEnd -= MenuResetEnd;
-        menus.menuCharacter?.OnOpened -= MenuCharacterOnOpen;
-        menus.menuCharacter?.OnClosed -= MenuCharacterOnClose;
-        if (onDestroy) return;
-
+        if (_managers?.GetManager<MenuManager>() is not { } menus) return;
         if (HasMenuModule(MenuModule.Type.Reset))
         {
             menus.menuReset?.OnResetBegin += MenuResetBegin;
@@ -50,6 +44,16 @@ public partial class ManagerEvents
         }
     }
 
+    private void StopListeningToMenus()
+    {
+        if (_managers?.GetManager<MenuManager>() is not { } menus) return;
+        menus.menuReset?.OnResetBegin -= MenuResetBegin;
+        menus.menuReset?.OnResetInterrupted -= MenuResetInterrupt;
+        menus.menuReset?.OnResetEnd -= MenuResetEnd;
+        menus.menuCharacter?.OnOpened -= MenuCharacterOnOpen;
+        menus.menuCharacter?.OnClosed -= MenuCharacterOnClose;
+    }
+
     private bool HasMenuModule(MenuModule.Type type) => Present(menuModules).Any(module => module.type == type);
 
     private IEnumerable<MenuModule> MenuModules(MenuModule.Type type) =>
@@ -58,17 +62,17 @@ public partial class ManagerEvents
     private IEnumerable<MenuModule> CharacterMenuModules(int menuIndex) => MenuModules(MenuModule.Type.Character)
         .Where(module => module.characterMenuIndex < 0 || module.characterMenuIndex == menuIndex);
 
+    /// <summary>What content has wired to a menu.</summary>
     [Saved]
     public class MenuModule : Actions.Module
     {
         public Type type;
-        public int characterMenuIndex; // below 0 means any
+        public int characterMenuIndex; // which row of people; below 0 means any
+        public FrameworkEvent? events1; // a finger goes down on the reset button, or a row of people opens
+        public FrameworkEvent? events2; // the finger leaves the button too early, or a row of people closes
+        public FrameworkEvent? events3; // the finger has stayed long enough, and the world is made new
 
-        /// <summary>A reset begins, is interrupted, ends; or the character menu opens, closes.</summary>
-        public FrameworkEvent? events1;
-        public FrameworkEvent? events2;
-        public FrameworkEvent? events3;
-
+        /// <summary>The numbers are saved. No event is raised for the main menu.</summary>
         public enum Type { Main = 0, Reset = 1, Character = 2 }
     }
 }

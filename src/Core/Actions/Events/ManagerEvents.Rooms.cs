@@ -1,5 +1,6 @@
 namespace Framework.Extensions;
 
+// Loads and saves of rooms.
 public partial class ManagerEvents
 {
     public void RoomAfterLoad(Room room)
@@ -12,25 +13,29 @@ public partial class ManagerEvents
         foreach (RoomModule module in ModulesFor(room)) module.events2?.Invoke();
     }
 
-    private void InitRoomEvents(bool onDestroy)
+    private void ListenToRooms()
     {
-        if (managerRunner?.GetManager<RoomManager>() is not { } rooms) return;
-        rooms.OnRoomLoaded -= RoomAfterLoad;
-        rooms.OnRoomBeforeSave -= RoomBeforeSave;
-        if (onDestroy || roomModules is not { Length: > 0 }) return;
+        if (_managers?.GetManager<RoomManager>() is not { } rooms || roomModules is not { Length: > 0 }) return;
         rooms.OnRoomLoaded += RoomAfterLoad;
         rooms.OnRoomBeforeSave += RoomBeforeSave;
+    }
+
+    private void StopListeningToRooms()
+    {
+        if (_managers?.GetManager<RoomManager>() is not { } rooms) return;
+        rooms.OnRoomLoaded -= RoomAfterLoad;
+        rooms.OnRoomBeforeSave -= RoomBeforeSave;
     }
 
     private IEnumerable<RoomModule> ModulesFor(Room room) =>
         IsEnabled ? Present(roomModules).Where(module => module.room == null || module.room.Name == room.Name) : [];
 
+    /// <summary>What content has wired to loads and saves.</summary>
     [Saved]
     public class RoomModule : Actions.Module
     {
-        public Room? room; // none means any
-        // It has loaded, it is about to be saved.
-        public FrameworkEvent? events1;
-        public FrameworkEvent? events2;
+        public Room? room; // null means any room
+        public FrameworkEvent? events1; // the room has been loaded
+        public FrameworkEvent? events2; // the room is about to be saved
     }
 }

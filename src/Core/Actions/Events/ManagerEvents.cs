@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>Lets content wire what only the managers know: touches, loads and saves, menus, the hour and the weather.</summary>
+/// <summary>
+/// Raises events for what happens outside the room's things, for content to wire: fingers on the screen, loads and saves of the room,
+/// menus, the hour and the weather. Street lamps switch themselves on this way.
+/// </summary>
 [Saved]
 public partial class ManagerEvents : Behaviour
 {
@@ -9,47 +12,52 @@ public partial class ManagerEvents : Behaviour
     public MenuModule[] menuModules = [];
     public EnvironmentModule[] environmentModules = [];
 
-    private ManagerRunner? managerRunner;
-    private Draggable? _toy; // that it is a part of
+    private ManagerRunner? _managers;
+    private Draggable? _toy; // the thing of which this object is a part, if any
 
     protected override void WhenCreated()
     {
-        managerRunner = ManagerRunner.FindManagerRunner();
-        if (managerRunner == null) Debug.LogError("Manager Runner not found!", this);
-        else InitEvents(onDestroy: false);
+        _managers = ManagerRunner.FindManagerRunner();
+        if (_managers == null)
+        {
+            Debug.LogError("Manager Runner not found!", this);
+            return;
+        }
+        ListenToInput();
+        ListenToMenus();
+        ListenToRooms();
+        ListenToEnvironment();
     }
 
-    // What is new, or was hidden when its room was loaded, has not been told of the hour and the weather yet. A toy that grows
-    // back has forgotten them.
     protected override void Start()
     {
         _toy = GetComponentAbove<Draggable>(includeInactive: true);
         _toy?.onRespawned += Toy_OnRespawned;
-        if (managerRunner?.GetManager<RoomManager>() is { IsLoadingRoom: false }) TellOfTheSky();
+
+        // While a room is loaded, the environment manager tells the hour and the weather itself. What is made or shown later has missed
+        // that.
+        if (_managers?.GetManager<RoomManager>() is { IsLoadingRoom: false }) TellHourAndWeather();
     }
 
     protected override void WhenDestroyed()
     {
-        InitEvents(onDestroy: true);
+        StopListeningToInput();
+        StopListeningToMenus();
+        StopListeningToRooms();
+        StopListeningToEnvironment();
         _toy?.onRespawned -= Toy_OnRespawned;
     }
 
-    private void Toy_OnRespawned(Draggable toy) => TellOfTheSky();
+    // A thing that comes back after it was used up looks as it did at first, whatever the hour and the weather are.
+    private void Toy_OnRespawned(Draggable toy) => TellHourAndWeather();
 
-    private void TellOfTheSky()
+    private void TellHourAndWeather()
     {
-        if (managerRunner?.GetManager<EnvironmentManager>() is not { } environment) return;
+        if (_managers?.GetManager<EnvironmentManager>() is not { } environment) return;
         EnvironmentOnDaytimeChanging(environment.isDaytime);
         EnvironmentOnWeatherChanged(environment.weatherState, onRoomLoad: true);
     }
 
-    private void InitEvents(bool onDestroy)
-    {
-        InitInputEvents(onDestroy);
-        InitMenuEvents(onDestroy);
-        InitRoomEvents(onDestroy);
-        InitEnvironmentEvents(onDestroy);
-    }
-
+    /// <summary>Leaves out the entries that a save file has lost.</summary>
     private static IEnumerable<T> Present<T>(T[]? modules) => (modules ?? []).Where(module => module is not null);
 }

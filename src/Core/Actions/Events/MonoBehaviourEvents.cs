@@ -1,10 +1,10 @@
 namespace Framework.Extensions;
 
-/// <summary>Lets content wire the moments at which its object is shown, hidden and destroyed.</summary>
+/// <summary>Raises events when its object is shown, hidden or destroyed, for content to wire.</summary>
 [Saved]
 public class MonoBehaviourEvents : Behaviour
 {
-    public bool waitAFrameAfterOnEnable;
+    public bool waitAFrameAfterOnEnable; // raise onEnable at the end of the frame; not for the first time
     public FrameworkEvent onEnable = new();
     public FrameworkEvent onDisable = new();
     public FrameworkEvent onDestroy = new();
@@ -13,7 +13,7 @@ public class MonoBehaviourEvents : Behaviour
     public event Action<MonoBehaviourEvents>? OnDisabled;
     public event Action<MonoBehaviourEvents>? OnDestroyed;
 
-    // The first enabling is told from here, when all that it may be wired to has been created.
+    // WhenEnabled does nothing before Start. So the first event is raised from here, when everything that is wired to it has been created.
     protected override void Start() => WhenEnabled();
 
     protected override void WhenEnabled()

@@ -2,17 +2,21 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Supplies a wired call with a component, or a manager, that is looked for at the moment of the call.</summary>
+/// <summary>
+/// Finds a component for a wired call at the moment of the call. So content can wire a call to a component that isn't there yet, such as
+/// one of a person who will sit here, or to a manager.
+/// </summary>
 [Saved]
 public class DynamicGetComponent : DynamicEventParameter
 {
-    public Transform? target; // where the search starts; left empty, here
-    public ModuleHierarchyExplorer[] hierarchyExplorers = [];
+    public Transform? target; // where the search starts; if left out, at the object of this component
+    public ModuleHierarchyExplorer[] hierarchyExplorers = []; // the steps that lead from the target to the object to search
     public GetComponentInType getComponentIn;
-    public SerializableType serializableType = null!;
+    public SerializableType serializableType = null!; // the type of the component
 
-    [NotSaved] public Transform? currentTarget; // where the steps led at the last call
+    [NotSaved] public Transform? currentTarget; // the object that was searched at the last call
 
+    /// <summary>Where the component is: on the object, above it, below it, or among the managers.</summary>
     public enum GetComponentInType { Self, Parent, Children, Runner }
 
     protected override void Start()
@@ -38,7 +42,7 @@ public class DynamicGetComponent : DynamicEventParameter
 
     public void SetTarget(Transform? transform) => target = transform;
 
-    /// <summary>Whether it makes sense to look for that type.</summary>
+    /// <summary>Whether a component of this type can be found at all: a manager among the managers, and any component elsewhere.</summary>
     public bool ShouldShow(Type type) =>
         type.IsSubclassOf(getComponentIn == GetComponentInType.Runner ? typeof(ManagerBase) : typeof(Component));
 }

@@ -1,7 +1,8 @@
 namespace Framework.Extensions;
 
+/// <summary>Chooses random waiting times.</summary>
 internal static class Delay
 {
-    /// <summary>Seconds drawn between two bounds; the first alone unless the second is larger.</summary>
+    /// <summary>Returns a random number of seconds between two bounds, or the minimum if the maximum isn't larger.</summary>
     public static float Between(float minimum, float maximum) => minimum < maximum ? Chance.Range(minimum, maximum) : minimum;
 }

@@ -1,36 +1,46 @@
 namespace Framework.Extensions;
 
-/// <summary>Makes things happen a while later: the toast pops up. A count goes on after its room was saved and loaded.</summary>
+/// <summary>
+/// Raises events after a delay, such as that of a toaster, at the end of which the toast pops up. If the room is saved meanwhile, the
+/// countdown goes on after the room was loaded. Each countdown is known by its index in <see cref="modules"/>.
+/// </summary>
 [Saved]
 public sealed partial class EventDelayer : Behaviour
 {
-    private const float OWN_DELAY = -1; // the slot draws one between its bounds
+    private const float CHOOSE_DELAY = -1; // instead of a delay: the module chooses one between its bounds
 
     public Module[] modules = [];
 
-    private Draggable? _draggable;
-    private RoomManager? _roomManager;
+    private Draggable? _thing; // the one to which this component belongs
+    private RoomManager? _rooms;
 
-    private IEnumerable<Module> StartedSlots => (modules ?? []).Where(slot => slot is { wasStarted: true });
+    private IEnumerable<Module> RunningModules => (modules ?? []).Where(module => module is { wasStarted: true });
 
-    protected override void WhenEnabled() => StartActiveInHierarchyModules();
+    protected override void WhenEnabled()
+    {
+        foreach (Module module in RunningModules) StartCountdown(module, module.savedTime, module.savedDelay);
+    }
 
     protected override void Start()
     {
-        _roomManager = ManagerRunner.Find<RoomManager>();
-        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
-        _draggable = GetComponentAbove<Draggable>();
-        _draggable?.onDestroyed += Draggable_onDestroyed;
-        RestartModules();
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        _thing = GetComponentAbove<Draggable>();
+        _thing?.onDestroyed += Draggable_onDestroyed;
+        foreach (Module module in RunningModules)
+        {
+            if (module.savedTime > 0) StartCountdown(module, module.savedTime, module.savedDelay);
+        }
     }
 
     protected override void WhenDestroyed()
     {
-        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        _draggable?.onDestroyed -= Draggable_onDestroyed;
+        _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        _thing?.onDestroyed -= Draggable_onDestroyed;
     }
 
-    /// <summary>Appends a slot that waits that many seconds, or up to the maximum, and gives its event to be wired.</summary>
+    /// <summary>Adds a delay of so many seconds, or of a random time up to the maximum if that is larger.</summary>
+    /// <returns>The event that is raised after the delay, to be wired.</returns>
     public FrameworkEvent AddDelay(float minimumDelay, float maximumDelay = 0)
     {
         var events = new FrameworkEvent();
@@ -38,69 +48,54 @@ public sealed partial class EventDelayer : Behaviour
         return events;
     }
 
-    /// <summary>Starts the slot's count, from the beginning if it runs already.</summary>
-    public void StartDelay(int index) => StartAnew(index, OWN_DELAY);
+    /// <summary>Starts a countdown. If it is running already, it begins anew.</summary>
+    public void StartDelay(int index) => StartAnew(index, CHOOSE_DELAY);
 
-    /// <summary>Starts the slot's count with other bounds than its own.</summary>
+    /// <summary>Starts a countdown with other bounds than its own, in seconds.</summary>
     public void StartDelayExtra(int index, float minimumDelay, float maximumDelay) =>
         StartAnew(index, Delay.Between(minimumDelay, maximumDelay));
 
     public void StopDelay(int index)
     {
-        if (Slot(index) is not { Counting: { } routine } slot) return;
-        StopRoutine(routine);
-        slot.SetToStoppedState();
+        if (FindModule(index) is not { Countdown: { } countdown } module) return;
+        StopRoutine(countdown);
+        module.SetToStoppedState();
     }
 
-    /// <summary>Records how far each count has got, at the first save after the room was loaded only.</summary>
+    /// <summary>Notes how much of each countdown has passed. Only the first save after a load does so.</summary>
     public void RoomManager_OnRoomBeforeSave(Room room)
     {
-        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        SaveModules();
+        _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        foreach (Module module in RunningModules) module.SaveTime();
     }
 
     public void Draggable_onDestroyed(Draggable draggable)
     {
         StopAllRoutines();
-        foreach (Module? slot in modules ?? []) slot?.SetToStoppedState();
+        foreach (Module? module in modules ?? []) module?.SetToStoppedState();
     }
 
-    private Module? Slot(int index) => modules?.ElementAtOrDefault(index);
+    private Module? FindModule(int index) => modules?.ElementAtOrDefault(index);
 
     private void StartAnew(int index, float delay)
     {
-        if (Slot(index) is not { wasInitialized: true } slot) return;
+        if (FindModule(index) is not { wasInitialized: true } module) return;
         StopDelay(index);
-        StartCount(slot, passedTime: 0, delay);
+        StartCountdown(module, passedTime: 0, delay);
     }
 
-    private void StartActiveInHierarchyModules()
-    {
-        foreach (Module slot in StartedSlots) StartCount(slot, slot.savedTime, slot.savedDelay);
-    }
-
-    private void RestartModules()
-    {
-        foreach (Module slot in StartedSlots.Where(slot => slot.savedTime > 0))
-            StartCount(slot, slot.savedTime, slot.savedDelay);
-    }
-
-    private void SaveModules()
-    {
-        foreach (Module slot in StartedSlots) slot.SaveTime();
-    }
-
-    private void StartCount(Module slot, float passedTime, float delay)
+    private void StartCountdown(Module module, float passedTime, float delay)
     {
         if (!GameObject.IsActiveInHierarchy) return;
-        StopRoutine(slot.Counting); // it outlives a component that was only switched off
-        slot.SetToStartedState(StartRoutine(IE_StartCounter(slot, passedTime)), delay);
+        StopRoutine(module.Countdown); // it is still running if the component was only switched off and on again
+        Routine? countdown = StartRoutine(IE_StartCounter(module, passedTime));
+        module.SetToStartedState(countdown, delay);
     }
 
-    private static IEnumerator IE_StartCounter(Module slot, float passedTime)
+    private static IEnumerator IE_StartCounter(Module module, float passedTime)
     {
-        yield return Wait.EndOfFrame; // the slot learns its delay after this routine has begun
-        yield return Wait.Seconds(slot.calculatedDelay - passedTime);
-        slot.Trigger();
+        yield return Wait.EndOfFrame; // calculatedDelay is only set after this routine was started
+        yield return Wait.Seconds(module.calculatedDelay - passedTime);
+        module.Trigger();
     }
 }

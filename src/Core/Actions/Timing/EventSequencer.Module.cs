@@ -2,14 +2,17 @@ namespace Framework.Extensions;
 
 public partial class EventSequencer
 {
-    /// <summary>One step. Its waits are in seconds, each drawn up to its second value if that is larger.</summary>
+    /// <summary>One step: a wait, an event, and another wait.</summary>
     [Saved]
     public class Module
     {
         public bool enabled = true;
         public FrameworkEvent? events;
         public EndBehaviour endBehaviour;
-        public int endValue; // only the save format asks for it: the sequencer's own holds for all steps
+        public int endValue; // only the save format asks for this: the sequencer's own endValue holds for all steps
+
+        // Seconds before and after the event. If the second value of a wait is larger than the first, the wait is a random one between
+        // both.
         public float startDelay;
         public float endDelay;
         public float startDelay2;
@@ -17,7 +20,7 @@ public partial class EventSequencer
 
         public Module() { }
 
-        /// <summary>A step like another, whose listeners have the same targets and no methods yet.</summary>
+        /// <summary>Copies a step. The listeners of its event keep their targets, but have no method to call yet.</summary>
         public Module(Module source)
         {
             enabled = source.enabled;
@@ -34,6 +37,10 @@ public partial class EventSequencer
 
         public event Action? onEvents;
 
+        /// <summary>
+        /// What follows the step: the next one, the one that is <see cref="EventSequencer.endValue"/> steps further on, the one at the
+        /// index <see cref="EventSequencer.endValue"/>, or none.
+        /// </summary>
         public enum EndBehaviour { Next, Shift, Jump, Stop }
 
         internal void Raise() => EventPair.Raise(events, onEvents);

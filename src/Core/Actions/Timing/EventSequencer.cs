@@ -1,24 +1,26 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Plays steps one after another, like a light show. Loaded with its room, or shown again, it takes up the step it was at.
+/// Raises events one after another, with waits between them, such as the steps of a light show. If the object was hidden or the room was
+/// left meanwhile, the sequence goes on with the step at which it was.
 /// </summary>
 [Saved]
 public partial class EventSequencer : Behaviour
 {
-    // Playing again adds a run to those going on, so a step that is wired to Play would multiply them without end.
+    // Each call of Play adds a run to those that are going on. If a step is wired to Play, there would soon be too many.
     private const int MOST_RUNS = 8;
 
-    public int current;
+    public int current; // the index of the present step
     public Module[] modules = [];
     public EndBehaviour endBehaviour;
-    public int endValue; // how far any step shifts, or where it jumps to
-    public int last = -1; // only the save format asks for it
+    public int endValue; // for steps that end with a shift or a jump: by how many steps, or to which index
+    public int last = -1; // only the save format asks for this
     public bool isPlaying;
-    public float timer;
+    public float timer; // seconds of the present wait that have passed
 
-    private readonly List<Routine?> _runs = []; // none for one that is only just starting
+    private readonly List<Routine?> _runs = []; // null stands for a run that is being started
 
+    /// <summary>What happens after the last step.</summary>
     public enum EndBehaviour { Stop, RewindAndStop, RewindAndPlay }
 
     private bool HasSteps => modules is { Length: > 0 };
@@ -27,10 +29,12 @@ public partial class EventSequencer : Behaviour
 
     protected override void WhenEnabled()
     {
-        if (WasStarted && isPlaying && !_runs.Exists(run => run is { IsRunning: true })) Play(rewind: true);
+        bool isRunning = _runs.Exists(run => run is { IsRunning: true });
+        if (WasStarted && isPlaying && !isRunning) Play(rewind: true);
     }
 
-    /// <summary>Appends a step with seconds to wait before and after it, and gives its event to be wired.</summary>
+    /// <summary>Adds a step, with the seconds to wait before and after its event.</summary>
+    /// <returns>The event, to be wired.</returns>
     public FrameworkEvent AddStep(float startDelay = 0, float endDelay = 0)
     {
         var events = new FrameworkEvent();
@@ -38,7 +42,7 @@ public partial class EventSequencer : Behaviour
         return events;
     }
 
-    /// <param name="rewind">Begin with the first step if the last has been reached.</param>
+    /// <param name="rewind">Whether to begin with the first step if the present one is the last.</param>
     public void Play(bool rewind)
     {
         if (!HasSteps || !GameObject.IsActiveInHierarchy) return;
@@ -48,6 +52,8 @@ public partial class EventSequencer : Behaviour
 
         _runs.RemoveAll(run => run is { IsRunning: false });
         if (_runs.Count == MOST_RUNS) return;
+
+        // The first step may call Play again before StartRoutine returns. The null counts this run until then.
         _runs.Add(null);
         Routine? started = StartRoutine(CR_Play());
         _runs.Remove(null);
@@ -80,7 +86,9 @@ public partial class EventSequencer : Behaviour
 
     public void ResetTimer() => timer = 0;
 
-    /// <summary>The step to play now; past the last one, the sequence ends or rewinds here.</summary>
+    /// <summary>
+    /// Finds the step to play now. Behind the last step, this stops the sequence or begins it again, as <see cref="endBehaviour"/> says.
+    /// </summary>
     public Module? SelectModule()
     {
         if (!HasSteps) return null;
@@ -95,43 +103,47 @@ public partial class EventSequencer : Behaviour
 
     private IEnumerator CR_Play()
     {
-        for (Module? step = SelectModule(); isPlaying && HasSteps; step = SelectModule())
+        Module? step = SelectModule();
+        while (isPlaying && HasSteps)
         {
             int firstFrame = Time.Frame;
             if (step is { enabled: true })
             {
-                float before = Delay.Between(step.startDelay, step.startDelay2);
-                float after = Delay.Between(step.endDelay, step.endDelay2);
+                float secondsBefore = Delay.Between(step.startDelay, step.startDelay2);
+                float secondsAfter = Delay.Between(step.endDelay, step.endDelay2);
 
-                while (CountsTowards(before)) yield return Wait.NextFrame;
+                while (AdvanceTimer(secondsBefore)) yield return Wait.NextFrame;
                 if (!isPlaying) yield break;
                 timer = 0;
                 step.Raise();
-                while (CountsTowards(after)) yield return Wait.NextFrame;
+                while (AdvanceTimer(secondsAfter)) yield return Wait.NextFrame;
                 if (!isPlaying) yield break;
             }
-            if (Time.Frame == firstFrame) yield return Wait.NextFrame; // every step costs a frame, or a loop would never end
-            Advance(step?.endBehaviour ?? Module.EndBehaviour.Next);
+            if (Time.Frame == firstFrame) yield return Wait.NextFrame; // or steps that don't wait could repeat for ever within one frame
+            ChooseNextStep(step?.endBehaviour ?? Module.EndBehaviour.Next);
+            step = SelectModule();
         }
     }
 
-    private bool CountsTowards(float seconds)
+    /// <summary>Counts the present frame, unless so many seconds have passed or the sequence was stopped.</summary>
+    /// <returns>Whether the wait goes on.</returns>
+    private bool AdvanceTimer(float seconds)
     {
-        bool isWaiting = isPlaying && timer < seconds;
-        if (isWaiting) timer += Time.Delta;
-        return isWaiting;
+        if (!isPlaying || timer >= seconds) return false;
+        timer += Time.Delta;
+        return true;
     }
 
-    private void Advance(Module.EndBehaviour how)
+    private void ChooseNextStep(Module.EndBehaviour stepEnd)
     {
         last = current;
         timer = 0;
-        current = how switch
+        current = stepEnd switch
         {
             Module.EndBehaviour.Shift => current + endValue,
             Module.EndBehaviour.Jump => endValue,
             _ => current + 1,
         };
-        if (how == Module.EndBehaviour.Stop) isPlaying = false;
+        if (stepEnd == Module.EndBehaviour.Stop) isPlaying = false;
     }
 }
