@@ -69,7 +69,7 @@ public partial class ManagerEvents
         public Type type;
         public int characterMenuIndex; // which row of people; below 0 means any
         public FrameworkEvent? events1; // a finger goes down on the reset button, or a row of people opens
-        public FrameworkEvent? events2; // the finger leaves the button too early, or a row of people closes
+        public FrameworkEvent? events2; // the finger leaves the reset button, in any case; or a row of people closes
         public FrameworkEvent? events3; // the finger has stayed long enough, and the world is made new
 
         /// <summary>The numbers are saved. No event is raised for the main menu.</summary>

@@ -1,4 +1,4 @@
 namespace Framework.Actions;
 
-/// <summary>A small piece of behaviour that a prop holds in a field and calls itself.</summary>
+/// <summary>A part of a component's work that has a class of its own. The component holds it in a field and calls it.</summary>
 public class Module;

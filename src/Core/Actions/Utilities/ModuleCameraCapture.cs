@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Takes a photograph with a camera that is otherwise switched off.</summary>
+/// <summary>Takes photographs with a camera. The camera is off except for the moment of the photograph.</summary>
 [NotSaved]
 public class ModuleCameraCapture(Camera? camera) : Module
 {
@@ -8,6 +8,7 @@ public class ModuleCameraCapture(Camera? camera) : Module
 
     public Camera? cam = camera;
 
+    /// <summary>Copies what a camera has drawn into a picture of its own.</summary>
     public static Texture2D Convert(RenderTexture rendered)
     {
         var texture = new Texture2D(rendered.Width, rendered.Height);
@@ -16,7 +17,10 @@ public class ModuleCameraCapture(Camera? camera) : Module
         return texture;
     }
 
-    /// <param name="quality">More pixels, for the same size in the world.</param>
+    /// <param name="width">Pixels at quality 1.</param>
+    /// <param name="height">Pixels at quality 1.</param>
+    /// <param name="quality">How many times as many pixels the photograph has in each direction. Its size in the world stays.</param>
+    /// <returns>The photograph, or null if there is no camera.</returns>
     public Sprite? Capture(int width, int height, TextureFormat format, float quality)
     {
         if (cam == null)

@@ -1,6 +1,7 @@
 namespace Framework.Actions;
 
-/// <summary>Takes the game's camera somewhere, one move at a time.</summary>
+/// <summary>Moves the game's camera to another part of the place. While it moves, further calls are ignored.</summary>
+/// <param name="ignoreRoomLimits">Whether a jump may go beyond the room. A move that takes time always may.</param>
 [NotSaved]
 public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, bool ignoreRoomLimits) : Module
 {
@@ -9,7 +10,7 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
     private readonly bool _ignoreRoomLimits = ignoreRoomLimits;
     private Tween? _tween;
 
-    public ModuleCameraMovement() : this(null, null, false) { }
+    public ModuleCameraMovement() : this(roomManager: null, gameCamera: null, ignoreRoomLimits: false) { }
 
     public event Action? OnMoveStarted;
     public event Action? OnMoveEnded;
@@ -22,7 +23,7 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
 
     public void MoveCameraY(float worldPosY, float duration) => MoveCameraXY(CameraPosition.X, worldPosY, duration);
 
-    /// <summary>A move that takes time minds no limits of the room.</summary>
+    /// <param name="duration">Seconds; 0 means that the camera jumps.</param>
     public void MoveCameraXY(float worldPosX, float worldPosY, float duration)
     {
         if (_roomManager == null)
@@ -43,13 +44,17 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
         DispatchEndedEvents();
     }
 
-    /// <summary>It counts as moving until the owner calls <see cref="Camera_TweenComplete"/>.</summary>
+    /// <summary>
+    /// Stops the camera where it is. It still counts as moving, and can't be moved again, until the owner calls
+    /// <see cref="Camera_TweenComplete"/>.
+    /// </summary>
     public void StopCameraTween()
     {
         _roomManager.OrNone()?.GameCameraController.StopTweenCamera();
         _tween?.Kill();
     }
 
+    /// <summary>Ends a move that takes time.</summary>
     public void Camera_TweenComplete()
     {
         IsMoving = false;
@@ -62,6 +67,7 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
         IsMoving = true;
     }
 
+    /// <summary>Ends a jump. Unlike after <see cref="Camera_TweenComplete"/>, listeners can't move the camera on at once.</summary>
     public void DispatchEndedEvents()
     {
         OnMoveEnded?.Invoke();

@@ -1,45 +1,52 @@
 namespace Framework.Actions;
 
-/// <summary>Turns a held thing towards something, as a watering can tips towards a flower.</summary>
+/// <summary>
+/// Turns a thing in a child's hand towards something, like a watering can towards a flower. On the way it turns ever faster.
+/// </summary>
+/// <param name="speed">How fast the thing turns once it has got going: the part of the remaining angle that it turns in a second.</param>
 [NotSaved]
 public class ModuleDraggableLookAt(float speed = 12) : Module
 {
-    private const float RAMP_PER_SECOND = 4;
+    private const float SPEED_UP_SECONDS = 0.25f; // until the thing turns at its full speed
 
     public bool isLookingAt;
     public float animateSpeed = speed;
 
-    private Component? _target;
-    private float _startLerp;
+    private Component? _turned; // the thing that is turned
+    private float _speedShare; // of the full speed, from 0 to 1
     private Vector3 _originalScale = Vector3.One;
 
-    /// <summary>One frame's turn of the target towards the origin; towards the left, it is mirrored.</summary>
-    /// <param name="clampRotation">The lowest and the highest elevation, in degrees.</param>
+    /// <summary>Turns a thing for one frame. If it looks to the left, it is mirrored, so that it never stands upside down.</summary>
+    /// <param name="origin">What the thing turns to.</param>
+    /// <param name="target">The thing.</param>
+    /// <param name="clampRotation">How far the thing may look down (x) and up (y), in degrees above the horizontal.</param>
     public void LookAt(Component origin, Component target, Vector2 clampRotation)
     {
         Transform turned = target.Transform;
-        if (_target == null) _target = target;
+        if (_turned == null) _turned = target;
         if (!isLookingAt) _originalScale = turned.LocalScale;
-        _startLerp = MathF.Min(_startLerp + Time.Delta * RAMP_PER_SECOND, 1);
+        _speedShare = MathF.Min(_speedShare + Time.Delta / SPEED_UP_SECONDS, 1);
 
-        Vector2 towards = (origin.Transform.PositionXY - turned.PositionXY).Normalized();
-        float sine = Maths.Clamp(towards.Y, Sine(clampRotation.X), Sine(clampRotation.Y));
+        Vector2 direction = (origin.Transform.PositionXY - turned.PositionXY).Normalized();
+        float sine = Maths.Clamp(direction.Y, Sine(clampRotation.X), Sine(clampRotation.Y));
         float elevation = MathF.Asin(sine) * Maths.DEGREES_PER_RADIAN;
-        float side = towards.X < 0 ? -1 : 1;
+        float side = direction.X < 0 ? -1 : 1;
 
         turned.LocalScale = new Vector3(side * MathF.Abs(turned.LocalScale.X), turned.LocalScale.Y, 0);
-        Quaternion facing = Rotations.AboutZ(side * elevation);
-        turned.Rotation = Rotations.Lerp(turned.Rotation, facing, _startLerp * animateSpeed * Time.Delta);
+        Quaternion goal = Rotations.AboutZ(side * elevation);
+        turned.Rotation = Rotations.Lerp(turned.Rotation, goal, _speedShare * animateSpeed * Time.Delta);
         isLookingAt = true;
     }
 
+    /// <summary>Turns the thing back at once.</summary>
+    /// <param name="resetToRotation">Its angles in the world, or null for an upright thing.</param>
     public void StopLookAt(Vector3? resetToRotation = null)
     {
-        _startLerp = 0;
+        _speedShare = 0;
         isLookingAt = false;
-        if (_target == null) return;
-        _target.Transform.EulerAngles = resetToRotation ?? Vector3.Zero;
-        _target.Transform.LocalScale = _originalScale;
+        if (_turned == null) return;
+        _turned.Transform.EulerAngles = resetToRotation ?? Vector3.Zero;
+        _turned.Transform.LocalScale = _originalScale;
     }
 
     private static float Sine(float degrees) => MathF.Sin(degrees * Maths.RADIANS_PER_DEGREE);

@@ -1,24 +1,29 @@
 namespace Framework.Actions;
 
-/// <summary>Draws a held thing onto an anchor and keeps it there, until it is let back to the finger.</summary>
+/// <summary>
+/// Pulls a thing in a child's hand to an anchor and keeps it there, such as a jug at the glass into which it pours. When it is unlocked, it
+/// glides back to the finger.
+/// </summary>
 [Saved]
 public class ModuleDraggableSnap : Module
 {
-    private const float anchorDistance = 0.01f; // a step shorter than this counts as arriving
-    private const float speedOn = 10; // times the distance left, a second
-    private const float durationOff = 0.15f; // seconds
+    private const float ARRIVAL_STEP = 0.01f; // units: a thing that moves less than this in a frame has arrived
+    private const float PULL_SPEED = 10; // the part of the remaining way that the thing moves in a second
+    private const float GLIDE_BACK_SECONDS = 0.15f;
 
+    // Both are raised before each of the events below, with the thing and with the anchor.
     public FrameworkEventTransform? SendLockTarget;
     public FrameworkEventTransform? SendAnchorTarget;
-    public FrameworkEvent? LockStarted;
-    public FrameworkEvent? LockEnded;
-    public FrameworkEvent? Unlocked;
-    public SocketTag[]? tags;
-    public Vector2 offset; // it rests at the anchor minus this
-    public bool isAnchored;
 
-    private Vector3 lastPosition;
-    private Tween? tweener;
+    public FrameworkEvent? LockStarted; // the thing is being pulled to the anchor
+    public FrameworkEvent? LockEnded; // the thing has arrived
+    public FrameworkEvent? Unlocked;
+    public SocketTag[]? tags; // a socket needs one of these to become the anchor
+    public Vector2 offset; // units from the thing, in its resting place, to the anchor
+    public bool isAnchored; // the thing has arrived, and is still held there
+
+    private Vector3 _lastPosition;
+    private Tween? _glideBack;
 
     public ModuleDraggableSnap() { }
 
@@ -28,29 +33,34 @@ public class ModuleDraggableSnap : Module
         this.offset = offset;
     }
 
-    /// <summary>Given the thing and its anchor.</summary>
+    // These pass the thing and its anchor.
     public event Action<Transform?, Transform?>? OnLockStart;
     public event Action<Transform?, Transform?>? OnLockEnd;
     public event Action<Transform?, Transform?>? OnUnlock;
 
+    /// <summary>The thing that is locked, or null.</summary>
     public Transform? currentTarget { get => field.OrNone(); private set; }
 
     public Transform? currentAnchor { get => field.OrNone(); private set; }
 
-    /// <summary>Locks only onto a socket that has one of the tags, by default its own.</summary>
+    /// <summary>Locks a thing to a socket if that has one of the tags.</summary>
+    /// <param name="tags">If null, the tags that the module has already.</param>
+    /// <param name="offset">If null, the offset that the module has already.</param>
     public void Lock(Transform target, Socket anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (anchor.HasTag(tags ?? this.tags)) Lock(target, anchor.Transform, tags, offset);
     }
 
-    /// <summary>Ignored while it holds an anchor. Tags and an offset that are given are kept.</summary>
+    /// <summary>
+    /// Locks a thing to an anchor, unless there is an anchor already. Tags and an offset that are given also hold for later calls.
+    /// </summary>
     public void Lock(Transform target, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (currentAnchor is not null) return;
         this.tags = tags ?? this.tags;
         this.offset = offset ?? this.offset;
-        tweener?.Kill();
-        lastPosition = target.Position;
+        _glideBack?.Kill();
+        _lastPosition = target.Position;
         currentTarget = target;
         currentAnchor = anchor;
         isAnchored = false;
@@ -59,36 +69,47 @@ public class ModuleDraggableSnap : Module
 
     public void LockEnd() => Tell(OnLockEnd, LockEnded);
 
-    /// <summary>Lets the thing glide back, also when the anchor is gone.</summary>
+    /// <summary>Lets the thing glide back to the finger. This also works if the anchor was destroyed.</summary>
     public void Unlock()
     {
         if (currentTarget is null) return;
-        tweener = currentTarget.TweenLocalPosition(Vector3.Zero, durationOff);
+        _glideBack = currentTarget.TweenLocalPosition(Vector3.Zero, GLIDE_BACK_SECONDS);
         Tell(OnUnlock, Unlocked);
         currentTarget = null;
         currentAnchor = null;
         isAnchored = false;
     }
 
-    /// <summary>For the owner to call in every frame in which the thing is held.</summary>
+    /// <summary>
+    /// Moves the thing towards the anchor, or keeps it there. The owner calls this in every frame in which the thing is held.
+    /// </summary>
     public void Update()
     {
         if (currentTarget is not { } target || currentAnchor is not { } anchor) return;
         Vector2 goal = anchor.PositionXY - offset;
-        Vector3 next = isAnchored ? goal.WithZ(anchor.Z) : Maths.Lerp(lastPosition.XY(), goal, Time.Delta * speedOn).WithZ(0);
-        if (!isAnchored && Vector3.Distance(lastPosition, next) < anchorDistance)
+        Vector3 next;
+        if (isAnchored)
         {
-            isAnchored = true;
-            LockEnd();
+            next = goal.WithZ(anchor.Z);
         }
-        target.Position = lastPosition = next;
+        else
+        {
+            next = Maths.Lerp(_lastPosition.XY(), goal, Time.Delta * PULL_SPEED).WithZ(0);
+            if (Vector3.Distance(_lastPosition, next) < ARRIVAL_STEP)
+            {
+                isAnchored = true;
+                LockEnd();
+            }
+        }
+        _lastPosition = next;
+        target.Position = next;
     }
 
-    private void Tell(Action<Transform?, Transform?>? code, FrameworkEvent? wired)
+    private void Tell(Action<Transform?, Transform?>? codeEvent, FrameworkEvent? wiredEvent)
     {
         SendLockTarget?.Invoke(currentTarget);
         SendAnchorTarget?.Invoke(currentAnchor);
-        code?.Invoke(currentTarget, currentAnchor);
-        wired?.Invoke();
+        codeEvent?.Invoke(currentTarget, currentAnchor);
+        wiredEvent?.Invoke();
     }
 }

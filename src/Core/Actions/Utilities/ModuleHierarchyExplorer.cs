@@ -1,56 +1,69 @@
 namespace Framework.Actions;
 
-/// <summary>One step through the tree of objects: up, down or sideways.</summary>
+/// <summary>One step from an object to another one near it: to its parent, a child or a sibling. Several steps lead further.</summary>
 [Saved]
 public class ModuleHierarchyExplorer : Module
 {
     public Find find;
-    public int nth;
-    public int byIndex;
-    public string? byName;
-    public bool strictCompare; // the whole name, in its case; else any part of it
-    public bool recursive;
+    public int nth; // for NthParent: how many levels up, and at least one
+    public int byIndex; // for ChildByIndex and SiblingByIndex
+    public string? byName; // for ParentByName, ChildByName and SiblingByName
+    public bool strictCompare; // the name must be the same; otherwise byName may be any part of it, in upper or lower case
+    public bool recursive; // look for a name also among the children's children, and so on
 
+    /// <summary>Where a step leads. The numbers are saved.</summary>
     public enum Find
     {
-        Parent = 0, NthParent = 1, ParentByName = 2, ChildByName = 3, ChildByIndex = 4, SiblingByName = 5, SiblingByIndex = 6,
+        Parent = 0,
+        NthParent = 1,
+
+        /// <summary>Mind that this leads to the parent of the nearest object with that name, going up from the object itself.</summary>
+        ParentByName = 2,
+        ChildByName = 3,
+        ChildByIndex = 4,
+        SiblingByName = 5,
+        SiblingByIndex = 6,
     }
 
-    /// <summary>Takes the steps one after another; none if one of them leads nowhere.</summary>
+    /// <summary>Takes several steps, each from where the last has led.</summary>
+    /// <returns>The object at the end, or null if a step leads nowhere.</returns>
     public static Transform? GetTransform(ModuleHierarchyExplorer?[]? modules, Transform? transform)
     {
         foreach (ModuleHierarchyExplorer? step in modules ?? [])
-            transform = step is null ? transform : step.GetTransform(transform);
+        {
+            if (step is not null) transform = step.GetTransform(transform);
+        }
         return transform;
     }
 
+    /// <returns>Where this step leads, or null if there is no such object.</returns>
     public Transform? GetTransform(Transform? transform) => transform == null ? null : find switch
     {
         Find.Parent => transform.Parent,
         Find.NthParent => transform.GetNthParent(nth),
-        Find.ParentByName => ParentOfFirstMatch(transform),
-        Find.ChildByName => ChildByName(transform),
-        Find.ChildByIndex => ChildByIndex(transform),
-        Find.SiblingByName => ChildByName(transform.Parent),
-        Find.SiblingByIndex => ChildByIndex(transform.Parent),
+        Find.ParentByName => FindParentOfNamed(transform),
+        Find.ChildByName => FindNamedChild(transform),
+        Find.ChildByIndex => FindChildAtIndex(transform),
+        Find.SiblingByName => FindNamedChild(transform.Parent),
+        Find.SiblingByIndex => FindChildAtIndex(transform.Parent),
         _ => null,
     };
 
-    private bool Matches(Transform candidate) =>
+    private bool HasName(Transform candidate) =>
         strictCompare ? candidate.Name == byName : candidate.Name.Contains(byName ?? "", StringComparison.OrdinalIgnoreCase);
 
-    private Transform? ParentOfFirstMatch(Transform? from)
+    private Transform? FindParentOfNamed(Transform? from)
     {
-        while (from is not null && !Matches(from)) from = from.Parent;
+        while (from is not null && !HasName(from)) from = from.Parent;
         return from?.Parent;
     }
 
-    private Transform? ChildByIndex(Transform? parent) => parent?.Children.ElementAtOrDefault(byIndex);
+    private Transform? FindChildAtIndex(Transform? parent) => parent?.Children.ElementAtOrDefault(byIndex);
 
-    private Transform? ChildByName(Transform? parent)
+    private Transform? FindNamedChild(Transform? parent)
     {
         if (parent is null) return null;
-        if (recursive) return parent.GetComponentsBelow<Transform>().Find(below => below != parent && Matches(below));
-        return strictCompare ? parent.FindChild(byName) : parent.Children.FirstOrDefault(Matches);
+        if (recursive) return parent.GetComponentsBelow<Transform>().Find(below => below != parent && HasName(below));
+        return strictCompare ? parent.FindChild(byName) : parent.Children.FirstOrDefault(HasName);
     }
 }

@@ -1,30 +1,33 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Draws a liquid that stays level. Its sprite leans a little through the camera's near plane, which cuts it off along a
-/// line: the deeper the sprite lies, the more of it is seen.
+/// Draws the liquid in a vessel that is seen from the side. Its surface stays level however the vessel is tilted. <para> The sprite of the
+/// liquid leans a little towards the camera, and part of it is too near to be drawn. This cuts the sprite off along a straight line, which
+/// is the surface. The deeper the sprite lies in the scene, the more of it is seen. </para>
 /// </summary>
 [Saved]
 public class ModuleLiquidLevels : Module
 {
     private const float LEAN_DEGREES = 5;
-    private const float MARK_SIZE = 0.1f;
+    private const float MARK_SIZE = 0.1f; // units
 
-    public Transform? target;
-    public float amount; // 0 to 1
-    public float height; // the depth between empty and full
-    public float orientation; // which way it leans, in half turns
-    // Only the save format asks for them.
-    public Vector2 scale;
-    public Vector2 move;
+    public Transform? target; // the sprite of the liquid
+    public float amount; // from 0 for an empty vessel to 1 for a full one
+    public float height; // units between the depths at which nothing and all of the sprite is seen; see DepthOf
+    public float orientation; // the direction in which the sprite leans, in half turns
+    public Vector2 scale; // only the save format asks for this
+    public Vector2 move; // only the save format asks for this
 
-    private Camera? camera;
-    private SpriteRenderer[] renderers = [];
-    private bool inited;
+    private Camera? _camera;
+    private SpriteRenderer[] _renderers = [];
+    private bool _isInitialized;
 
-    /// <summary>How much deeper its sprite has to lie for so much more of it to be seen.</summary>
+    /// <summary>Returns how much deeper the sprite must lie for the surface to rise by so many units.</summary>
     public static float DepthOf(float level) => level * MathF.Sin(float.DegreesToRadians(LEAN_DEGREES));
 
+    /// <param name="orientation">The direction in which the sprite leans, in half turns.</param>
+    /// <param name="angle">The angle of the vessel, in degrees.</param>
+    /// <returns>The angles of the sprite about x, y and z, in degrees.</returns>
     public static Vector3 CalculateRotation(float orientation, float angle) => new(
         LEAN_DEGREES * MathF.Cos(MathF.PI * orientation + MathF.PI),
         LEAN_DEGREES * MathF.Sin(MathF.PI * orientation - MathF.PI),
@@ -32,48 +35,50 @@ public class ModuleLiquidLevels : Module
 
     public void Init()
     {
-        camera = Camera.Main;
-        if (target != null) renderers = [.. target.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        inited = true;
+        _camera = Camera.Main;
+        if (target != null) _renderers = [.. target.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
+        _isInitialized = true;
     }
 
-    /// <summary>For the owner to call in every frame, with the angle of the vessel.</summary>
+    /// <summary>Places the sprite for the present amount. The owner calls this in every frame.</summary>
+    /// <param name="angle">The angle of the vessel, in degrees.</param>
     public void Update(float angle)
     {
         if (target == null) return;
-        if (!inited) Init();
+        if (!_isInitialized) Init();
         target.EulerAngles = CalculateRotation(orientation, angle);
         target.Position = CalculatePosition(target.Position, amount);
     }
 
-    /// <summary>The position at the depth that shows so much of the liquid; without a camera, as it is.</summary>
+    /// <summary>Returns the same position at the depth that shows so much of the liquid, from 0 to 1.</summary>
     public Vector3 CalculatePosition(Vector3 position, float percent)
     {
-        if (camera == null) camera = Camera.Main;
-        if (camera == null) return position;
-        float depth = target == null ? height : height * target.WorldScale.Y; // a smaller one is cut as far up
-        return position.WithZ(Maths.Lerp(-depth / 2, depth / 2, percent) + camera.Transform.Z + camera.Near);
+        if (_camera == null) _camera = Camera.Main;
+        if (_camera == null) return position;
+        float depth = target == null ? height : height * target.WorldScale.Y; // so that a smaller vessel is just as full
+        float distanceFromCut = Maths.Lerp(-depth / 2, depth / 2, percent);
+        return position.WithZ(distanceFromCut + _camera.Transform.Z + _camera.Near);
     }
 
     public void Tint(Color color)
     {
         if (target == null) return;
-        if (!inited) Init();
-        foreach (SpriteRenderer renderer in renderers) renderer.FlatLightSpriteRendererSetColor(color);
+        if (!_isInitialized) Init();
+        foreach (SpriteRenderer renderer in _renderers) renderer.FlatLightSpriteRendererSetColor(color);
     }
 
-    /// <summary>Shows a developer the empty, the full and the present level.</summary>
+    /// <summary>Draws lines that show a developer the positions for an empty, a full and the present vessel.</summary>
     public void Draw()
     {
         if (target == null) return;
-        Vector3 empty = CalculatePosition(target.Position, 0);
-        Vector3 full = CalculatePosition(target.Position, 1);
+        Vector3 empty = CalculatePosition(target.Position, percent: 0);
+        Vector3 full = CalculatePosition(target.Position, percent: 1);
         Debug.DrawLine(empty, full, Color.Green);
-        Mark(empty, Color.Red);
-        Mark(full, Color.Green);
-        Mark(CalculatePosition(target.Position, amount), Color.Cyan);
+        DrawMark(empty, Color.Red);
+        DrawMark(full, Color.Green);
+        DrawMark(CalculatePosition(target.Position, amount), Color.Cyan);
     }
 
-    private static void Mark(Vector3 at, Color color) =>
+    private static void DrawMark(Vector3 at, Color color) =>
         Debug.DrawLine(at - new Vector3(MARK_SIZE / 2), at + new Vector3(MARK_SIZE / 2), color);
 }

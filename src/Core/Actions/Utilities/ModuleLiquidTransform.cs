@@ -1,43 +1,46 @@
 namespace Framework.Actions;
 
-/// <summary>Draws a liquid seen from above: the more there is, the higher, larger and more solid it shows.</summary>
+/// <summary>
+/// Draws the liquid in a vessel that is seen from above. The more there is, the higher and larger its picture is, and the less one sees
+/// through it.
+/// </summary>
 [Saved]
 public class ModuleLiquidTransform : Module
 {
-    public Transform? target;
-    // Local, when empty and when full.
-    public Vector2 minPosition;
-    public Vector2 maxPosition;
-    public AnimationCurve? scale = AnimationCurve.Linear();
-    public AnimationCurve? alpha = AnimationCurve.Linear(0, 1, 1, 1);
-    public float amount;
+    public Transform? target; // the picture of the liquid
+    public Vector2 minPosition; // of an empty vessel: units from the picture's parent
+    public Vector2 maxPosition; // of a full vessel: units from the picture's parent
+    public AnimationCurve? scale = AnimationCurve.Linear(); // the size for each amount
+    public AnimationCurve? alpha = AnimationCurve.Linear(0, 1, 1, 1); // the opacity for each amount; by default, always 1
+    public float amount; // from 0 for an empty vessel to 1 for a full one
 
-    private SpriteRenderer[] renderers = [];
-    private float[] alphas = []; // the renderers' own
-    private bool inited;
+    private SpriteRenderer[] _renderers = [];
+    private float[] _ownAlphas = []; // of each renderer, before this module has changed them
+    private bool _isInitialized;
     private RoomManager? _rooms;
 
     public void Init()
     {
         if (target == null) return;
-        renderers = [.. target.GetComponentsBelow<SpriteRenderer>()];
-        alphas = Array.ConvertAll(renderers, renderer => renderer.GetUnlitColor().A);
-        inited = true;
-        if (_rooms is null && (_rooms = ManagerRunner.Find<RoomManager>()) is not null)
-            _rooms.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        _renderers = [.. target.GetComponentsBelow<SpriteRenderer>()];
+        _ownAlphas = Array.ConvertAll(_renderers, renderer => renderer.GetUnlitColor().A);
+        _isInitialized = true;
+        if (_rooms is not null) return;
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
 
-    /// <summary>For the owner to call in every frame.</summary>
+    /// <summary>Shows the present amount. The owner calls this in every frame.</summary>
     public void Update()
     {
         if (target == null) return;
-        if (!inited) Init();
-        for (int i = 0; i < renderers.Length; i++)
+        if (!_isInitialized) Init();
+        for (int i = 0; i < _renderers.Length; i++)
         {
-            if (renderers[i] == null) continue;
-            Color present = renderers[i].GetUnlitColor();
-            Color wanted = present.WithAlpha(AlphaOf(i));
-            if (wanted != present) renderers[i].FlatLightSpriteRendererSetColor(wanted);
+            if (_renderers[i] == null) continue;
+            Color present = _renderers[i].GetUnlitColor();
+            Color wanted = present.WithAlpha(CalculateAlpha(i));
+            if (wanted != present) _renderers[i].FlatLightSpriteRendererSetColor(wanted);
         }
         target.LocalScale = new Vector2(scale?.Evaluate(amount) ?? amount).WithZ(0);
         target.LocalPosition = Maths.Lerp(minPosition, maxPosition, amount).WithZ(0);
@@ -46,17 +49,18 @@ public class ModuleLiquidTransform : Module
     public void Tint(Color color)
     {
         if (target == null) return;
-        if (!inited) Init();
-        for (int i = 0; i < renderers.Length; i++)
-            renderers[i].FlatLightSpriteRendererSetColor(color.WithAlpha(color.A * AlphaOf(i)));
+        if (!_isInitialized) Init();
+        for (int i = 0; i < _renderers.Length; i++)
+            _renderers[i].FlatLightSpriteRendererSetColor(color.WithAlpha(color.A * CalculateAlpha(i)));
     }
 
-    // What is saved must be the renderers' own alphas, or the liquid would pale with every visit.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (target == null) _rooms!.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        for (int i = 0; i < renderers.Length; i++) renderers[i].FlatLightSpriteRendererSetAlpha(alphas[i]);
+
+        // After a load, Init takes the saved alphas for the renderers' own. Reduced ones would make the liquid paler at each visit.
+        for (int i = 0; i < _renderers.Length; i++) _renderers[i].FlatLightSpriteRendererSetAlpha(_ownAlphas[i]);
     }
 
-    private float AlphaOf(int renderer) => alphas[renderer] * (alpha?.Evaluate(amount) ?? 1);
+    private float CalculateAlpha(int renderer) => _ownAlphas[renderer] * (alpha?.Evaluate(amount) ?? 1);
 }
