@@ -2,20 +2,19 @@ namespace Framework.Actions;
 
 public partial class ActionConditions
 {
-    /// <summary>One answer, and the conditions under which it is given.</summary>
+    /// <summary>One case: conditions, and the events that are raised if they hold.</summary>
     [Saved]
     public class Module
     {
         public bool enabled = true;
         public ModuleType type;
         public SourceType sourceType;
-        // Raised with the action's target.
-        public FrameworkTransformDelegate executeEvents = null!;
-        public FrameworkTransformDelegate revertEvents = null!;
-        public GameObject? source;
-        public RawConditions.Block? block;
-        public Component? component; // after the event, it is aimed at what the conditions found
-        public TriggerType[]? triggerEvents; // only the save format asks for it
+        public FrameworkTransformDelegate executeEvents = null!; // raised with the target
+        public FrameworkTransformDelegate revertEvents = null!; // raised with the target
+        public GameObject? source; // for SourceType.Custom
+        public RawConditions.Block? block; // the conditions; if left out, the case always holds
+        public Component? component; // an action that gets what the conditions have found as its target, after the event
+        public TriggerType[]? triggerEvents; // only the save format asks for this
     }
 
     [Saved]

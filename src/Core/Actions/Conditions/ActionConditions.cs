@@ -1,25 +1,35 @@
 namespace Framework.Actions;
 
-/// <summary>Answers each visitor in its own way: every module whose conditions hold for the target raises its event.</summary>
+/// <summary>
+/// Does something else for each kind of target, such as a pet's bowl that lets a dog eat and a child's hand fill it. Each of
+/// <see cref="modules"/> is one case: conditions, and the events that are raised if they hold. Several cases may hold at the same time.
+/// </summary>
 [Saved]
 public partial class ActionConditions : ActionBase
 {
-    private const string TARGET_FIELD = "target";
+    private const string TARGET_FIELD = "target"; // of components that aren't actions, but have a target all the same
 
-    public GameObject? source; // for the modules that ask for the general one
-    public Transform? result; // what the last check found
+    public GameObject? source; // for the modules with SourceType.General
+    public Transform? result; // what the conditions that were checked last have found, such as the food in a hand
     public Module[] modules = [];
 
+    /// <summary>Whether a module counts for Execute, for Revert, or for both.</summary>
     public enum ModuleType { Execute, Revert, ExecuteAndRevert }
 
+    /// <summary>
+    /// The second object, besides the target, that conditions can ask about: none, the object of this component, its
+    /// <see cref="ActionConditions.source"/>, or the module's own.
+    /// </summary>
     public enum SourceType { None, Self, General, Custom }
 
+    /// <summary>Only the save format asks for this.</summary>
     public enum TriggerType
     {
         None, DraggableTap, DraggablePointerDown, DraggablePointerUp, DraggableSocketEnter, DraggableSocketExit,
     }
 
-    /// <summary>Appends a module for both ways whose source is this object, and gives it to be wired.</summary>
+    /// <summary>Adds a case for Execute and Revert. The source of its conditions is this object.</summary>
+    /// <returns>The case, whose events are to be wired.</returns>
     public Module AddCase(RawConditions.Block conditions)
     {
         modules = [.. modules, new Module
@@ -33,6 +43,7 @@ public partial class ActionConditions : ActionBase
         return modules[^1];
     }
 
+    /// <summary>Raises the events of all cases that hold for the target.</summary>
     public override void Execute() => Dispatch(isExecute: true);
 
     public override void Revert() => Dispatch(isExecute: false);
@@ -53,16 +64,19 @@ public partial class ActionConditions : ActionBase
 
     public void ModuleSetActive(int index, bool active) => ModuleAt(index)?.enabled = active;
 
-    /// <summary>Sets the opposite of the argument, whatever the module was.</summary>
+    /// <summary>Enables a module if <paramref name="active"/> is false, and disables it if it is true. Saved events rely on this.</summary>
     public void ModuleToggleActive(int index, bool active) => ModuleSetActive(index, !active);
 
+    /// <summary>Enables one module and disables all others.</summary>
     public void ModuleExclusiveActive(int index)
     {
         if (ModuleAt(index) is not { } chosen) return;
         foreach (Module? module in modules) module?.enabled = module == chosen;
     }
 
-    /// <summary>Sets the opposite of the argument: true switches them all off.</summary>
+    /// <summary>
+    /// Enables all modules if <paramref name="active"/> is false, and disables them if it is true. Saved events rely on this.
+    /// </summary>
     public void ModuleSetActiveAll(bool active)
     {
         foreach (Module? module in modules ?? []) module?.enabled = !active;
@@ -76,22 +90,25 @@ public partial class ActionConditions : ActionBase
         _ => null,
     };
 
+    /// <summary>Checks the conditions of a module, and keeps what they have found in <see cref="result"/>.</summary>
     public bool CheckModule(Module module)
     {
         result = null;
         return module.block?.Check(GetSource(module), GameObject.Of(target), out result) ?? true;
     }
 
-    /// <summary>Aims a component at what the last check found.</summary>
-    public void SetComponentTarget(Component? component) => Aim(component, result);
+    /// <summary>Makes what the last conditions have found the target of a component.</summary>
+    public void SetComponentTarget(Component? component) => SetTarget(component, result);
 
+    /// <summary>Takes the target away from a component.</summary>
     public void SetNullComponentTarget(Component? component)
     {
-        Aim(component, null);
+        SetTarget(component, newTarget: null);
         if (component.OrNone() is ActionBase) Debug.LogFramework("Set null to " + component!.Name);
         result = null;
     }
 
+    /// <summary>Sets a public field by its name. If this isn't possible, an error is logged.</summary>
     public void SetComponentFieldValue(Component component, string fieldName, object? value)
     {
         Type type = component.GetType();
@@ -101,7 +118,9 @@ public partial class ActionConditions : ActionBase
             Debug.LogError($"{type.Name}.{fieldName}could not be set to {value} on <b>{Name}</b>", this);
     }
 
-    /// <summary>Forgets every target, for one that must not be saved. It runs only when something calls it.</summary>
+    /// <summary>
+    /// Forgets all targets, so that they aren't saved. Despite its name, it isn't called at each save, but only if content wires it.
+    /// </summary>
     public void RoomManager_OnRoomBeforeSave(Room? room)
     {
         result = null;
@@ -117,16 +136,17 @@ public partial class ActionConditions : ActionBase
         foreach (Module? module in modules ?? [])
         {
             if (module is not { enabled: true } || module.type == otherWay || !CheckModule(module)) continue;
-            (isExecute ? module.executeEvents : module.revertEvents)?.Invoke(target);
+            if (isExecute) module.executeEvents?.Invoke(target);
+            else module.revertEvents?.Invoke(target);
             SetComponentTarget(module.component);
         }
         isOn = isExecute;
     }
 
-    private void Aim(Component? component, Transform? at)
+    private void SetTarget(Component? component, Transform? newTarget)
     {
         if (component == null) return;
-        if (component is ActionBase action) action.target = at;
-        else SetComponentFieldValue(component, TARGET_FIELD, at);
+        if (component is ActionBase action) action.target = newTarget;
+        else SetComponentFieldValue(component, TARGET_FIELD, newTarget);
     }
 }

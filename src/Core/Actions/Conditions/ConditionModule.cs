@@ -2,27 +2,36 @@ using Framework.Extensions;
 
 namespace Framework.Actions;
 
-/// <summary>A filter of fixed fields on a target's socket and character. New content asks <see cref="When"/> instead.</summary>
+/// <summary>
+/// Checks the tags of a socket and the character to whom it belongs, such as the hand of a seated child. New content uses the conditions of
+/// <see cref="When"/> instead, which can ask about much more.
+/// </summary>
 public class ConditionModule
 {
     public bool checkTags;
-    public SocketTag[]? socketTags;
-    public CheckCharacterModule? character;
-    public Component? target; // of the last check
+    public SocketTag[]? socketTags; // the socket needs one of these
+    public CheckCharacterModule? character; // if null, the character isn't checked
+    public Component? target; // what was checked last
 
     public bool Check(Component? target)
     {
         Debug.LogFramework($"target {target}");
         this.target = target;
-        return target != null && (!checkTags || CheckSocketTags()) && CheckCharacter();
+        if (target == null) return false;
+        if (checkTags && !CheckSocketTags()) return false;
+        return CheckCharacter();
     }
 
     public bool CheckSocketTags() => target.OrNone()?.GetComponent<Socket>()?.HasTag(socketTags ?? []) ?? false;
 
-    public bool CheckCharacter() => character is null || character.Check(
-        target.OrNone()?.GetComponent<CharacterBase>() ?? target.OrNone()?.GetComponentAbove<CharacterBase>());
+    public bool CheckCharacter()
+    {
+        if (character is null) return true;
+        Component? checkedTarget = target.OrNone();
+        return character.Check(checkedTarget?.GetComponent<CharacterBase>() ?? checkedTarget?.GetComponentAbove<CharacterBase>());
+    }
 
-    /// <summary>What a character must be like; only what is asked to be checked counts.</summary>
+    /// <summary>What a character must be like. Each property only counts if the flag before it is on.</summary>
     public class CheckCharacterModule
     {
         public bool checkAge;
@@ -36,12 +45,14 @@ public class ConditionModule
         public bool checkLeftHand;
         public bool leftHandFUll;
 
-        public bool Check(CharacterBase? character) =>
-            character != null &&
-            (!checkAge || (age ?? []).Contains(character.age)) &&
-            (!checkGender || (gender ?? []).Contains(character.gender)) &&
-            (!checkBodyState || (bodyState ?? []).Contains(character.state)) &&
-            (!checkRightHand || character.handRightFull == rightHandFUll) &&
-            (!checkLeftHand || character.handLeftFull == leftHandFUll);
+        public bool Check(CharacterBase? character)
+        {
+            if (character == null) return false;
+            if (checkAge && !(age ?? []).Contains(character.age)) return false;
+            if (checkGender && !(gender ?? []).Contains(character.gender)) return false;
+            if (checkBodyState && !(bodyState ?? []).Contains(character.state)) return false;
+            if (checkRightHand && character.handRightFull != rightHandFUll) return false;
+            return !checkLeftHand || character.handLeftFull == leftHandFUll;
+        }
     }
 }

@@ -4,12 +4,14 @@ namespace Framework.Extensions;
 
 public sealed partial class TriggerEvents
 {
-    /// <summary>One kind of visitor, and what happens when one comes and goes.</summary>
+    /// <summary>One kind of visitor, and the events that are raised when one comes and when one goes.</summary>
     [Saved]
     public class Module
     {
         public bool enabled = true;
-        public RawConditions.Block conditions = new(); // the visitor is the target, and there is no source
+        public RawConditions.Block conditions = new(); // what a visitor must be like; the visitor is the target, and there is no source
+
+        // All four are raised with the visitor.
         public FrameworkEventGO enterEvents = null!;
         public FrameworkEventGO exitEvents = null!;
         public FrameworkEventTransform enterSendTarget = null!;
@@ -18,7 +20,7 @@ public sealed partial class TriggerEvents
         public event Action<GameObject>? onEnter;
         public event Action<GameObject>? onExit;
 
-        internal bool Admits(GameObject visitor) => visitor != null && (conditions?.Check(source: null, visitor) ?? true);
+        internal bool IsFor(GameObject visitor) => visitor != null && (conditions?.Check(source: null, visitor) ?? true);
 
         internal void RaiseEnter(GameObject visitor)
         {

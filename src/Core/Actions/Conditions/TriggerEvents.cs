@@ -2,43 +2,58 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A spot that notices who comes and goes: the mat that rings, the door that opens by itself.</summary>
+/// <summary>
+/// Notices who comes to a spot and who leaves it, such as a door that opens by itself. Visitors are all objects with a collider. Each of
+/// <see cref="modules"/> raises events for one kind of them.
+/// </summary>
 [Saved]
 public sealed partial class TriggerEvents : Behaviour
 {
     public TriggerType triggerType;
+
+    // The next five are for TriggerType.Raycast2D only.
     public RaycastType raycastType;
-    public LayerMask raycastMask;
-    public Vector2 raycastSize = Vector2.One; // a circle's radius is its x
+    public LayerMask raycastMask; // the layers on which visitors are looked for
+    public Vector2 raycastSize = Vector2.One; // units: width and height, or for a circle the radius in x
     public float raycastCooldown = 0.1f; // seconds between two looks
-    public Vector2 raycastOffset;
+    public Vector2 raycastOffset; // units from this object to the middle of the area
+
     public Module[] modules = [];
 
-    private readonly List<Hit2D> hits = [];
-    private readonly List<GameObject> oldHits = [];
-    private readonly List<GameObject> newHits = [];
-    private readonly List<GameObject> correctHits = []; // an object once for each module that it passed on entering
-    private float time; // of the next look
+    private readonly List<Hit2D> _hits = [];
+    private readonly List<GameObject> _inside = []; // the visitors whose coming has been told
+    private readonly List<GameObject> _seen = []; // the visitors that the present look has found
+    private readonly List<GameObject> _greeted = []; // each visitor as many times as modules have raised events for its coming
+    private float _nextLook; // game time
 
-    /// <summary>By the contacts of its own trigger colliders, or by looking into an area every so often.</summary>
-    public enum TriggerType { Collider2D, Raycast2D }
+    /// <summary>How visitors are noticed.</summary>
+    public enum TriggerType
+    {
+        /// <summary>They touch a trigger collider of this object.</summary>
+        Collider2D,
 
+        /// <summary>This component looks every so often who is in an area.</summary>
+        Raycast2D,
+    }
+
+    /// <summary>The shape of the area.</summary>
     public enum RaycastType { Circle, Rectangle }
 
-    protected override void WhenTriggerEntered(Collider2D other) => Report(other, isEntering: true);
+    protected override void WhenTriggerEntered(Collider2D other) => TellContact(other, isEntering: true);
 
-    protected override void WhenTriggerLeft(Collider2D other) => Report(other, isEntering: false);
+    protected override void WhenTriggerLeft(Collider2D other) => TellContact(other, isEntering: false);
 
     protected override void Update(float seconds)
     {
-        if (triggerType != TriggerType.Raycast2D || modules is null || Time.Now < time) return;
-        time = Time.Now + raycastCooldown;
+        if (triggerType != TriggerType.Raycast2D || modules is null || Time.Now < _nextLook) return;
+        _nextLook = Time.Now + raycastCooldown;
         Look();
-        ReportExits();
-        ReportEntries();
+        TellWhoLeft();
+        TellWhoCame();
     }
 
-    /// <summary>Appends a module for the visitors that pass the conditions, or for all, and gives it to be wired.</summary>
+    /// <summary>Adds a module for the visitors for whom the conditions hold, or for all visitors.</summary>
+    /// <returns>The module, whose events are to be wired.</returns>
     public Module AddVisitors(RawConditions.Block? conditions = null)
     {
         modules = [.. modules, new Module
@@ -54,19 +69,22 @@ public sealed partial class TriggerEvents : Behaviour
 
     public void ActivateModule(int index, bool active) => modules?.ElementAtOrDefault(index)?.enabled = active;
 
-    public void ToggleModule(int index) => modules?.ElementAtOrDefault(index)?.enabled ^= true;
+    public void ToggleModule(int index)
+    {
+        if (modules?.ElementAtOrDefault(index) is { } module) module.enabled = !module.enabled;
+    }
 
-    /// <summary>Forgets who is inside, so that they all enter again at the next look.</summary>
-    public void Clear() => oldHits.Clear();
+    /// <summary>Forgets who is inside. At the next look, the coming of these visitors is told again.</summary>
+    public void Clear() => _inside.Clear();
 
-    private void Report(Collider2D other, bool isEntering)
+    private void TellContact(Collider2D other, bool isEntering)
     {
         if (!IsEnabled || triggerType != TriggerType.Collider2D || other == null) return;
         GameObject visitor = other.GameObject;
         foreach (Module? module in modules ?? [])
         {
             if (module is not { enabled: true }) continue;
-            if (!module.Admits(visitor)) return; // unlike in a look, the later modules are not asked
+            if (!module.IsFor(visitor)) return; // later modules aren't asked, unlike for TriggerType.Raycast2D
             if (isEntering) module.RaiseEnter(visitor);
             else module.RaiseExit(visitor);
         }
@@ -75,43 +93,47 @@ public sealed partial class TriggerEvents : Behaviour
     private void Look()
     {
         Vector2 center = Transform.PositionXY + raycastOffset;
-        if (raycastType == RaycastType.Circle) Physics2D.OverlapCircle(center, raycastSize.X, hits, raycastMask);
-        else Physics2D.OverlapBox(center, raycastSize, Transform.Angle, hits, raycastMask);
+        if (raycastType == RaycastType.Circle) Physics2D.OverlapCircle(center, raycastSize.X, _hits, raycastMask);
+        else Physics2D.OverlapBox(center, raycastSize, Transform.Angle, _hits, raycastMask);
 
-        newHits.Clear();
-        foreach (Hit2D hit in hits)
+        _seen.Clear();
+        foreach (Hit2D hit in _hits)
         {
-            if (hit.GameObject != GameObject && !newHits.Contains(hit.GameObject)) newHits.Add(hit.GameObject);
+            if (hit.GameObject != GameObject && !_seen.Contains(hit.GameObject)) _seen.Add(hit.GameObject);
         }
     }
 
-    private void ReportExits()
+    private void TellWhoLeft()
     {
-        using var inside = new Scratch<GameObject>(); // a listener may call Clear
-        inside.List.AddRange(oldHits);
-        foreach (GameObject visitor in inside.List)
+        using var before = new Scratch<GameObject>(); // a copy, because a listener may call Clear
+        before.List.AddRange(_inside);
+        foreach (GameObject visitor in before.List)
         {
-            if (newHits.Contains(visitor)) continue;
+            if (_seen.Contains(visitor)) continue;
+
+            // As many modules tell this as have told the coming. Mind that these are the first ones of the list, and not always the same.
             foreach (Module? module in modules)
             {
-                if (module is not null && correctHits.Remove(visitor) && visitor.OrNone() is not null) module.RaiseExit(visitor);
+                if (module is null) continue;
+                bool wasGreeted = _greeted.Remove(visitor);
+                if (wasGreeted && Object.IsAlive(visitor)) module.RaiseExit(visitor);
             }
-            oldHits.Remove(visitor);
+            _inside.Remove(visitor);
         }
     }
 
-    private void ReportEntries()
+    private void TellWhoCame()
     {
-        foreach (GameObject visitor in newHits)
+        foreach (GameObject visitor in _seen)
         {
-            if (oldHits.Contains(visitor)) continue;
+            if (_inside.Contains(visitor)) continue;
             foreach (Module? module in modules)
             {
-                if (module is not { enabled: true } || !module.Admits(visitor)) continue;
+                if (module is not { enabled: true } || !module.IsFor(visitor)) continue;
                 module.RaiseEnter(visitor);
-                correctHits.Add(visitor);
+                _greeted.Add(visitor);
             }
-            oldHits.Add(visitor);
+            _inside.Add(visitor);
         }
     }
 }

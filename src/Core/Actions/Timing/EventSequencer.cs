@@ -129,9 +129,9 @@ public partial class EventSequencer : Behaviour
     /// <returns>Whether the wait goes on.</returns>
     private bool AdvanceTimer(float seconds)
     {
-        if (!isPlaying || timer >= seconds) return false;
-        timer += Time.Delta;
-        return true;
+        bool goesOn = isPlaying && timer < seconds;
+        if (goesOn) timer += Time.Delta;
+        return goesOn;
     }
 
     private void ChooseNextStep(Module.EndBehaviour stepEnd)

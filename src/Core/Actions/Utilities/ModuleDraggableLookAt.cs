@@ -1,8 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>
-/// Turns a thing in a child's hand towards something, like a watering can towards a flower. On the way it turns ever faster.
-/// </summary>
+/// <summary>Turns a thing in a child's hand towards something, such as a hair dryer towards a head. The turn begins slowly.</summary>
 /// <param name="speed">How fast the thing turns once it has got going: the part of the remaining angle that it turns in a second.</param>
 [NotSaved]
 public class ModuleDraggableLookAt(float speed = 12) : Module

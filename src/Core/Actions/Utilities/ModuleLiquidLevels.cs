@@ -1,9 +1,9 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Draws the liquid in a vessel that is seen from the side. Its surface stays level however the vessel is tilted. <para> The sprite of the
+/// Draws the liquid in a vessel that is seen from the side. Its surface stays level however the vessel is tilted. The sprite of the
 /// liquid leans a little towards the camera, and part of it is too near to be drawn. This cuts the sprite off along a straight line, which
-/// is the surface. The deeper the sprite lies in the scene, the more of it is seen. </para>
+/// is the surface. The deeper the sprite lies in the scene, the more of it is seen.
 /// </summary>
 [Saved]
 public class ModuleLiquidLevels : Module

@@ -1,29 +1,31 @@
 namespace Framework.Actions;
 
-/// <summary>A line taken apart into its words. That is done once for each text, and it complains once at most.</summary>
+/// <summary>
+/// One condition, such as <c>target socket_count > 2</c>, split into its words. See <see cref="RawConditions"/> for their meaning. Each
+/// text is split only once, and logs one error at most.
+/// </summary>
 internal sealed class ConditionLine
 {
-    // Characters.
-    private const int LONGEST = 512;
-    private const int LONGEST_QUOTED = 120;
-    private const int FEWEST_WORDS = 4;
+    private const int MAX_LENGTH = 512; // characters
+    private const int MAX_QUOTED_LENGTH = 120; // characters that a message in the log repeats
+    private const int MIN_WORDS = 4;
 
-    private static readonly Dictionary<string, ConditionLine> _known = [];
+    private static readonly Dictionary<string, ConditionLine> _cache = [];
 
     private readonly string _text;
-    private readonly string _who = "";
+    private readonly string _who = ""; // "source" or "target"
     private readonly string _property = "";
-    private readonly string? _unreadable;
-    private readonly Question? _question;
-    private bool _hasComplained;
+    private readonly string? _syntaxError; // null if the line could be split
+    private readonly Question? _question; // how the property is read; null if there is no such property
+    private bool _hasLoggedError;
 
     private ConditionLine(string text)
     {
         _text = text;
         string[] words = text.Split(' ');
-        if (text.Length > LONGEST) _unreadable = $"it is longer than {LONGEST} characters";
-        else if (words.Length < FEWEST_WORDS) _unreadable = "it needs four words: who, property, comparison and value";
-        if (_unreadable is not null) return;
+        if (text.Length > MAX_LENGTH) _syntaxError = $"it is longer than {MAX_LENGTH} characters";
+        else if (words.Length < MIN_WORDS) _syntaxError = "it needs four words: who, property, comparison and value";
+        if (_syntaxError is not null) return;
 
         _who = words[0].ToLowerInvariant();
         _property = words[1].ToLowerInvariant();
@@ -37,32 +39,45 @@ internal sealed class ConditionLine
 
     public string Value { get; } = "";
 
+    /// <summary>The fifth word, or an empty text. For some properties it says which value or which member they are about.</summary>
     public string Extra { get; } = "";
 
-    /// <summary>Which of a data holder's values it is about.</summary>
+    /// <summary>For properties of data holders: the index of the value.</summary>
     public int Index => RawConditions.ToInt(Extra) ?? 0;
 
+    /// <summary>Returns the line for a text. Most conditions are checked again and again, so each line is kept.</summary>
     public static ConditionLine Of(string text)
     {
-        ReadOnlySpan<char> head = text.AsSpan(0, Math.Min(text.Length, LONGEST + 1)); // the rest is never looked at
-        if (_known.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(head, out ConditionLine? line)) return line;
-        string kept = head.ToString();
-        return _known[kept] = new ConditionLine(kept);
+        // Of a text that is too long, this keeps just enough to see that it is.
+        ReadOnlySpan<char> start = text.AsSpan(0, Math.Min(text.Length, MAX_LENGTH + 1));
+        if (_cache.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(start, out ConditionLine? known)) return known;
+
+        string key = start.ToString();
+        var line = new ConditionLine(key);
+        _cache[key] = line;
+        return line;
     }
 
+    /// <param name="result">What the property was read from, such as the socket below the target; null if there is no such object.</param>
     public bool Holds(GameObject? source, GameObject? target, out Transform? result)
     {
         result = null;
-        if (_unreadable is not null) return Reject(_unreadable);
+        if (_syntaxError is not null) return FailBecause(_syntaxError);
         GameObject? subject = _who == "source" ? source : target;
         if (subject == null) return false;
         result = subject.Transform;
         return _question?.Test(subject, this, ref result) ?? false;
     }
 
-    /// <summary>Stricter than <see cref="Holds"/>: it also names the slips that a running game passes over in silence.</summary>
-    public string? FindFault() => (_unreadable ?? FindSlip()) is { } fault ? Describe(fault) : null;
+    /// <summary>Looks for mistakes, also for those that make <see cref="Holds"/> return false without an error in the log.</summary>
+    /// <returns>A sentence about the first mistake, or null.</returns>
+    public string? FindFault()
+    {
+        string? fault = _syntaxError ?? FindWrongWord();
+        return fault is null ? null : Describe(fault);
+    }
 
+    // These compare what was read with the value of the line.
     public bool Compare(string? read) => RawConditions.CompareString(read, Value, Comparison);
 
     public bool Compare(bool read) => RawConditions.CompareBool(read, Comparison);
@@ -73,35 +88,50 @@ internal sealed class ConditionLine
 
     public bool Compare(float read) => HasReadableValue() && RawConditions.CompareFloat(read, Value, Comparison);
 
+    /// <param name="read">The number of an enumeration's value.</param>
     public bool CompareChoice(int read) =>
         HasReadableValue() && RawConditions.CompareIntWithStringClauses(read, Value, Comparison);
 
-    /// <summary>Fails for a reason that lies in the line itself.</summary>
-    public bool Reject(string reason) => !_hasComplained && Complain(Describe(reason));
-
-    /// <summary>Fails, and logs the message unless the line has complained before.</summary>
-    public bool Complain(string message)
+    /// <summary>Logs why the line is wrong, unless it has logged an error before.</summary>
+    /// <returns>Always false, for the caller to return.</returns>
+    public bool FailBecause(string reason)
     {
-        if (!_hasComplained) Debug.LogFrameworkError(message);
-        _hasComplained = true;
+        if (!_hasLoggedError) FailWithMessage(Describe(reason));
         return false;
     }
 
-    private bool HasReadableValue() => _question!.FindFaultInValue(Value) is not { } fault || Reject(fault);
+    /// <summary>Logs a message, unless the line has logged an error before.</summary>
+    /// <returns>Always false, for the caller to return.</returns>
+    public bool FailWithMessage(string message)
+    {
+        if (!_hasLoggedError) Debug.LogFrameworkError(message);
+        _hasLoggedError = true;
+        return false;
+    }
 
-    private string? FindSlip()
+    private bool HasReadableValue()
+    {
+        string? fault = _question!.FindFaultInValue(Value);
+        return fault is null || FailBecause(fault);
+    }
+
+    private string? FindWrongWord()
     {
         if (_who is not ("source" or "target")) return $"'{_who}' is neither source nor target";
         if (_question is null) return $"there is no property '{_property}'";
-        if (!_question.Knows(Comparison)) return $"'{_property}' cannot be compared by '{Comparison}'";
+        if (!_question.CanCompareBy(Comparison)) return $"'{_property}' cannot be compared by '{Comparison}'";
         if (_question.FindFaultInValue(Value) is { } fault) return fault;
         if (_question.Member is { } member) return member.FindFault(Extra);
-        return Extra == "" || RawConditions.ToInt(Extra) >= 0 ? null : $"'{Extra}' is no index";
+        bool isExtraValid = Extra == "" || RawConditions.ToInt(Extra) >= 0;
+        return isExtraValid ? null : $"'{Extra}' is no index";
     }
 
-    private string Describe(string fault) =>
-        $"The condition '{(_text.Length > LONGEST_QUOTED ? _text[..LONGEST_QUOTED] + "…" : _text)}' fails: {fault}.";
+    private string Describe(string fault)
+    {
+        string quoted = _text.Length > MAX_QUOTED_LENGTH ? _text[..MAX_QUOTED_LENGTH] + "…" : _text;
+        return $"The condition '{quoted}' fails: {fault}.";
+    }
 
     [WhenGameEnds]
-    private static void Forget() => _known.Clear();
+    private static void ClearCache() => _cache.Clear();
 }

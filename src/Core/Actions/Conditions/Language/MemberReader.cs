@@ -3,31 +3,34 @@ using System.Reflection;
 namespace Framework.Actions;
 
 /// <summary>
-/// Compares the member that a line's fifth word names, as in <c>Engine.SpriteRenderer+FlipX</c>.
-/// The names come out of files, so both are only ever looked up in the <see cref="Registry"/>.
+/// Reads a field or property of a component whose name stands in a condition, such as <c>Engine.SpriteRenderer+FlipX</c>, and compares it.
+/// Conditions come from save files, so only types and members that the <see cref="Registry"/> allows are read.
 /// </summary>
-/// <param name="fits">Whether a member of that type can be compared.</param>
+/// <param name="fits">Whether members of a type can be compared.</param>
+/// <param name="compare">Compares the value of a member as a line says.</param>
 internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)
 {
     public bool Test(GameObject subject, ConditionLine line, ref Transform result)
     {
         if (line.Extra == "") return false;
         (string typeName, string memberName) = Split(line.Extra);
-        if (FindType(typeName, out string fault) is not { } type) return line.Complain(fault);
-        if (subject.GetComponent(type) is not { } component) return line.Complain($"Instance of {type.Name} not found!");
-        if (FindMember(type, typeName, memberName, out fault) is not { } member) return line.Complain(fault);
+        if (FindType(typeName, out string fault) is not { } type) return line.FailWithMessage(fault);
+        if (subject.GetComponent(type) is not { } component) return line.FailWithMessage($"Instance of {type.Name} not found!");
+        if (FindMember(type, typeName, memberName, out fault) is not { } member) return line.FailWithMessage(fault);
 
         Debug.LogFramework($"{member as FieldInfo} : {member as PropertyInfo}");
         try
         {
             return Registry.TryRead(component, memberName, out object? value) && compare(value, line);
         }
-        catch (Exception failure) // any getter may be named, at any moment
+        catch (Exception failure) // a property may throw anything if it is read at the wrong moment
         {
-            return line.Reject($"reading {memberName} went wrong ({failure.Message})");
+            return line.FailBecause($"reading {memberName} went wrong ({failure.Message})");
         }
     }
 
+    /// <param name="extra">The names of the type and the member, with a plus between them.</param>
+    /// <returns>Why this member can't be compared, or null if it can.</returns>
     public string? FindFault(string extra)
     {
         (string typeName, string memberName) = Split(extra);
@@ -41,22 +44,24 @@ internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, Conditio
         return (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
 
+    /// <param name="fault">If null is returned, the reason.</param>
     private static Type? FindType(string name, out string fault)
     {
+        fault = "";
         Type? type = Registry.FindType(name);
-        fault = type is null ? $"'{name}' is no type of the game!"
-            : !type.IsAssignableTo(typeof(Component)) ? $"{type.Name} is not a subclass of Component!"
-            : "";
+        if (type is null) fault = $"'{name}' is no type of the game!";
+        else if (!type.IsAssignableTo(typeof(Component))) fault = $"{type.Name} is not a subclass of Component!";
         return fault == "" ? type : null;
     }
 
+    /// <param name="fault">If null is returned, the reason.</param>
     private MemberInfo? FindMember(Type type, string typeName, string name, out string fault)
     {
+        fault = "";
         MemberInfo? member = Registry.FindReadable(type, name);
-        Type? declared = (member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType;
-        fault = declared is null ? $"{name} is not a Field nor a Property on {typeName}"
-            : !fits(declared) ? $"{name} on {typeName} is a {declared.Name}, which this property does not compare"
-            : "";
+        Type? memberType = (member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType;
+        if (memberType is null) fault = $"{name} is not a Field nor a Property on {typeName}";
+        else if (!fits(memberType)) fault = $"{name} on {typeName} is a {memberType.Name}, which this property does not compare";
         return fault == "" ? member : null;
     }
 }

@@ -1,54 +1,65 @@
 namespace Framework.Actions;
 
-/// <summary>Reads something of an object and compares it as a line says.</summary>
-/// <param name="result">The object's transform; replaced by that of what was found.</param>
+/// <summary>Reads a property of an object, and compares it as a line says.</summary>
+/// <param name="result">The object's transform. The test replaces it by that of the component from which it has read the property.</param>
 internal delegate bool ConditionTest(GameObject subject, ConditionLine line, ref Transform result);
 
-/// <summary>One property that a condition can ask about. Its kinds write the lines that make sense for their values.</summary>
+/// <summary>
+/// A property that conditions can ask about, such as the name of an object. <see cref="When"/> lists them all. Each subclass is for one
+/// type of value, and has methods that write the conditions which make sense for it.
+/// </summary>
 public abstract record Question
 {
-    /// <summary>Its word in a line.</summary>
+    /// <summary>The word for this property in a line.</summary>
     public string Name { get; internal init; } = "";
 
     internal ConditionTest Test { get; init; } = null!;
 
-    /// <summary>For a property that reads a member by name.</summary>
+    /// <summary>Reads the member that a line names. Null for properties that always read the same.</summary>
     internal MemberReader? Member { get; init; }
 
-    /// <summary>Whom a line is about: its first word, "target" or "source".</summary>
+    /// <summary>The first word of the lines: "target" or "source", the object that they are about.</summary>
     internal string Who { get; init; } = "target";
 
-    /// <summary>The last word of some lines: which member, or which value of a data holder.</summary>
+    /// <summary>The fifth word of the lines, if they need one: the name of a member, or the index of a value in a data holder.</summary>
     internal string Extra { get; init; } = "";
 
+    /// <summary>The comparisons for this type of value.</summary>
     internal abstract string[] Comparisons { get; }
 
     internal virtual string Type => Member is null ? "" : "reflection";
 
-    internal virtual bool Knows(string comparison) => comparison == "print" || Comparisons.Contains(comparison);
+    internal virtual bool CanCompareBy(string comparison) => comparison == "print" || Comparisons.Contains(comparison);
 
+    /// <returns>Why a line can't have this word as its value, or null if it can.</returns>
     internal virtual string? FindFaultInValue(string value) => null;
 
     private protected static string? FindFaultInWholeNumber(string value) =>
         RawConditions.ToInt(value) is null ? $"'{value}' is no whole number" : null;
 
-    private protected RawConditions.Block Line(string comparison, FormattableString value)
+    /// <summary>Writes a condition about this property.</summary>
+    /// <param name="value">One word. Numbers in it are written in the same way in every language.</param>
+    private protected RawConditions.Block Condition(string comparison, FormattableString value)
     {
         string word = FormattableString.Invariant(value);
         if (word.Contains(' ')) throw new ArgumentException($"A condition's value is one word, and '{word}' is not. Try Has.");
-        return new RawConditions.Block($"{Who} {Name} {comparison} {word}{(Extra == "" ? "" : " ")}{Extra}");
+        string line = $"{Who} {Name} {comparison} {word}";
+        if (Extra != "") line += $" {Extra}";
+        return new RawConditions.Block(line);
     }
 }
 
-/// <summary>Turns any question to another object or another value.</summary>
+/// <summary>Makes a question about another object or another value.</summary>
 public static class QuestionExtensions
 {
     extension<T>(T question) where T : Question
     {
-        /// <summary>The same question about the source, which as a rule is the thing that asks, and not the target.</summary>
+        /// <summary>
+        /// The same question about the source of the conditions, which is mostly the object that asks, and not about their target.
+        /// </summary>
         public T OfSource => question with { Who = "source" };
 
-        /// <summary>The same question about another value of a data holder than its first.</summary>
+        /// <summary>The same question about another value of a data holder. Without this, it is about the first one.</summary>
         public T At(int index) => question with { Extra = $"{index}" };
     }
 }

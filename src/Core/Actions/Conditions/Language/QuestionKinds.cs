@@ -2,74 +2,78 @@ using Block = Framework.Actions.RawConditions.Block;
 
 namespace Framework.Actions;
 
-/// <summary>Where it needs a component that the object lacks, neither answer holds.</summary>
+/// <summary>A question whose answer is yes or no. If the object lacks the component that is asked about, neither condition holds.</summary>
 public sealed record FlagQuestion : Question
 {
-    public Block Yes => Line("is", $"x");
+    public Block Yes => Condition("is", $"x"); // every line needs a value, though this one isn't read
 
-    public Block No => Line("is_not", $"x");
+    public Block No => Condition("is_not", $"x");
 
     internal override string[] Comparisons => RawConditions.compareBoolean;
 }
 
-/// <summary>About a name or a word that a thing carries.</summary>
+/// <summary>A question about a name or another text.</summary>
 public sealed record TextQuestion : Question
 {
     internal override string[] Comparisons => RawConditions.compareString;
 
-    public Block Is(string text) => Line("is", $"{text}");
+    public Block Is(string text) => Condition("is", $"{text}");
 
-    public Block IsNot(string text) => Line("is_not", $"{text}");
+    public Block IsNot(string text) => Condition("is_not", $"{text}");
 
-    /// <summary>Contains it, in any case.</summary>
-    public Block Has(string part) => Line("has", $"{part}");
+    /// <summary>Holds if the text contains this part, in upper or lower case.</summary>
+    public Block Has(string part) => Condition("has", $"{part}");
 
-    internal override bool Knows(string comparison) => comparison == "contains" || base.Knows(comparison);
+    internal override bool CanCompareBy(string comparison) => comparison == "contains" || base.CanCompareBy(comparison);
 }
 
-/// <summary>About a count or an amount.</summary>
+/// <summary>A question about a whole or a decimal number.</summary>
 public sealed record NumberQuestion<T> : Question where T : INumber<T>
 {
     private static bool IsWhole => typeof(T) == typeof(int);
 
     internal override string[] Comparisons => IsWhole ? RawConditions.compareInt : RawConditions.compareFloat;
 
-    public Block Is(T number) => Line("==", $"{number}");
+    public Block Is(T number) => Condition("==", $"{number}");
 
-    public Block IsNot(T number) => Line("!=", $"{number}");
+    public Block IsNot(T number) => Condition("!=", $"{number}");
 
-    public Block Below(T number) => Line("<", $"{number}");
+    public Block Below(T number) => Condition("<", $"{number}");
 
-    public Block Above(T number) => Line(">", $"{number}");
+    public Block Above(T number) => Condition(">", $"{number}");
 
-    internal override string? FindFaultInValue(string value) =>
-        IsWhole ? FindFaultInWholeNumber(value) : RawConditions.ToFloat(value) is null ? $"'{value}' is no number" : null;
+    internal override string? FindFaultInValue(string value)
+    {
+        if (IsWhole) return FindFaultInWholeNumber(value);
+        return RawConditions.ToFloat(value) is null ? $"'{value}' is no number" : null;
+    }
 }
 
-/// <summary>About one of a few kinds; its lines hold the kind's number.</summary>
+/// <summary>A question about an enumeration, such as somebody's age. Its lines contain the number of the enumeration's value.</summary>
 public sealed record ChoiceQuestion<T> : Question where T : struct, Enum
 {
     internal override string[] Comparisons => RawConditions.compareBoolean;
 
     internal override string Type => "enum";
 
-    public Block Is(T choice) => Line("is", $"{choice:D}");
+    public Block Is(T choice) => Condition("is", $"{choice:D}");
 
-    public Block IsNot(T choice) => Line("is_not", $"{choice:D}");
+    public Block IsNot(T choice) => Condition("is_not", $"{choice:D}");
 
     internal override string? FindFaultInValue(string value) => FindFaultInWholeNumber(value);
 }
 
-/// <summary>About a colour; its lines hold the four channels.</summary>
+/// <summary>A question about a colour. Its lines contain red, green, blue and alpha, from 0 to 1, with commas between them.</summary>
 public sealed record ColorQuestion : Question
 {
     internal override string[] Comparisons => RawConditions.compareColor;
 
-    /// <summary>The same to two decimals.</summary>
+    /// <summary>Holds if the colours are the same to two decimals.</summary>
     public Block Is(Color color) =>
-        Line("==", $"{color.R.Simplify(2)},{color.G.Simplify(2)},{color.B.Simplify(2)},{color.A.Simplify(2)}");
+        Condition("==", $"{color.R.Simplify(2)},{color.G.Simplify(2)},{color.B.Simplify(2)},{color.A.Simplify(2)}");
 
-    internal override bool Knows(string comparison) => base.Knows(comparison) || RawConditions.compareFloat.Contains(comparison);
+    internal override bool CanCompareBy(string comparison) =>
+        base.CanCompareBy(comparison) || RawConditions.compareFloat.Contains(comparison);
 
     internal override string? FindFaultInValue(string value) =>
         value.Split(',').All(part => RawConditions.ToFloat(part) is not null) ? null : $"'{value}' is no colour";

@@ -2,7 +2,10 @@ namespace Framework.Actions;
 
 public static partial class RawConditions
 {
-    /// <summary>Alternatives: it holds when any of them does, and when there is none.</summary>
+    /// <summary>
+    /// Conditions with "or" between them: each module is one alternative, and one that holds is enough. An empty block always holds.
+    /// Content combines blocks by <c>|</c> and <c>&amp;</c>.
+    /// </summary>
     [Saved]
     public class Block
     {
@@ -12,21 +15,29 @@ public static partial class RawConditions
 
         public Block(params Module[] modules) => this.modules = modules;
 
-        /// <summary>A block that holds when all of these lines do.</summary>
+        /// <summary>Makes a block that holds if all these lines do.</summary>
         public Block(params string[] conditions) => modules = [new Module(conditions)];
 
+        /// <summary>The modules, or for an empty block one without conditions, which always holds.</summary>
         private Module[] Alternatives => modules is { Length: > 0 } ? modules : [new Module()];
 
         public static Block operator |(Block either, Block other) => new([.. either.Alternatives, .. other.Alternatives]);
 
-        public static Block operator &(Block first, Block second) => new([..
-            from one in first.Alternatives
-            from other in second.Alternatives
-            select new Module([.. one.conditions ?? [], .. other.conditions ?? []])]);
+        /// <summary>Makes one alternative of each pair: "(a or b) and c" becomes "a and c, or b and c".</summary>
+        public static Block operator &(Block first, Block second)
+        {
+            var pairs = new List<Module>();
+            foreach (Module one in first.Alternatives)
+            {
+                foreach (Module other in second.Alternatives)
+                    pairs.Add(new Module([.. one.conditions ?? [], .. other.conditions ?? []]));
+            }
+            return new Block([.. pairs]);
+        }
 
         public bool Check(GameObject? source, GameObject? target) => Check(source, target, out _);
 
-        /// <param name="result">What the last line that was asked found.</param>
+        /// <param name="result">The object that the last line which was checked has found.</param>
         public bool Check(GameObject? source, GameObject? target, out Transform? result)
         {
             result = null;
@@ -38,12 +49,12 @@ public static partial class RawConditions
             return false;
         }
 
-        /// <summary>One sentence for each of its lines that could never hold.</summary>
+        /// <summary>Returns one sentence for each line that can never hold.</summary>
         public IEnumerable<string> FindFaults() =>
             Alternatives.SelectMany(module => module?.conditions ?? []).Select(FindFault).OfType<string>();
     }
 
-    /// <summary>Lines that must all hold.</summary>
+    /// <summary>Conditions with "and" between them: all lines must hold.</summary>
     [Saved]
     public class Module
     {
@@ -57,7 +68,7 @@ public static partial class RawConditions
 
         public bool Check(GameObject? source, GameObject? target) => Check(source, target, out _);
 
-        /// <param name="result">What the last line that was asked found.</param>
+        /// <param name="result">The object that the last line which was checked has found.</param>
         public bool Check(GameObject? source, GameObject? target, out Transform? result)
         {
             result = null;

@@ -2,12 +2,13 @@ using System.Globalization;
 
 namespace Framework.Actions;
 
-// A comparison that a rule does not know fails. So does "print", after showing developers what was read.
+// How a line's comparison is carried out for each type of value. A comparison that a type doesn't have fails. "print" fails too, but first
+// shows developers in the log what was read.
 public static partial class RawConditions
 {
-    private const int CHANNELS = 4;
+    private const int CHANNELS = 4; // red, green, blue and alpha
 
-    /// <summary>A text that is missing is nothing and has nothing.</summary>
+    /// <param name="read">Null for a missing text. It is different from every text, and contains none.</param>
     internal static bool CompareString(string? read, string value, string comparison) => comparison switch
     {
         "is" => read == value,
@@ -18,8 +19,10 @@ public static partial class RawConditions
         _ => false,
     };
 
-    internal static bool CompareInt(int read, string value, string comparison) =>
-        ToInt(value) is { } number && comparison switch
+    internal static bool CompareInt(int read, string value, string comparison)
+    {
+        if (ToInt(value) is not { } number) return false;
+        return comparison switch
         {
             "==" => read == number,
             "!=" => read != number,
@@ -28,11 +31,16 @@ public static partial class RawConditions
             "print" => Print($"CompareString: {read} {comparison} {value}"),
             _ => false,
         };
+    }
 
-    internal static bool CompareFloat(float read, string value, string comparison) => ToFloat(value) is { } number &&
-        (comparison == "print" ? Print($"CompareString: {read} {comparison} {value}") : Compare(read, number, comparison));
+    internal static bool CompareFloat(float read, string value, string comparison)
+    {
+        if (ToFloat(value) is not { } number) return false;
+        if (comparison == "print") return Print($"CompareString: {read} {comparison} {value}");
+        return Compare(read, number, comparison);
+    }
 
-    /// <summary>Every channel must pass, so "!=" holds only for a colour that differs in all four.</summary>
+    /// <summary>Compares each channel. All four must pass, so "!=" only holds for a colour that differs in all of them.</summary>
     internal static bool CompareColor(Color read, string value, string comparison)
     {
         Color wanted = ToColor(value);
@@ -52,28 +60,39 @@ public static partial class RawConditions
         _ => false,
     };
 
-    internal static bool CompareObject(Object? found, string comparison) =>
-        comparison == "print" ? Print($"CompareString: {found} {comparison}") : CompareBool(found != null, comparison);
+    /// <summary>Checks whether an object was found ("is") or not ("is_not").</summary>
+    internal static bool CompareObject(Object? found, string comparison)
+    {
+        if (comparison == "print") return Print($"CompareString: {found} {comparison}");
+        return CompareBool(found != null, comparison);
+    }
 
-    internal static bool CompareIntWithStringClauses(int read, string value, string comparison) => ToInt(value) is { } number &&
-        (comparison == "print"
-            ? Print($"CompareIntWithStringClauses: {read} {comparison}")
-            : CompareBool(read == number, comparison));
+    /// <summary>Compares the number of an enumeration's value by "is" and "is_not".</summary>
+    internal static bool CompareIntWithStringClauses(int read, string value, string comparison)
+    {
+        if (ToInt(value) is not { } number) return false;
+        if (comparison == "print") return Print($"CompareIntWithStringClauses: {read} {comparison}");
+        return CompareBool(read == number, comparison);
+    }
 
+    /// <returns>The number, or null if the word is none.</returns>
     internal static int? ToInt(ReadOnlySpan<char> word) =>
         int.TryParse(word, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;
 
+    /// <returns>The number, or null if the word is none.</returns>
     internal static float? ToFloat(ReadOnlySpan<char> word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : null;
 
+    /// <summary>Reads a colour such as <c>1,0.5,0,1</c>. A channel that is missing or is no number counts as 0.</summary>
     private static Color ToColor(ReadOnlySpan<char> word)
     {
         Vector4 color = default;
         int channel = 0;
         foreach (Range part in word.Split(','))
         {
+            if (channel == CHANNELS) break;
             color[channel] = ToFloat(word[part]) ?? 0;
-            if (++channel == CHANNELS) break;
+            channel++;
         }
         return Color.FromVector(color);
     }
@@ -87,6 +106,7 @@ public static partial class RawConditions
         _ => false,
     };
 
+    /// <returns>Always false, for the caller to return.</returns>
     private static bool Print(FormattableString message)
     {
         Debug.LogFramework(FormattableString.Invariant(message));

@@ -1,28 +1,32 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Conditions as lines of text about two objects: <c>target socket_count > 2</c> is who, property, comparison, value and,
-/// for some properties, a fifth word. <see cref="When"/> lists the properties and writes such lines.
-/// Other programs write them too, so no line throws: one that cannot be read is logged once, and fails.
+/// Checks conditions about two objects, the target and the source. Content saves them as lines of text, such as
+/// <c>target socket_count > 2</c>: who, property, comparison, value and, for some properties, a fifth word. In code they are written with
+/// <see cref="When"/>, which lists all properties.
+/// <para>
+/// The lines come from save files, so none throws an exception. One that can't be read logs an error once, and never holds.
+/// </para>
 /// </summary>
 public static partial class RawConditions
 {
-    // The comparisons that each kind of value is meant for.
+    // The comparisons for each type of value.
     public static readonly string[] compareInt = ["==", "!=", "<", ">"];
     public static readonly string[] compareFloat = ["==", "!=", "<", ">"];
     public static readonly string[] compareBoolean = ["is", "is_not", "print"];
     public static readonly string[] compareString = ["is", "is_not", "has", "has_not"];
     public static readonly string[] compareColor = ["==", "!=", "print"];
 
+    // All properties by their names. Init fills both tables.
     private static readonly Dictionary<string, Question> _questions = [];
     private static readonly Dictionary<string, ConditionType> _property = [];
 
     public static bool inited { get; private set; }
 
-    /// <summary>Every property by its name, once the table is built.</summary>
+    /// <summary>All properties by their names. Empty until <see cref="Init"/> was called.</summary>
     public static IReadOnlyDictionary<string, ConditionType> property => _property;
 
-    /// <summary>Builds the table of properties, unless that was done.</summary>
+    /// <summary>Fills the table of properties. Only the first call has an effect.</summary>
     public static void Init()
     {
         if (inited) return;
@@ -37,20 +41,21 @@ public static partial class RawConditions
     public static bool Check(GameObject? source, GameObject? target, string? condition) =>
         Check(source, target, condition, out _);
 
-    /// <summary>Whether one line holds; an empty one does.</summary>
-    /// <param name="result">What the line found, else the object that it is about.</param>
+    /// <summary>Whether a line holds. An empty one always does.</summary>
+    /// <param name="result">The object whose property was compared, such as the socket below the target; null if there is none.</param>
     public static bool Check(GameObject? source, GameObject? target, string? condition, out Transform? result)
     {
         result = null;
         return string.IsNullOrEmpty(condition) || ConditionLine.Of(condition).Holds(source, target, out result);
     }
 
-    /// <summary>Why a line could never hold, whatever it is asked about; none for a sound one.</summary>
+    /// <summary>Looks for a mistake because of which a line can never hold.</summary>
+    /// <returns>A sentence about the mistake, or null.</returns>
     public static string? FindFault(string? condition) =>
         string.IsNullOrEmpty(condition) ? null : ConditionLine.Of(condition).FindFault();
 
-    /// <summary>Looks on the object, then above it, then below it, as far as asked.</summary>
-    /// <param name="result">Where it was found, else the object.</param>
+    /// <summary>Looks for a component on an object, then above it and then below it, but only where the arguments allow it.</summary>
+    /// <param name="result">The transform of the component, or that of the object if nothing was found.</param>
     public static T? GetComponent<T>(GameObject subject, out Transform result, bool inParent, bool inChildren, bool onSelf)
         where T : Component
     {
@@ -67,9 +72,11 @@ public static partial class RawConditions
         return _questions.GetValueOrDefault(name);
     }
 
-    /// <summary>The comparisons that a property is meant for, and its family: "", "enum" or "reflection".</summary>
+    /// <summary>How a property can be compared.</summary>
+    /// <param name="comparer">The comparisons.</param>
+    /// <param name="type">"enum" for an enumeration, "reflection" if the fifth word names a member, and empty for all others.</param>
     public readonly record struct ConditionType(string[] comparer, string type);
 
-    /// <summary>Describes a property to a tool.</summary>
+    /// <summary>The name of a property and its comparisons.</summary>
     public readonly record struct ConditionData(string property, string[] compare);
 }

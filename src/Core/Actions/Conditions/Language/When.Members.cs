@@ -2,9 +2,10 @@ using System.Linq.Expressions;
 
 namespace Framework.Actions;
 
+// Questions about any public field or property of a component, for which there is no property of its own.
 public static partial class When
 {
-    /// <summary>A public field or property of a component: <c>When.Member((SpriteRenderer it) => it.FlipX).Yes</c>.</summary>
+    /// <summary>Asks about a field or property of a component, as in <c>When.Member((SpriteRenderer it) => it.FlipX).Yes</c>.</summary>
     public static FlagQuestion Member<T>(Expression<Func<T, bool>> member) where T : Component => About(_bool, member);
 
     public static TextQuestion Member<T>(Expression<Func<T, string?>> member) where T : Component => About(_string, member);
@@ -13,14 +14,17 @@ public static partial class When
 
     public static NumberQuestion<float> Member<T>(Expression<Func<T, float>> member) where T : Component => About(_float, member);
 
-    /// <summary>An enumeration, compared by its number.</summary>
+    /// <summary>Asks about an enumeration. It is compared by the number of its value.</summary>
     public static NumberQuestion<int> Member<T>(Expression<Func<T, Enum>> member) where T : Component => About(_enum, member);
 
+    /// <summary>Asks how many elements an array has.</summary>
     public static NumberQuestion<int> LengthOf<T>(Expression<Func<T, Array?>> member) where T : Component =>
         About(_arrayLength, member);
 
+    /// <summary>Adds the names of the component's type and of the member to a question. The lambda is only read, never called.</summary>
     private static TQuestion About<TQuestion>(TQuestion question, LambdaExpression lambda) where TQuestion : Question
     {
+        // The compiler adds a cast to a lambda that returns an enumeration or an array.
         Expression body = lambda.Body is UnaryExpression { NodeType: ExpressionType.Convert } cast ? cast.Operand : lambda.Body;
         if (body is not MemberExpression { Expression: ParameterExpression component } read)
             throw new ArgumentException($"{lambda} must read one field or property of its parameter.");
@@ -30,7 +34,10 @@ public static partial class When
         return question with { Extra = extra };
     }
 
-    private static TQuestion Named<TQuestion>(string name, Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)
+    /// <summary>Makes the property that reads members of one type of value.</summary>
+    /// <param name="name">Its word in a line.</param>
+    /// <param name="fits">Whether members of a type can be compared.</param>
+    private static TQuestion AnyMember<TQuestion>(string name, Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)
         where TQuestion : Question, new()
     {
         var reader = new MemberReader(fits, compare);

@@ -3,9 +3,10 @@ using Framework.Extensions;
 
 namespace Framework.Actions;
 
-// How the properties are read. A line fails where its component is missing, or a reader of a flag, decimal or colour gives none.
+// How the properties are read from a component. A condition fails if the object lacks that component, or if there is nothing to read.
 public static partial class When
 {
+    /// <summary>Where a component is looked for: on the object, above it or below it, in this order.</summary>
     [Flags]
     private enum Search { Own = 1, Up = 2, Down = 4, OwnThenUp = Own | Up }
 
@@ -16,6 +17,7 @@ public static partial class When
 
     private static EnvironmentManager? Surroundings => ManagerRunner.Find<EnvironmentManager>();
 
+    /// <summary>Asks whether there is such a component.</summary>
     private static FlagQuestion Presence<T>(string name, Search search = Search.Own) where T : Component => new()
     {
         Name = name,
@@ -37,27 +39,38 @@ public static partial class When
     private static ColorQuestion Colour<T>(string name, Func<T, Color?> read) where T : Component =>
         new() { Name = name, Test = On<T>((it, line) => read(it) is { } color && line.Compare(color)) };
 
+    /// <summary>Asks about an enumeration of a person, such as the age.</summary>
     private static ChoiceQuestion<T> Trait<T>(string name, Func<CharacterBase, int> read) where T : struct, Enum =>
         new() { Name = name, Test = On<CharacterBase>((it, line) => line.CompareChoice(read(it)), Search.OwnThenUp) };
 
     private static FlagQuestion BodyState(string name, CharacterState state) =>
         Flag<CharacterBase>(name, it => it.state == state, Search.OwnThenUp);
 
+    /// <summary>Asks about one of the values in a data holder. The line says which.</summary>
     private static TQuestion Held<TQuestion, T>(string name, Func<T?, ConditionLine, bool> compare)
         where TQuestion : Question, new() =>
         new() { Name = name, Test = On<DataHolderBase<T>>((holder, line) => compare(holder.GetValue(line.Index), line)) };
 
+    /// <summary>Makes a test that looks for a component, and fails if there is none.</summary>
     private static ConditionTest On<T>(Func<T, ConditionLine, bool> test, Search search = Search.Own) where T : Component =>
         (subject, line, ref result) => Find<T>(subject, search, out result) is { } found && test(found, line);
 
     private static T? Find<T>(GameObject subject, Search search, out Transform result) where T : Component =>
         RawConditions.GetComponent<T>(
-            subject, out result, (search & Search.Up) != 0, (search & Search.Down) != 0, (search & Search.Own) != 0);
+            subject,
+            out result,
+            inParent: (search & Search.Up) != 0,
+            inChildren: (search & Search.Down) != 0,
+            onSelf: (search & Search.Own) != 0);
 
-    private static Color? StartColor(Transform subject) =>
-        (subject.GetComponent<ParticleSystemEntity>()?.GeneratedParticleSystem ?? subject.GetComponent<ParticleSystem>())
-        ?.Main.StartColor.First;
+    private static Color? StartColor(Transform subject)
+    {
+        ParticleSystem? generated = subject.GetComponent<ParticleSystemEntity>()?.GeneratedParticleSystem;
+        ParticleSystem? particles = generated ?? subject.GetComponent<ParticleSystem>();
+        return particles?.Main.StartColor.First;
+    }
 
+    /// <summary>Compares the name of each of a socket's tags. One that passes is enough.</summary>
     private static bool AnyTagPasses(Socket socket, ConditionLine line)
     {
         foreach (SocketTag? tag in socket.tags ?? [])
@@ -70,7 +83,9 @@ public static partial class When
     private static bool? ShowsCondiment(FoodItem food) =>
         Array.Exists(food.condiments ?? [], condiment => condiment?.spriteRenderer.OrNone()?.IsEnabled == true);
 
-    // The engine's own colliders, sorting groups and sound sources do not count.
+    /// <summary>
+    /// Finds the first component that gives an object a behaviour of the game. The engine's own, such as colliders, don't count.
+    /// </summary>
     private static Behaviour? FirstScript(Transform subject)
     {
         using var found = new Scratch<Behaviour>();

@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Actions;
 
 /// <summary>
-/// Every property that a condition can ask about, and the way to write conditions that the compiler checks.
-/// A question is about the target unless it says otherwise.
+/// Lists every property that conditions can ask about, and lets content write conditions that the compiler checks. A condition is about its
+/// target, unless it asks <see cref="QuestionExtensions"/> for the source. The names in quotes stand in save files, and can't be changed.
 /// <code>
 /// RawConditions.Block treat = When.HeldString.Is("bone") | (When.IsFoodItem.Yes &amp; When.FoodBurned.No);
 /// RawConditions.Block awake = When.HeldBool.OfSource.At(1).Yes &amp; When.CharAge.Is(CharacterAge.Child);
@@ -31,7 +31,7 @@ public static partial class When
     public static readonly NumberQuestion<int> SocketCount = Number<Socket>("socket_count", it => it.Count);
     public static readonly FlagQuestion SocketEnabled = Flag<Socket>("socket_enabled", it => it.IsEnabled);
 
-    // People, or any part of one
+    // People. These also work for any part of a person, such as a hand.
 
     public static readonly FlagQuestion IsCharacter = Presence<CharacterController>("is_character", Search.OwnThenUp);
     public static readonly ChoiceQuestion<CharacterGender> CharGender =
@@ -86,7 +86,7 @@ public static partial class When
     public static readonly FlagQuestion IsStackable = Presence<DraggableStackable>("is_stackable");
     public static readonly FlagQuestion IsDraggable = Presence<Draggable>("is_draggable");
 
-    // What a thing carries. Asking reads the value, and so moves its holder there.
+    // The values in a thing's data holder. A check counts as reading the value, so the holder's next GetValue() reads the one after it.
 
     public static readonly TextQuestion HeldKeyTag =
         Held<TextQuestion, KeyTag>("dataholder_keytag", (tag, line) => line.Compare(tag.OrNone()?.Name));
@@ -101,16 +101,16 @@ public static partial class When
         Held<ColorQuestion, Color>("dataholder_color", (it, line) => line.Compare(it));
     public static readonly NumberQuestion<float> Weight = Decimal<Rigidbody2D>("physics_weight", it => it.Mass);
 
-    // Any public member of any component; see Member and LengthOf.
+    // Any public field or property of any component. Content asks for these through Member and LengthOf.
 
     private static readonly TextQuestion _string =
-        Named<TextQuestion>("_string", type => type == typeof(string), (it, line) => line.Compare((string?)it));
+        AnyMember<TextQuestion>("_string", type => type == typeof(string), (it, line) => line.Compare((string?)it));
     private static readonly FlagQuestion _bool =
-        Named<FlagQuestion>("_bool", type => type == typeof(bool), (it, line) => line.Compare((bool)it!));
-    private static readonly NumberQuestion<int> _int = Named<NumberQuestion<int>>("_int", IsWholeNumber, CompareWholeNumber);
+        AnyMember<FlagQuestion>("_bool", type => type == typeof(bool), (it, line) => line.Compare((bool)it!));
+    private static readonly NumberQuestion<int> _int = AnyMember<NumberQuestion<int>>("_int", IsWholeNumber, CompareWholeNumber);
     private static readonly NumberQuestion<float> _float =
-        Named<NumberQuestion<float>>("_float", type => type == typeof(float), (it, line) => line.Compare((float)it!));
-    private static readonly NumberQuestion<int> _enum = Named<NumberQuestion<int>>("_enum", IsWholeNumber, CompareWholeNumber);
+        AnyMember<NumberQuestion<float>>("_float", type => type == typeof(float), (it, line) => line.Compare((float)it!));
+    private static readonly NumberQuestion<int> _enum = AnyMember<NumberQuestion<int>>("_enum", IsWholeNumber, CompareWholeNumber);
     private static readonly NumberQuestion<int> _arrayLength =
-        Named<NumberQuestion<int>>("_array_length", type => type.IsArray, (it, line) => line.Compare(((Array?)it)?.Length ?? 0));
+        AnyMember<NumberQuestion<int>>("_array_length", type => type.IsArray, (it, line) => line.Compare(((Array?)it)?.Length ?? 0));
 }

@@ -67,8 +67,8 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     /// <returns>The factor, the same for all axes, that gives a sprite the wanted size, or null if the sizing type forbids it.</returns>
     private Vector3? FindFactor(float wantedSize, float size)
     {
-        if (size <= 0) return null;
         float factor = wantedSize / size;
-        return Valid(size, factor) ? new Vector3(factor) : null; // compares the size with the factor, not with the wanted size
+        bool isAllowed = size > 0 && Valid(size, factor); // mind that this compares the size with the factor, and not with the wanted size
+        return isAllowed ? new Vector3(factor) : null;
     }
 }
