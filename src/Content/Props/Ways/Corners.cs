@@ -5,8 +5,9 @@ namespace Content.Ways;
 /// the gap: when a child slides the view up to it, the view swings round the corner to the other wall.
 /// </summary>
 /// <remarks>
-/// During the swing, a second camera films two sheets far above the room, which stand at an angle like the walls of the corner. Each sheet
-/// shows a live film of one wall. The sheets turn about the camera, as walls do for somebody who turns on the spot.
+/// During the swing, the child sees the picture of a second camera. Far above the room, two sheets stand before that camera at an angle,
+/// like the walls of the corner. Each shows a live film of one wall. Both sheets turn about the camera, as walls do for somebody who turns
+/// on the spot.
 /// </remarks>
 public static class Corners
 {

@@ -89,7 +89,7 @@ public static class RopeLifts
         Holder inside = basket.AddInsideOfBasket();
         basket.Put(WinchBasketFront);
         basket.Transform.LocalY = BASKET_START_Y;
-        rope.Scaled(1, 1.1f * -BASKET_START_Y * SHAFT_SCALE);
+        rope.Scaled(1, Talloway1RopeHandler.ROPE_SCALE_PER_UNIT * -BASKET_START_Y * SHAFT_SCALE);
 
         Talloway1RopeHandler handler = tower.Thing("Winch").Add<Talloway1RopeHandler>();
         handler.clickable = crank.Clickable;

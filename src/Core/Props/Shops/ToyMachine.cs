@@ -130,8 +130,8 @@ public class ToyMachine : Prop
         _crankTurn?.Kill(complete: true);
         foreach (Transform ball in balls.OrNone()?.Children ?? []) ball.KillTweens(complete: true);
 
-        // The day is stored only now, together with the room and its toys. After a crash, the child has neither the toy nor has lost the
-        // day.
+        // The day is stored only now, together with the room and its toys. If the game crashes before, the prize is back in the machine,
+        // and the child can get it again on the same day.
         if (_dayOfLastPrize is not null) Preferences.SetText(KEY_TOYSPAWNER_TIMER, _dayOfLastPrize);
     }
 }

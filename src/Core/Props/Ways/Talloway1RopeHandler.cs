@@ -6,12 +6,14 @@ namespace Framework.Custom;
 [Saved]
 public class Talloway1RopeHandler : Prop
 {
+    /// <summary>The rope's scale for each unit of its length. Its picture is a little shorter than a unit.</summary>
+    public const float ROPE_SCALE_PER_UNIT = 1.1f;
+
     // In the basket's own units, from the pulley.
     private const float BASKET_STEP = 0.08f; // for each frame in which the crank turns
     private const float LOWEST_BASKET_Y = -8.44f;
     private const float HIGHEST_BASKET_Y = -0.42f;
 
-    private const float ROPE_SCALE_PER_UNIT = 1.1f; // the rope's picture is a little shorter than a unit
     private const float SECONDS_BETWEEN_SOUNDS = 5.33f;
     private const float CRANK_POINTS_UP = 90; // degrees: the crank's picture points up, while an angle of 0 points right
 
