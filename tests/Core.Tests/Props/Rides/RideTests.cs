@@ -43,7 +43,7 @@ public class RideTests : SocketTest
         LeaveAndComeBack();
 
         Assert.Empty(FindAll<CorvelleFirstSlide>());
-        Assert.Contains(Logged, line => line.ToString().Contains("marked 'Foot'"));
+        Assert.Contains(Logged, line => line.ToString().Contains("findable as 'Foot'"));
     }
 
     [Fact]
