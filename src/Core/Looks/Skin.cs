@@ -1,18 +1,24 @@
 namespace Framework.Core;
 
-/// <summary>A thing that can wear other looks. The shared save knows it by its object's name, which must be unique.</summary>
+/// <summary>
+/// Lets a piece of furniture change its look. Each look is a skin, which the child receives as a gift or buys. The save that all apps of
+/// the family share knows the furniture by the name of this object, which must be unique.
+/// </summary>
 [Saved]
 public class Skin : Behaviour
 {
-    public SkinTag[] skinTags = []; // all that it can wear
-    public SpriteRenderer?[] spriteRenderers = [];
-    public SpriteRenderer skinReceivedIcon = null!; // opens the chooser; its children: the plain mark, then that of a new skin
-    public int defaultSkins = 1; // so many of the first it owns from the start
+    public SkinTag[] skinTags = []; // all skins that this furniture can have
+    public SpriteRenderer?[] spriteRenderers = []; // the parts of the furniture that a skin changes
+
+    // A tap on this icon opens the chooser. Its first child is the usual mark, and its second child the mark for a new skin.
+    public SpriteRenderer skinReceivedIcon = null!;
+
+    public int defaultSkins = 1; // how many of skinTags are there from the start
     public FrameworkEvent? SkinReceived = new();
     public FrameworkEvent? SkinChanged = new();
 
-    [Saved] private SkinTag[] _skinsReceived = [];
-    private int _currentIndex;
+    [Saved] private SkinTag[] _skinsReceived = []; // the skins to choose from
+    private int _currentIndex; // of the skin that is shown, in _skinsReceived
     private SkinsManager? _skinsManager;
     private Clickable? _icon;
 
@@ -21,7 +27,7 @@ public class Skin : Behaviour
 
     public int ReceivedSkinsCount => _skinsReceived.Length;
 
-    /// <summary>Of the look that it wears, among those it has received.</summary>
+    /// <summary>The index of the present skin among those that were received.</summary>
     public int CurrentIndex => _currentIndex;
 
     internal static List<Skin> AllInCurrentRoom() => ManagerRunner.Find<RoomManager>()?.CurrentRoom is { IsLoaded: true } room
@@ -30,8 +36,9 @@ public class Skin : Behaviour
 
     protected override void WhenCreated()
     {
-        skinTags = skinTags ?? [];
-        spriteRenderers = spriteRenderers ?? [];
+        // A save may hold null for these.
+        skinTags ??= [];
+        spriteRenderers ??= [];
         _skinsReceived = Array.FindAll(_skinsReceived ?? [], tag => tag != null);
     }
 
@@ -54,14 +61,16 @@ public class Skin : Behaviour
 
     protected override void WhenDestroyed() => _icon?.onPointerTap -= SkinIcon_onPointerTap;
 
-    /// <summary>Whether it was new to this thing, and one that it can wear.</summary>
+    /// <summary>Adds a skin to those that the child can choose.</summary>
+    /// <returns>False if the skin isn't for this furniture, or was received before.</returns>
     public bool AddSkin(SkinTag? skintag, bool save)
     {
         if (skintag == null || !HasTag(skintag) || Received(skintag)) return false;
         EventPair.Raise(OnSkinReceived, SkinReceived);
         _skinsReceived = [.. _skinsReceived, skintag];
         if (save) _skinsManager?.SaveSkin(Name, _skinsReceived, _currentIndex);
-        if (_skinsReceived.Length > 1) _skinsManager?.AddAndSaveLastReceivedSkin(skintag);
+        bool isChoice = _skinsReceived.Length > 1;
+        if (isChoice) _skinsManager?.AddAndSaveLastReceivedSkin(skintag);
         return true;
     }
 
@@ -75,8 +84,10 @@ public class Skin : Behaviour
         foreach (SkinTag tag in skinTags.Take(defaultSkins)) AddSkin(tag, save: true);
     }
 
+    /// <summary>Gives the furniture one of the received skins.</summary>
     public void Show(SkinTag skinTag) => Show(Array.FindIndex(_skinsReceived, tag => tag == skinTag));
 
+    /// <param name="index">The index among the received skins. If it is negative, the furniture stays as it is.</param>
     public void Show(int index)
     {
         _currentIndex = index;
@@ -89,11 +100,12 @@ public class Skin : Behaviour
         if (_currentIndex < 0 || _currentIndex >= _skinsReceived.Length) _currentIndex = 0;
 
         Sprite?[] sprites = _skinsManager.data.GetSprites(_skinsReceived[_currentIndex]);
-        for (int i = 0; i < Math.Min(sprites.Length, spriteRenderers.Length); i++) Wear(sprites[i], i);
+        for (int i = 0; i < Math.Min(sprites.Length, spriteRenderers.Length); i++) SetSprite(i, sprites[i]);
         _skinsManager.SaveSkinSelectedIndex(Name, _currentIndex);
     }
 
-    /// <summary>Shows or hides the icon, and gives whether it shows: it does only where there is a choice.</summary>
+    /// <summary>Shows or hides the icon. It is never shown if there is only one skin.</summary>
+    /// <returns>Whether the icon is shown now.</returns>
     public bool SetActive(bool active)
     {
         if (skinReceivedIcon == null || (active && _skinsReceived.Length < 2)) return false;
@@ -115,7 +127,10 @@ public class Skin : Behaviour
         else _skinsManager?.ShowController(this, Transform.PositionXY, _skinsReceived);
     }
 
-    // Written once, at the end: a game that stops half way must not have forgotten the rest.
+    /// <summary>
+    /// Adds the skins that the shared save has for this furniture. They are written back only once, at the end. If each was written, and
+    /// the game ended in between, the others would be lost.
+    /// </summary>
     private void ReceiveOwnedSkins(SkinsManager skins)
     {
         int before = _skinsReceived.Length;
@@ -124,7 +139,8 @@ public class Skin : Behaviour
         if (_skinsReceived.Length > before) skins.SaveSkin(Name, _skinsReceived, _currentIndex);
     }
 
-    private void Wear(Sprite? sprite, int index)
+    /// <param name="index">The part of the furniture that gets the sprite.</param>
+    private void SetSprite(int index, Sprite? sprite)
     {
         if (spriteRenderers[index].OrNone() is not { } renderer)
         {

@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>The chooser over a thing: two arrows step through its looks, and a third button puts one on.</summary>
+/// <summary>
+/// The chooser that opens over a piece of furniture. Two arrows go through the skins that the furniture can have, and a third button gives
+/// it the one that is shown.
+/// </summary>
 [Saved]
 public class SkinController : Behaviour
 {
@@ -12,7 +15,7 @@ public class SkinController : Behaviour
     public FrameworkEvent? ShowPreviousSkin = new();
     [NotSaved] public FrameworkEvent<SkinTag> SkinSelected = new();
 
-    private OrderedDictionary<SkinTag, Sprite?> _itemSkins = [];
+    private OrderedDictionary<SkinTag, Sprite?> _itemSkins = []; // each with its picture
     private int _currentIndex;
 
     public event Action? OnShowNextSkin;
@@ -22,8 +25,9 @@ public class SkinController : Behaviour
 
     protected override void WhenDestroyed() => ToggleEvents(add: false);
 
-    /// <param name="itemSkins">The looks to choose from, each with its picture.</param>
-    /// <param name="currentlyActiveSkin">The one to begin with.</param>
+    /// <summary>Opens the chooser.</summary>
+    /// <param name="itemSkins">The skins to choose from, each with its picture.</param>
+    /// <param name="currentlyActiveSkin">The index of the skin that is shown first.</param>
     public void SetItemSkins(OrderedDictionary<SkinTag, Sprite?> itemSkins, int currentlyActiveSkin)
     {
         _itemSkins = itemSkins;
@@ -32,6 +36,7 @@ public class SkinController : Behaviour
         ToggleEvents(add: true);
     }
 
+    /// <summary>Makes the buttons work, or stops this.</summary>
     public void ToggleEvents(bool add)
     {
         Toggle(previousSkinButton, PreviousSkinButton_onPointerUp);
@@ -59,6 +64,7 @@ public class SkinController : Behaviour
         Show();
     }
 
+    /// <summary>Shows the picture of the current skin. After the last one comes the first.</summary>
     public void Show()
     {
         if (_itemSkins.Count == 0) return;

@@ -1,18 +1,20 @@
 namespace Framework.Core.Managers;
 
-// It takes over each daily gift: only in the gift's room can it be told whether that is a skin.
+// Unpacks the daily gifts. Any of them may be a skin, which can be told only in the room to which the gift belongs.
 public partial class SkinsManager
 {
     private Gift? NextGift => _dailyGiftManager!.data.GetDailyGift(_dailyGiftManager.GiftIndex + 1);
 
     public void CreateAndStartGiftSkinUnboxAnimation() => DailyGiftSkinUnboxAnimationHandler.CreateAndPlayUIAnimation();
 
+    /// <summary>Answers whether the gift manager may hand over the gift. It may not, because the gift is unpacked here.</summary>
     private bool GiftManager_ShouldGiveGift()
     {
-        _dailyGiftManager!.enableDailyGifts = false; // until the box is open
+        _dailyGiftManager!.enableDailyGifts = false; // until the gift is unpacked
         return false;
     }
 
+    /// <summary>The child wants the gift. It is unpacked in its room, to which the child is brought first if need be.</summary>
     private void GiftManager_OnCollectTry()
     {
         Gift? gift = NextGift;
@@ -29,7 +31,7 @@ public partial class SkinsManager
             return;
         }
 
-        _roomManager.OnRoomLoaded -= RoomLoaded_Unboxing;
+        _roomManager.OnRoomLoaded -= RoomLoaded_Unboxing; // the child may ask twice
         _roomManager.OnRoomLoaded += RoomLoaded_Unboxing;
         bool isOnTheWay = _dailyGiftManager!.ShouldReceiveGift;
         if (!isOnTheWay) _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);

@@ -1,14 +1,19 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Runs the skins: their button, their chooser, and the boxes in which they arrive.</summary>
+/// <summary>
+/// Runs the skins, which are other looks for furniture. With a button, the child shows an icon beside each piece of furniture that can
+/// change its look. A tap on the icon opens a chooser. New skins arrive in boxes, as gifts or by a truck.
+/// </summary>
 [Manager(isUnique: false)]
 public partial class SkinsManager : ManagerBase
 {
-    private const float SLIDES_FOR = 0.6f; // seconds
+    private const float SLIDE_SECONDS = 0.6f;
 
     public SkinsManagerData data = null!;
-    public SkinController skinController = null!; // templates, as are the three boxes
     public AppInfo? appInfoData;
+
+    // Templates of the chooser and of the boxes.
+    public SkinController skinController = null!;
     public DailyGiftUnbox? dailyGiftUnbox;
     public DailyGiftUnbox? truckSkinUnbox;
     public DailyGiftUnbox? boughtSkinsUnbox;
@@ -17,19 +22,21 @@ public partial class SkinsManager : ManagerBase
     private RoomManager? _roomManager;
     private DailyGiftManager? _dailyGiftManager;
     private SaveManager? _saveManager;
-    private SkinController? _currentSkinControllerInstance;
-    private Skin? _skinItem;
-    private bool _isShowingSkinIcons;
+    private SkinController? _chooser; // null while it is closed
+    private Skin? _skinItem; // the furniture for which the chooser was opened last
+    private bool _isShowingSkinIcons; // the icons beside the furniture
 
     public event Action<SkinTag>? OnSkinSelected;
 
-    /// <summary>The second is also raised when no chooser was open.</summary>
+    /// <summary>The chooser opens.</summary>
     public event Action? OnControllerEnabled;
+
+    /// <summary>The chooser closes. This is also raised if it wasn't open.</summary>
     public event Action? OnControllerDisabled;
 
     public override int Order => ManagerOrder.SKINS_MANAGER;
 
-    /// <summary>Never in a game without daily gifts or without a catalogue.</summary>
+    /// <summary>Whether this game has skins. They need daily gifts and a list of skins.</summary>
     public bool IsSetUp => SkinsNotificationsHandler is not null;
 
     public AppManager? AppManager { get; private set; }
@@ -73,7 +80,8 @@ public partial class SkinsManager : ManagerBase
     {
         base.HandleReloadGame();
         OnSkinSelected = null;
-        OnControllerEnabled = OnControllerDisabled = null;
+        OnControllerEnabled = null;
+        OnControllerDisabled = null;
     }
 
     protected override void WhenDestroyed()
@@ -86,20 +94,22 @@ public partial class SkinsManager : ManagerBase
         _roomManager?.OnRoomLoaded -= RoomLoaded_Unboxing;
     }
 
-    /// <summary>Whether something there was ever given a second look, and so a choice.</summary>
+    /// <summary>Whether any furniture in a room has received a skin, so that the child has a choice there.</summary>
     public bool RoomHasSkins(Room room) => IsSetUp && _saveManager!.ReceivedSkinsInRoom(room.Name);
 
     public void ToggleSkinButtons() => SetOnSceneSkinButtonsState(!_isShowingSkinIcons);
 
-    /// <summary>Shows or hides the icons beside all that has a choice of looks. Either way, no skin is new any more.</summary>
+    /// <summary>
+    /// Shows or hides the icon beside each piece of furniture that has a choice of skins. From now on, no skin counts as new.
+    /// </summary>
     public void SetOnSceneSkinButtonsState(bool active)
     {
         if (SkinsNotificationsHandler is not { } notifications) return;
         HideController();
-        notifications.SetActiveSkinButtons(active, out bool atLeastOneActive);
+        notifications.SetActiveSkinButtons(active, out bool isAnyIconShown);
         _lastReceivedSkinTags.Clear();
         notifications.ResetNewSkins();
-        if (!active || atLeastOneActive)
+        if (!active || isAnyIconShown)
         {
             _isShowingSkinIcons = active;
             notifications.SaveSkinButtonState(active);
@@ -109,26 +119,28 @@ public partial class SkinsManager : ManagerBase
 
     public void ActivateAndAnimateNewSkinNotification() => SkinsNotificationsHandler?.ActivateAndAnimateNewSkinNotification();
 
+    /// <summary>Opens the chooser for a piece of furniture.</summary>
+    /// <param name="skinTags">The skins to choose from.</param>
     public void ShowController(Skin skinItem, Vector2 position, SkinTag[] skinTags)
     {
         HideController();
         _skinItem = skinItem;
-        var looks = new OrderedDictionary<SkinTag, Sprite?>();
-        foreach (SkinTag tag in skinTags) looks.TryAdd(tag, data.GetIcon(tag));
+        var icons = new OrderedDictionary<SkinTag, Sprite?>();
+        foreach (SkinTag tag in skinTags) icons.TryAdd(tag, data.GetIcon(tag));
 
-        _currentSkinControllerInstance = Clone(skinController, position.WithZ(0), Quaternion.Identity);
-        _currentSkinControllerInstance.SetItemSkins(looks, skinItem.CurrentIndex);
-        _currentSkinControllerInstance.OnSkinSelected += SkinController_OnSkinSelected;
+        _chooser = Clone(skinController, position.WithZ(0), Quaternion.Identity);
+        _chooser.SetItemSkins(icons, skinItem.CurrentIndex);
+        _chooser.OnSkinSelected += SkinController_OnSkinSelected;
         OnControllerEnabled?.Invoke();
     }
 
-    public bool IsChoosingFor(Skin skinItem) => _currentSkinControllerInstance != null && _skinItem == skinItem;
+    public bool IsChoosingFor(Skin skinItem) => _chooser != null && _skinItem == skinItem;
 
     public void HideController()
     {
-        _currentSkinControllerInstance?.OnSkinSelected -= SkinController_OnSkinSelected;
-        DestroyNow(GameObject.Of(_currentSkinControllerInstance));
-        _currentSkinControllerInstance = null;
+        _chooser?.OnSkinSelected -= SkinController_OnSkinSelected;
+        DestroyNow(GameObject.Of(_chooser));
+        _chooser = null;
         OnControllerDisabled?.Invoke();
     }
 
@@ -140,21 +152,25 @@ public partial class SkinsManager : ManagerBase
         notifications.SetSkinsButtonNotificationImage(menuSkinsButton.Transform.GetChild(0).GetRequiredComponent<Image>());
         menuSkinsButton.Clicked.AddListener(() =>
         {
-            SetOnSceneSkinButtonsState(notifications.HasNewSkin || !_isShowingSkinIcons);
+            bool showsIcons = notifications.HasNewSkin || !_isShowingSkinIcons; // a new skin is always shown
+            SetOnSceneSkinButtonsState(showsIcons);
             notifications.DeactivateNewSkinNotification();
             if (_isShowingSkinIcons) SlideToAnIcon();
         });
     }
 
-    // Far from all of them, the button would seem to do nothing.
+    /// <summary>Slides the view to the nearest icon if none can be seen. Otherwise, the button would seem to do nothing.</summary>
     private void SlideToAnIcon()
     {
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        float[] icons = [.. Skin.AllInCurrentRoom().Select(wearer => wearer.skinReceivedIcon.OrNone())
-            .Where(icon => icon is { GameObject.IsActiveInHierarchy: true }).Select(icon => icon!.Transform.X)];
-        if (icons.Length == 0 || icons.Any(x => x > view.Min.X && x < view.Max.X)) return;
-        float nearest = icons.MinBy(x => MathF.Abs(x - view.Center.X));
-        _roomManager!.GameCameraController.TweenCamera(nearest, sendEvents: false, SLIDES_FOR);
+        List<float> iconXs = [];
+        foreach (Skin furniture in Skin.AllInCurrentRoom())
+        {
+            if (furniture.skinReceivedIcon.OrNone() is { GameObject.IsActiveInHierarchy: true } icon) iconXs.Add(icon.Transform.X);
+        }
+        if (iconXs.Count == 0 || iconXs.Exists(x => x > view.Min.X && x < view.Max.X)) return;
+        float nearest = iconXs.MinBy(x => MathF.Abs(x - view.Center.X));
+        _roomManager!.GameCameraController.TweenCamera(nearest, sendEvents: false, SLIDE_SECONDS);
     }
 
     private void SkinController_OnSkinSelected(SkinTag skinTag)
@@ -168,15 +184,15 @@ public partial class SkinsManager : ManagerBase
 
     private void RoomManager_OnBeforeRoomLoaded(Room room)
     {
-        SkinsNotificationsHandler!.DeactivateSkinsButton(); // on the way to the main menu, nothing covers it
-        LoadSavedSkins(); // the child may have chosen others in another app
+        SkinsNotificationsHandler!.DeactivateSkinsButton(); // no loading screen covers the button on the way to the main menu
+        LoadSavedSkins(); // the child may have chosen other skins in another app
     }
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        if (room.RoomType == Room.RoomTypes.Entrance) return; // the button has left with the last room
+        if (room.RoomType == Room.RoomTypes.Entrance) return; // the button was hidden before the room was loaded
         SkinsNotificationsHandler!.ActivateSkinsButton();
-        SetOnSceneSkinButtonsState(false); // its things get the gifts that they have missed, and with them a choice
+        SetOnSceneSkinButtonsState(false); // this also gives the furniture its missing gifts, so that the room may have skins only now
         if (!RoomHasSkins(room)) SkinsNotificationsHandler.DeactivateSkinsButton();
     }
 }

@@ -1,17 +1,19 @@
 namespace Framework.Core;
 
-/// <summary>The catalogue of skins, and the looks of the skins button.</summary>
+/// <summary>The list of all skins, which are the looks that furniture can have, and the parts of the button that shows them.</summary>
 public class SkinsManagerData : DataAsset
 {
+    // See SkinsNotificationButtonInfo.
     public Button? button;
-    public Button? menuButton; // a template, whose first child is the badge
+    public Button? menuButton; // its first child is the badge
     public Sprite? skinsAreHiddenSprite;
     public Sprite? skinsAreVisibleSprite;
     public AudioClip? buttonSound;
     public Sprite? notificationSprite;
+
     public List<SkinData> skins = [];
 
-    /// <summary>The first of that name; none, and a warning, if there is no such.</summary>
+    /// <summary>Finds a skin by the name of its tag. If there is none, this is logged as a warning.</summary>
     public SkinData? GetSkinByTag(string skinTag)
     {
         SkinData? found = skins.Find(skin => skin.skinTag?.Name == skinTag);
@@ -31,10 +33,13 @@ public class SkinsManagerData : DataAsset
 
     public Sprite? GetIcon(SkinTag skinTag) => skins.Find(skin => skin.skinTag == skinTag)?.previewIcon;
 
+    /// <summary>Finds the skins that another app of the family gives.</summary>
+    /// <param name="id">The app's identifier.</param>
     public SkinData[] GetSkinDataByGameBundleID(string id)
     {
         SkinData[] found = [.. skins.Where(skin => skin.gameBundleID == id).Distinct()];
-        if (found.Length == 0 && id != "" && !id.Contains("home"))
+        bool isGiftExpected = id != "" && !id.Contains("home"); // the game at home gives no skins to others
+        if (found.Length == 0 && isGiftExpected)
             Debug.LogWarning($"Skin not found in the SkinsManagerData with the game bundle id of <b>{id}</b>!", this);
         return found;
     }

@@ -1,19 +1,24 @@
 namespace Framework.Core;
 
-/// <summary>Tells the child of new looks: by a badge on the skins button, and by a mark on the icon of their wearer.</summary>
+/// <summary>
+/// Makes the skins button, and tells the child of new skins by a badge on it. The icon beside the furniture that has a new skin gets a
+/// mark, too.
+/// </summary>
 [NotSaved]
 public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager dailyGiftManager)
 {
-    public const string NEW_SKINS_LIST = "skinnotification";
-    public const string KEY_SKIN_MENUBUTTON = "skinmenubutton";
-    public const string KEY_SKIN_RECEIVED = "skinreceived"; // of older versions
-    public const string ANIMATION_NAME = "Skin New";
+    // The keys of preferences.
+    public const string NEW_SKINS_LIST = "skinnotification"; // the skins that the child hasn't seen yet
+    public const string KEY_SKIN_MENUBUTTON = "skinmenubutton"; // whether the icons beside the furniture are shown
+    public const string KEY_SKIN_RECEIVED = "skinreceived"; // only earlier versions wrote this; see MovePrefsSkinsToJson
+
+    public const string ANIMATION_NAME = "Skin New"; // of the badge
 
     private readonly RoomManager _roomManager = roomManager;
     private readonly DailyGiftManager _dailyGiftManager = dailyGiftManager;
-    private readonly HashSet<string> _lastReceivedSkinTags = []; // all that were new in this run
-    private Image? _newSkinNotification;
-    private SkinsNotificationButtonInfo? _skinsNotificationButtonRefernce;
+    private readonly HashSet<string> _lastReceivedSkinTags = []; // all skins that were received since the game started
+    private Image? _newSkinNotification; // the badge
+    private SkinsNotificationButtonInfo? _buttonInfo;
 
     public bool HasNewSkin => Preferences.Has(NEW_SKINS_LIST);
 
@@ -24,7 +29,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     /// <summary>Makes the skins button, hidden for now.</summary>
     public Button? GetSkinsNotificationSetupButton(SkinsNotificationButtonInfo info)
     {
-        _skinsNotificationButtonRefernce = info;
+        _buttonInfo = info;
         if (_roomManager.GetManagerRunner().GetUIParent() is not { } parent) return null;
         if (info.menuButton == null)
         {
@@ -33,7 +38,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         }
 
         Button button = Object.Clone(info.menuButton, parent);
-        _skinsNotificationButtonRefernce = info with { button = button };
+        _buttonInfo = info with { button = button };
         button.Name = info.menuButton.Name;
         button.Transform.SiblingIndex = 0; // behind the popups
         button.Clicked.AddListener(() => SoundManager.GetSoundManager()?.Play(info.buttonSound));
@@ -45,9 +50,10 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public void SetSkinsButtonNotificationImage(Image badge) => _newSkinNotification = badge;
 
+    /// <param name="showOnState">Whether the button shows that the icons beside the furniture are visible.</param>
     public void SetupMenuButtonState(bool showOnState)
     {
-        if (_skinsNotificationButtonRefernce is { } info && info.button.OrNone()?.GetComponent<Image>() is { } image)
+        if (_buttonInfo is { } info && info.button.OrNone()?.GetComponent<Image>() is { } image)
             image.Sprite = showOnState ? info.skinsAreVisibleSprite : info.skinsAreHiddenSprite;
         if (!HasNewSkin) DeactivateNewSkinNotification();
     }
@@ -64,6 +70,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         ResetNewSkins();
     }
 
+    /// <summary>Shows the button with a badge that moves, if there is a new skin.</summary>
     public void ActivateAndAnimateNewSkinNotification()
     {
         if (Badge?.GetComponent<Animator>() is not { } animator) return;
@@ -72,21 +79,26 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         else DeactivateNewSkinNotification();
     }
 
-    /// <summary>Shows or hides the room's icons, after handing out the gifts that their wearers have missed.</summary>
+    /// <summary>
+    /// Shows or hides the icons beside the furniture of the current room. Before that, each piece of furniture gets the skin that was a
+    /// daily gift for it, if it doesn't have it yet.
+    /// </summary>
+    /// <param name="atLeastOneActive">Whether any icon is shown now.</param>
     public void SetActiveSkinButtons(bool active, out bool atLeastOneActive)
     {
         atLeastOneActive = false;
         List<DailyGiftSkin> gifts = GetGiftSkins();
-        foreach (Skin wearer in Skin.AllInCurrentRoom())
+        foreach (Skin furniture in Skin.AllInCurrentRoom())
         {
-            wearer.AddSkin(CheckIfSkinReceived(wearer, gifts), save: true);
-            if (!wearer.SetActive(active)) continue;
-            ShowMark(wearer);
+            furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
+            bool isIconShown = furniture.SetActive(active);
+            if (!isIconShown) continue;
+            ShowMark(furniture);
             atLeastOneActive = true;
         }
     }
 
-    /// <summary>The skins among the daily gifts so far that lie in this room.</summary>
+    /// <summary>Finds the skins among the daily gifts that the child has received so far. Only gifts of the current room count.</summary>
     public List<DailyGiftSkin> GetGiftSkins()
     {
         List<DailyGiftSkin> skins = [];
@@ -100,7 +112,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         return skins;
     }
 
-    /// <summary>The first of the gifts that it can wear.</summary>
+    /// <summary>Finds the first gift that is a skin for a piece of furniture.</summary>
     public SkinTag? CheckIfSkinReceived(Skin skin, List<DailyGiftSkin> gifts) =>
         gifts.Find(gift => skin.HasTag(gift.skinTag))?.skinTag;
 
@@ -124,15 +136,19 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     private void SaveNewSkinsInternal(string[] skinTags) => _lastReceivedSkinTags.UnionWith(skinTags);
 
+    /// <summary>Shows or hides the button and its badge.</summary>
     private void SetSkinsButton(bool active)
     {
-        if (Badge is { } badge) badge.Transform.Parent!.GameObject.IsActiveSelf = badge.IsActiveSelf = active;
+        if (Badge is not { } badge) return;
+        badge.IsActiveSelf = active;
+        badge.Transform.Parent!.GameObject.IsActiveSelf = active;
     }
 
-    private void ShowMark(Skin wearer)
+    /// <summary>Shows on the icon of a piece of furniture whether it has a new skin.</summary>
+    private void ShowMark(Skin furniture)
     {
-        IReadOnlyList<Transform> marks = wearer.skinReceivedIcon.Transform.Children;
-        bool isNew = marks.Count > 1 && _lastReceivedSkinTags.Any(wearer.HasTag);
+        IReadOnlyList<Transform> marks = furniture.skinReceivedIcon.Transform.Children; // see Skin.skinReceivedIcon
+        bool isNew = marks.Count > 1 && _lastReceivedSkinTags.Any(furniture.HasTag);
         marks.ElementAtOrDefault(0)?.GameObject.IsActiveSelf = !isNew;
         marks.ElementAtOrDefault(1)?.GameObject.IsActiveSelf = isNew;
     }

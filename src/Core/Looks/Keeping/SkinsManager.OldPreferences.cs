@@ -2,11 +2,13 @@ using System.Text.Json;
 
 namespace Framework.Core.Managers;
 
-// What older versions kept in the preferences moves into the shared save, once.
+// Earlier versions of the game kept skins in the preferences of the device. They are moved here into the save that all apps of the family
+// share.
 public partial class SkinsManager
 {
     public const string KEY_SKINTRUCK_COLLECTED = "skintruckcollected";
 
+    /// <summary>Moves the list of the apps whose gifts a truck has brought.</summary>
     private void MovePrefsToJson()
     {
         if (!Preferences.Has(KEY_SKINTRUCK_COLLECTED)) return;
@@ -17,6 +19,7 @@ public partial class SkinsManager
         Preferences.Delete(KEY_SKINTRUCK_COLLECTED);
     }
 
+    /// <summary>Moves the skins that each piece of furniture has received.</summary>
     private void MovePrefsSkinsToJson()
     {
         const string KEY = SkinsNotificationsHandler.KEY_SKIN_RECEIVED;
@@ -34,9 +37,13 @@ public partial class SkinsManager
         Preferences.Delete(KEY);
     }
 
-    private SkinStateInfo ToState(SkinSaveData old) =>
-        new(old.key, [.. old.indexes.Distinct().Select(data.GetSkinTagByIndex).OfType<SkinTag>().Select(tag => tag.Name)], 0);
+    private SkinStateInfo ToState(SkinSaveData old)
+    {
+        IEnumerable<SkinTag> tags = old.indexes.Distinct().Select(data.GetSkinTagByIndex).OfType<SkinTag>();
+        return new SkinStateInfo(old.key, [.. tags.Select(tag => tag.Name)], selectedIndex: 0);
+    }
 
+    /// <summary>What the preference contains, as JSON.</summary>
     public class SkinSaveDataSet(SkinSaveData[] data)
     {
         public int version = 1;
@@ -45,7 +52,9 @@ public partial class SkinsManager
         public SkinSaveDataSet() : this([]) { }
     }
 
-    /// <summary>The skins of one thing, by their places in the catalogue.</summary>
+    /// <summary>The skins that one piece of furniture has received.</summary>
+    /// <param name="key">The name of the furniture's object.</param>
+    /// <param name="indexes">The places of the skins in the list of all skins.</param>
     public class SkinSaveData(string key, int[] indexes)
     {
         public string key = key;

@@ -1,12 +1,12 @@
 namespace Framework.Core.Managers;
 
-// Which looks each thing owns and wears, and which of them the child has not seen yet.
+// Keeps which skins each piece of furniture has received, which one it shows, and which of them are new to the child.
 public partial class SkinsManager
 {
     public const string PREFS_SEPARATOR = ",";
 
-    private readonly List<SkinStateInfo> _savedSkins = [];
-    private readonly List<string> _lastReceivedSkinTags = [];
+    private readonly List<SkinStateInfo> _savedSkins = []; // one for each piece of furniture, as they were when the room was loaded
+    private readonly List<string> _lastReceivedSkinTags = []; // the skins that the child hasn't seen yet
 
     public void LoadSavedSkins()
     {
@@ -16,7 +16,11 @@ public partial class SkinsManager
             _savedSkins.Add(new SkinStateInfo(state.key, [.. state.skinTags.Distinct()], state.selectedIndex));
     }
 
-    /// <summary>Also while gifts are paused: a thing that starts then would lose what it owns with its next write.</summary>
+    /// <summary>
+    /// Finds the skins that a piece of furniture has received. They are read even while gifts are paused. If furniture started without its
+    /// skins then, it would save that it has none.
+    /// </summary>
+    /// <param name="name">The name of the furniture's object.</param>
     public string[] GetOwnedSkinTags(string name) =>
         _saveManager?.SkinStateInfos.FirstOrDefault(state => state.key == name)?.skinTags ?? [];
 
@@ -35,7 +39,10 @@ public partial class SkinsManager
         SaveSkinInternal(skinName, state.skinTags, selectedIndex);
     }
 
-    /// <summary>Writes this one record: the others may have been changed by another app.</summary>
+    /// <summary>
+    /// Saves the skins of one piece of furniture. The records of all others are read anew and stay as they are, because another app may
+    /// have changed them. While gifts are paused, nothing is saved.
+    /// </summary>
     public void SaveSkinInternal(string skinName, string[] skinTags, int selectedSkinTagIndex)
     {
         if (!IsSetUp || !_dailyGiftManager!.enableDailyGifts) return;
@@ -47,7 +54,8 @@ public partial class SkinsManager
         void PutInto(List<SkinStateInfo> states)
         {
             var state = new SkinStateInfo(skinName, skinTags, selectedSkinTagIndex);
-            if (states.FindIndex(known => known.key == skinName) is >= 0 and var index) states[index] = state;
+            int index = states.FindIndex(known => known.key == skinName);
+            if (index >= 0) states[index] = state;
             else states.Add(state);
         }
     }
@@ -64,7 +72,7 @@ public partial class SkinsManager
         SaveLastReceivedRoom(_roomManager?.CurrentRoom?.Name);
     }
 
-    /// <summary>From now on that room has the skins button.</summary>
+    /// <summary>Remembers that furniture in a room has received a skin. From now on, the skins button is shown there.</summary>
     public void SaveLastReceivedRoom(string? room)
     {
         if (!string.IsNullOrEmpty(room)) _saveManager?.AddRoomNameForReceivedSkins(room);
