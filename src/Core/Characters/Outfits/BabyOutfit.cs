@@ -1,16 +1,16 @@
 namespace Framework.Extensions;
 
-/// <summary>A suit that only a baby wears, in place of everything else.</summary>
+/// <summary>A suit with sleeves and legs that only babies wear. It takes the place of all other clothes.</summary>
 [Saved]
 public class BabyOutfit : Outfit
 {
-    // Among the children of a copy on the torso.
+    // The copy of the suit on the baby's torso has two children, with these indexes.
     private const int TOP = 0;
     private const int PANTS_AREA = 1;
 
-    public bool disableBabyPantsArea; // a fish tail is there instead
+    public bool disableBabyPantsArea; // the pants area is hidden, because the baby has a fish tail there
 
-    private Transform? OnTorso => character.OrNone()?.outfitData.torso.OrNone();
+    private Transform? CopiesOnTorso => character.OrNone()?.outfitData.torso.OrNone(); // the object that has the copies below it
 
     protected override void WhenEnabled()
     {
@@ -27,26 +27,27 @@ public class BabyOutfit : Outfit
     public override bool ShouldBeReceived(SocketBase socket, ZoneEventData? zone, DraggableEventData? draggable) =>
         WearerAt(socket) is null or { age: CharacterAge.Baby };
 
-    /// <summary>Hides the pants area, and keeps changes of pose from showing it again.</summary>
+    /// <summary>Hides the pants area. It stays hidden through all changes of pose until <c>UnlockAutoClonesUpdate</c> is called.</summary>
     public void DisableBabyPantsAreaClone()
     {
         if (character == null) character = GetComponentAbove<CharacterController>(includeInactive: true);
-        if (OnTorso is not { } holder) return;
-        foreach (Transform clone in holder.GetComponentsBelow<Transform>().Where(below => below != holder))
+        if (CopiesOnTorso is not { } copies) return;
+        foreach (Transform part in copies.GetComponentsBelow<Transform>())
         {
-            ShowChild(clone, TOP, true);
-            ShowChild(clone, PANTS_AREA, false);
+            if (part == copies) continue;
+            ShowChild(part, TOP, true);
+            ShowChild(part, PANTS_AREA, false);
         }
-        ShowChild(holder, 0, true);
+        ShowChild(copies, 0, true);
         LockAutoClonesUpdate();
     }
 
     public void EnableBabyPantsAreaClone()
     {
-        if (OnTorso is not { Children: [var clone, ..] }) return;
-        clone.GameObject.IsActiveSelf = true;
-        ShowChild(clone, TOP, true);
-        ShowChild(clone, PANTS_AREA, true);
+        if (CopiesOnTorso is not { Children: [var suit, ..] }) return;
+        suit.GameObject.IsActiveSelf = true;
+        ShowChild(suit, TOP, true);
+        ShowChild(suit, PANTS_AREA, true);
     }
 
     private static void ShowChild(Transform parent, int index, bool isShown) =>

@@ -1,13 +1,15 @@
 namespace Framework.Extensions;
 
-// The copies on the wearer: making them, lighting them, and which of them show.
+// The copies of a garment's pictures on its wearer. They are made and lit here, and shown and hidden.
 public partial class Outfit
 {
+    /// <summary>Keeps a change of pose from showing or hiding copies, until <see cref="UnlockAutoClonesUpdate"/> is called.</summary>
     public void LockAutoClonesUpdate() => _updateOutfitClones = false;
 
     public void UnlockAutoClonesUpdate() => _updateOutfitClones = true;
 
-    /// <summary>Hides the sleeves of a shirt under those of a jacket, or shows them again.</summary>
+    /// <summary>Hides the sleeves of a shirt below those of a jacket, or shows them again.</summary>
+    /// <param name="active">Whether this garment is worn now. False if it is being taken off.</param>
     public virtual void SetShirtsAndJacketsState(bool active)
     {
         if (character == null || !(isShirt || isJacket) || character.socketData.outfit == null) return;
@@ -20,9 +22,12 @@ public partial class Outfit
     }
 
     public virtual void SetSpecificClonesState(SpriteRenderer[]? renderers, bool active) =>
-        new OutfitPart(null, null, renderers).Show(active);
+        new OutfitPart(Layers: null, Mirror: null, Clones: renderers).Show(active);
 
-    /// <summary>A jacket shows on torso and arms, pants on torso and legs; a shirt shows whatever it has.</summary>
+    /// <summary>
+    /// Shows a jacket on the torso and the arms, and trousers on the torso and the legs. A shirt stays as it is, because a jacket may hide
+    /// its sleeves.
+    /// </summary>
     public virtual void UpdateVisualClones()
     {
         if (isShirt) return;
@@ -62,22 +67,24 @@ public partial class Outfit
         SetSpecificClonesState(armLeftClone, areShown);
     }
 
-    // The copies hang on the wearer, whose receiver does not know them: the garment's own lights them, shown or not.
+    /// <summary>
+    /// Copies the pictures for one part of the body. Though the copies are parts of the wearer, the garment's own receiver lights them,
+    /// because the wearer's doesn't know them.
+    /// </summary>
     private SpriteRenderer[]? CloneAndLight(OutfitPart part, Transform? bodyPart)
     {
         SpriteRenderer[]? clones = part.CloneOnto(bodyPart, character!.state, this);
         if (clones is null || _flReceiver == null) return clones;
         List<SpriteRenderer> sources = part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
-        Color[] colors = [.. sources.Select(it => it.GetUnlitColor())];
+        Color[] colors = [.. sources.Select(source => source.GetUnlitColor())];
         _flReceiver.pivotOffset = -Transform.LocalXY;
         _flatLightCloneTargetIndexes = _flReceiver.AddTargets(clones, colors, suppressErrors: true);
         return clones;
     }
 
-    // By the renderers: the indexes are only those of the last part, and a load may shift them.
     private void UnlightClones()
     {
-        _flatLightCloneTargetIndexes = null;
+        _flatLightCloneTargetIndexes = null; // these are of no use here: they are those of one part only, and may change with a load
         if (_flReceiver == null) return;
         _flReceiver.pivotOffset = default;
         foreach (OutfitPart part in Parts) _flReceiver.RemoveTargets(part.Clones, suppressErrors: true);

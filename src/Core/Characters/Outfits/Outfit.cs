@@ -1,43 +1,49 @@
 namespace Framework.Extensions;
 
-/// <summary>A garment that lies folded, and on a person becomes copies of its pictures, posed with the body.</summary>
+/// <summary>
+/// A garment for the body. It lies folded or on a hanger until a person puts it on. Then that picture is hidden, and copies of other
+/// pictures are shown on the torso, the arms and the legs, where they follow each pose.
+/// </summary>
 [Saved]
 public partial class Outfit : OutfitBase
 {
-    // A part's first layer is the parent of its others, which follow in tree order.
+    // The pictures for each part of the body. The first one is the parent of the others, which stand here in the order of the object tree.
     public OutfitSpriteLayer[]? torso;
     public OutfitSpriteLayer[]? armRight;
     public OutfitSpriteLayer[]? armLeft;
     public OutfitSpriteLayer[]? legRight;
     public OutfitSpriteLayer[]? legLeft;
+
+    // The copies of these pictures on the wearer, in the same order. They are null while nobody wears the garment.
     public SpriteRenderer[]? torsoClone;
     public SpriteRenderer[]? armRightClone;
     public SpriteRenderer[]? armLeftClone;
     public SpriteRenderer[]? legRightClone;
     public SpriteRenderer[]? legLeftClone;
-    public TintedRenderer[] folded = [];
-    public Color[] tintChannels = [];
-    public Transform? foldedParent;
-    public Transform? spriteSetsParent; // holds the layers, and is never seen
+
+    public TintedRenderer[] folded = []; // the pictures that are seen while nobody wears the garment
+    public Color[] tintChannels = []; // the colours of the cloth; each picture has the colour at the index that is its channel
+    public Transform? foldedParent; // holds the folded pictures
+    public Transform? spriteSetsParent; // holds the pictures for the body, which are copied from there and are never seen themselves
     [Saved] private int[]? _flatLightCloneTargetIndexes; // only the save format asks for it
 
-    private readonly List<HidingGroup> _hidingGroups = [];
-    private bool _updateOutfitClones = true;
-    private FlatLightReceiver? _flReceiver;
+    private readonly List<HidingGroup> _hidingGroups = []; // hide what the wearer has on, while this garment is only tried on
+    private bool _updateOutfitClones = true; // a change of pose shows and hides the copies anew
+    private FlatLightReceiver? _flReceiver; // lights the garment as bright as the room is
 
-    private OutfitPart TorsoPart => new(torso, null, torsoClone);
+    private OutfitPart TorsoPart => new(torso, Mirror: null, torsoClone);
 
-    private OutfitPart RightArm => new(armRight, null, armRightClone);
+    private OutfitPart RightArm => new(armRight, Mirror: null, armRightClone);
 
     private OutfitPart LeftArm => new(armLeft, mirrorArms ? armRight : null, armLeftClone);
 
-    private OutfitPart RightLeg => new(legRight, null, legRightClone);
+    private OutfitPart RightLeg => new(legRight, Mirror: null, legRightClone);
 
     private OutfitPart LeftLeg => new(legLeft, mirrorLegs ? legRight : null, legLeftClone);
 
     private OutfitPart[] Parts => [TorsoPart, RightArm, LeftArm, RightLeg, LeftLeg];
 
-    private bool WearerSits => character != null && character.state.IsSeated();
+    private bool IsWearerSitting => character != null && character.state.IsSeated();
 
     protected override void WhenCreated()
     {
@@ -45,8 +51,11 @@ public partial class Outfit : OutfitBase
         foreach (OutfitSpriteLayer? layer in Parts.SelectMany(part => part.Layers ?? [])) layer?.Init();
         if (spriteSetsParent != null) spriteSetsParent.GameObject.IsActiveSelf = false;
         else Debug.LogWarning($"Sprite Sets Parent not set for Outfit <b>{Name}</b>!", this);
+
+        // The garment may have been saved while somebody wore it.
         if (character != null) Follow(character);
-        if (character != null && isPreview) _hidingGroups.AddRange(GroupsThatItHides(character));
+        if (character != null && isPreview) _hidingGroups.AddRange(FindHidingGroupsOn(character));
+
         if (ManagerRunner.Find<EnvironmentManager>()?.flatLightManager is not null)
             _flReceiver = GetComponent<FlatLightReceiver>();
     }
@@ -63,13 +72,16 @@ public partial class Outfit : OutfitBase
         if (isPreview) GetComponentAbove<Socket>(includeInactive: true)?.DispatchRemovedEvent(handler);
     }
 
-    /// <param name="socket">None means the person's own for clothes; in any other kind of socket it stays folded.</param>
+    /// <summary>Shows the garment on a body.</summary>
+    /// <param name="socket">
+    /// The socket that has the garment. By default, this is the one for clothes. In any other, such as a hand, the garment stays folded.
+    /// </param>
     public override void Equip(CharacterBase? characterBase, Socket? socket = null)
     {
         if (characterBase == null) return;
         socket = socket.OrNone() ?? characterBase.socketData.outfit;
         if (socket == null || !socket.HasTag(SocketTagValues.CHARACTER_OUTFIT)) return;
-        if (character != null) Unequip(); // or its first copies would stay on for good
+        if (character != null) Unequip(); // otherwise, the copies that exist would never be removed
 
         Follow(characterBase);
         Owner?.Transform.LocalPosition = default;
@@ -78,24 +90,22 @@ public partial class Outfit : OutfitBase
             MannequinFit.Fit(this, [.. torsoClone ?? [], .. legRightClone ?? [], .. legLeftClone ?? []]);
         if (foldedParent == null) Debug.LogWarning($"Folded Parent not set for Outift <b> {Name}</b>.", this);
         ShowFolded(false);
-
-        LockAutoClonesUpdate();
-        TorsoPart.Pose(WearerSits);
-        OnBodyStateChanged(characterBase, characterBase.state);
-        OnHandStateChanged(characterBase, characterBase.handRightFull, characterBase.handLeftFull);
-        UpdateVisualClones();
-        UnlockAutoClonesUpdate();
-
+        PoseLikeWearer(characterBase);
         ReplaceOthersIn(socket);
         SetShirtsAndJacketsState(true);
     }
 
+    /// <summary>Removes the copies from the wearer, and shows the garment folded again.</summary>
     public override void Unequip()
     {
         if (character is CharacterMannequin) MannequinFit.Restore(this);
         UnlightClones();
         foreach (OutfitPart part in Parts) part.DestroyClones();
-        torsoClone = armRightClone = armLeftClone = legRightClone = legLeftClone = null;
+        torsoClone = null;
+        armRightClone = null;
+        armLeftClone = null;
+        legRightClone = null;
+        legLeftClone = null;
 
         foreach (HidingGroup group in _hidingGroups) group.OrNone()?.Remove(Transform);
         _hidingGroups.Clear();
@@ -110,29 +120,35 @@ public partial class Outfit : OutfitBase
 
     public override void OnBodyStateChanged(CharacterBase charBase, CharacterState state)
     {
-        RightLeg.Pose(WearerSits);
-        LeftLeg.Pose(WearerSits);
-        TorsoPart.Pose(WearerSits, specialOnly: true);
+        RightLeg.Pose(isBent: IsWearerSitting);
+        LeftLeg.Pose(isBent: IsWearerSitting);
+        TorsoPart.Pose(isBent: IsWearerSitting, specialOnly: true);
         if (_updateOutfitClones) UpdateVisualClones();
     }
 
+    /// <param name="right">Whether the right arm is bent to hold something.</param>
+    /// <param name="left">Whether the left arm is.</param>
     public override void OnHandStateChanged(CharacterBase charBase, bool right, bool left)
     {
-        RightArm.Pose(right);
-        LeftArm.Pose(left);
+        RightArm.Pose(isBent: right);
+        LeftArm.Pose(isBent: left);
         if (_updateOutfitClones) UpdateVisualClones();
     }
 
-    /// <summary>While it is worn, gives one layer of the torso other pictures.</summary>
+    /// <summary>Gives one layer on the wearer's torso other pictures. While nobody wears the garment, nothing happens.</summary>
+    /// <param name="firstSprite">The picture for a wearer who stands.</param>
+    /// <param name="secondSprite">The picture for a wearer who sits.</param>
     public void SetTorsoSprites(int layerIndex, Sprite? firstSprite, Sprite? secondSprite)
     {
         if (character == null || torso?.ElementAtOrDefault(layerIndex) is not { } layer) return;
         layer.spriteZeroAdult = firstSprite;
         layer.spriteOneAdult = secondSprite;
-        TorsoPart.Pose(WearerSits);
+        TorsoPart.Pose(isBent: IsWearerSitting);
     }
 
-    /// <summary>Dyes one channel; on a wearer that shows when it is next put on.</summary>
+    /// <summary>
+    /// Dyes all pictures of one channel. If somebody wears the garment, they have to put it on again to show the new colour.
+    /// </summary>
     public void TintLayers(int channel, Color tint)
     {
         if (channel < 0 || channel >= (tintChannels?.Length ?? 0)) return;
@@ -144,12 +160,22 @@ public partial class Outfit : OutfitBase
         tintChannels![channel] = tint;
     }
 
-    /// <summary>Whether it is of one of the kinds that are asked for.</summary>
+    /// <summary>Whether the garment is of one of the kinds for which true is passed.</summary>
     internal bool IsAnyOf(bool shirt, bool jacket, bool pants, bool baby) =>
         (shirt && isShirt) || (jacket && isJacket) || (pants && isPants) || (baby && this is BabyOutfit);
 
-    private IEnumerable<HidingGroup> GroupsThatItHides(CharacterBase wearer) =>
-        wearer.GetComponentsBelow<HidingGroup>(includeInactive: true).Where(group => group.members.Contains(Transform));
+    /// <summary>Makes the wearer drop the garment.</summary>
+    /// <param name="socket">The wearer's socket for clothes.</param>
+    internal void TakeOff(Socket socket)
+    {
+        socket.TryToRemove(GameObject, drop: true);
+        this.TossAside(socket);
+    }
+
+    /// <summary>Whether a person would have to take off something else to put on this garment.</summary>
+    /// <param name="holder">Where the garment would go. Only a person's socket for clothes can give the answer yes.</param>
+    internal bool WouldReplaceAnyIn(Component holder) => holder is Socket socket
+        && socket.HasTag(SocketTagValues.CHARACTER_OUTFIT) && OthersOfItsKindIn(socket).Any(other => !other.isPreview);
 
     private void Follow(CharacterBase wearer)
     {
@@ -161,22 +187,22 @@ public partial class Outfit : OutfitBase
     private void ShowFolded(bool isFolded)
     {
         foldedParent.OrNone()?.GameObject.IsActiveSelf = isFolded;
-        Owner?.draggableCollider.OrNone()?.IsEnabled = isFolded;
+        Owner?.draggableCollider.OrNone()?.IsEnabled = isFolded; // a finger can't take hold of clothes that a person wears
     }
 
-    internal void TakeOff(Socket socket)
+    private void PoseLikeWearer(CharacterBase wearer)
     {
-        socket.TryToRemove(GameObject, drop: true);
-        this.TossAside(socket);
+        LockAutoClonesUpdate(); // it is enough to do that once, at the end
+        TorsoPart.Pose(isBent: IsWearerSitting);
+        OnBodyStateChanged(wearer, wearer.state);
+        OnHandStateChanged(wearer, wearer.handRightFull, wearer.handLeftFull);
+        UpdateVisualClones();
+        UnlockAutoClonesUpdate();
     }
 
-    /// <summary>Whether somebody would have to take something off for it.</summary>
-    internal bool WouldReplaceAnyIn(Component holder) => holder is Socket socket
-        && socket.HasTag(SocketTagValues.CHARACTER_OUTFIT) && OthersOfItsKindIn(socket).Any(other => !other.isPreview);
-
-    private IEnumerable<Outfit> OthersOfItsKindIn(Socket socket) => socket.GetComponentsBelow<Outfit>(includeInactive: true)
-        .Where(other => other != this && (this is BabyOutfit || other.IsAnyOf(isShirt, isJacket, isPants, baby: false)));
-
+    /// <summary>
+    /// Takes off what can't be worn together with this garment. If this one is only tried on, the others are hidden instead.
+    /// </summary>
     private void ReplaceOthersIn(Socket socket)
     {
         _hidingGroups.Clear();
@@ -187,12 +213,20 @@ public partial class Outfit : OutfitBase
         }
     }
 
+    /// <summary>Finds the clothes in a socket that can't be worn together with this garment. For a baby suit, these are all.</summary>
+    private IEnumerable<Outfit> OthersOfItsKindIn(Socket socket) => socket.GetComponentsBelow<Outfit>(includeInactive: true)
+        .Where(other => other != this && (this is BabyOutfit || other.IsAnyOf(isShirt, isJacket, isPants, baby: false)));
+
+    /// <summary>Finds the groups on a body that hide something while this garment is tried on.</summary>
+    private IEnumerable<HidingGroup> FindHidingGroupsOn(CharacterBase wearer) =>
+        wearer.GetComponentsBelow<HidingGroup>(includeInactive: true).Where(group => group.members.Contains(Transform));
+
     /// <summary>A picture of the folded garment.</summary>
     [Saved]
     public class TintedRenderer
     {
         public SpriteRenderer? renderer;
         public bool tintable = true; // only the save format asks for it
-        public int channel = -1;
+        public int channel = -1; // an index of tintChannels; -1 for a picture that isn't dyed
     }
 }

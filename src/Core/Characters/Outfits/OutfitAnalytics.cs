@@ -2,16 +2,17 @@ using System.Text.RegularExpressions;
 
 namespace Framework.Extensions;
 
-/// <summary>Tells the analytics service, where one runs, which garments are played with.</summary>
+/// <summary>Reports to the analytics service which clothes children put on people. Nothing happens if there is no such service.</summary>
 internal static partial class OutfitAnalytics
 {
-    private const int LONGEST_NAME = 40;
+    private const int LONGEST_NAME = 40; // characters
 
     public static void Report(string objectName)
     {
         if (ServicesManager.IsAnalyticsReady) ServicesManager.SendEvent("outfit", new AnalyticsParameter("name", PlainName(objectName)));
     }
 
+    /// <summary>Makes a name such as "Outfit Red Coat (1)" into "red_coat".</summary>
     private static string PlainName(string objectName)
     {
         string name = objectName.ToLowerInvariant().Replace("outfit", "").Replace("'", "");

@@ -1,20 +1,27 @@
 namespace Framework.Extensions;
 
-/// <summary>A garment: it dresses whoever it is dropped on, unless that is a baby.</summary>
+/// <summary>
+/// What all clothes for the body have in common. They are put on when they come into a person's socket for clothes. Babies take only
+/// clothes that are made for them.
+/// </summary>
 public abstract class OutfitBase : DraggableEventSubscriber
 {
+    // A dress is both a shirt and trousers.
     public bool isShirt;
     public bool isJacket;
     public bool isPants;
+
     public bool jacketHasSleeves;
     public bool shirtHasSleeves;
-    // The left one takes pictures, place and tint from the right one.
-    public bool mirrorArms;
-    public bool mirrorLegs;
-    public Vector4 originalDraggableCollider; // offset and size, kept while it is on a mannequin
-    public float yOffsetInHand; // of its draggable, kept while it is on a mannequin, too
-    public bool isPreview; // it is only tried on, and hides what it would replace
-    public CharacterBase? character; // who wears it
+    public bool mirrorArms; // the left sleeve is drawn with the pictures of the right one
+    public bool mirrorLegs; // the left trouser leg is drawn with the pictures of the right one
+
+    // The draggable's own values, which are changed while the garment is on a mannequin.
+    public Vector4 originalDraggableCollider; // x and y are the offset, z and w the size
+    public float yOffsetInHand;
+
+    public bool isPreview; // the garment is only tried on: it hides what it would replace
+    public CharacterBase? character; // the wearer, or null
 
     protected override void WhenCreated()
     {
@@ -40,11 +47,12 @@ public abstract class OutfitBase : DraggableEventSubscriber
     public virtual bool ShouldBeReceived(SocketBase socket, ZoneEventData? zone, DraggableEventData? draggable) =>
         WearerAt(socket) is not { age: CharacterAge.Baby };
 
-    /// <summary>Who would wear it in that socket; none for a shelf or a hand.</summary>
-    protected static CharacterBase? WearerAt(SocketBase socket) =>
-        socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_OUTFIT)
-            ? socket.GetComponentAbove<CharacterBase>(includeInactive: true)
-            : null;
+    /// <returns>The body that would wear a garment in this socket, or null if the socket is a shelf, a hand or the like.</returns>
+    protected static CharacterBase? WearerAt(SocketBase socket)
+    {
+        bool isForClothes = socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_OUTFIT);
+        return isForClothes ? socket.GetComponentAbove<CharacterBase>(includeInactive: true) : null;
+    }
 
     protected override void OnSocketReceived(Socket socket)
     {

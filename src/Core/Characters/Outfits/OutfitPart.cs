@@ -1,67 +1,78 @@
 namespace Framework.Extensions;
 
-/// <summary>What a garment has for one part of the body: its layers, and their copies on the wearer.</summary>
-/// <param name="Mirror">The layers of the other side, where those give the pictures, the place and the tint channel.</param>
+/// <summary>What a garment shows on one part of the body, such as one arm.</summary>
+/// <param name="Layers">The pictures of the garment for that part.</param>
+/// <param name="Mirror">
+/// Null, or the pictures for the other arm or leg. If they are given, this part takes its sprites, its place and its colours from them.
+/// </param>
+/// <param name="Clones">The copies of the layers on the wearer, in the same order. Null while nobody wears the garment.</param>
 internal readonly record struct OutfitPart(OutfitSpriteLayer?[]? Layers, OutfitSpriteLayer?[]? Mirror, SpriteRenderer?[]? Clones)
 {
-    private OutfitSpriteLayer?[] Model => Mirror ?? Layers ?? [];
-
-    /// <summary>The first layer's renderer, below which the others lie.</summary>
+    /// <summary>The first layer's renderer. The other layers lie below it in the object tree.</summary>
     public SpriteRenderer? Source => Layers?.FirstOrDefault()?.renderer.OrNone();
 
-    /// <summary>Copies the layers onto the body; none if there is nothing to copy or no place for it.</summary>
+    private OutfitSpriteLayer?[] ModelLayers => Mirror ?? Layers ?? []; // where sprites, place and colours come from
+
+    /// <summary>Copies the layers onto a part of the body.</summary>
+    /// <param name="outfit">The garment, for messages.</param>
+    /// <returns>The copies, or null if there is nothing to copy or no part to copy it to.</returns>
     public SpriteRenderer[]? CloneOnto(Transform? bodyPart, CharacterState state, Outfit outfit)
     {
         if (bodyPart == null || Source is not { } source) return null;
-        Transform clone = Object.Clone(source.GameObject, bodyPart).Transform;
-        clone.Name = clone.Name.Replace("(Clone)", "(Outfit Clone)");
-        if (!state.IsLying() && Model.FirstOrDefault() is { } first)
+        Transform copy = Object.Clone(source.GameObject, bodyPart).Transform;
+        copy.Name = copy.Name.Replace("(Clone)", "(Outfit Clone)");
+        if (!state.IsLying() && ModelLayers.FirstOrDefault() is { } first)
         {
-            clone.LocalPosition = first.offset.WithZ(0);
-            clone.LocalAngle = state.IsSeated() ? first.sittingRotation : first.standingRotation;
+            copy.LocalPosition = first.offset.WithZ(0);
+            copy.LocalAngle = state.IsSeated() ? first.sittingRotation : first.standingRotation;
         }
-        clone.LocalScale = Vector3.One;
+        copy.LocalScale = Vector3.One;
 
-        SpriteRenderer[] group = [.. clone.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        if (group.Length != Layers!.Length) ReportMismatch(group, bodyPart, outfit);
-        return group;
+        SpriteRenderer[] copies = [.. copy.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
+        if (copies.Length != Layers!.Length) ReportMismatch(copies, bodyPart, outfit);
+        return copies;
     }
 
-    /// <param name="isBent">Sitting, or holding.</param>
+    /// <summary>Gives the copies the pictures for a pose.</summary>
+    /// <param name="isBent">Whether the wearer sits or, for an arm, holds something.</param>
+    /// <param name="specialOnly">Whether only layers are changed that are marked as special.</param>
     public void Pose(bool isBent, bool specialOnly = false)
     {
-        foreach ((SpriteRenderer? clone, OutfitSpriteLayer? layer) in (Clones ?? []).Zip(Model))
+        foreach ((SpriteRenderer? copy, OutfitSpriteLayer? layer) in (Clones ?? []).Zip(ModelLayers))
         {
-            if (clone != null && layer is not null && (!specialOnly || layer.special != 0))
-                clone.Sprite = isBent ? layer.spriteOneAdult : layer.spriteZeroAdult;
+            if (copy == null || layer is null) continue;
+            if (specialOnly && layer.special == 0) continue;
+            copy.Sprite = isBent ? layer.spriteOneAdult : layer.spriteZeroAdult;
         }
     }
 
+    /// <summary>Shows or hides the copies.</summary>
     public void Show(bool isShown)
     {
-        foreach (SpriteRenderer? clone in Clones ?? []) clone.OrNone()?.GameObject.IsActiveSelf = isShown;
+        foreach (SpriteRenderer? copy in Clones ?? []) copy.OrNone()?.GameObject.IsActiveSelf = isShown;
     }
 
-    /// <summary>Paints the layers, not the copies.</summary>
+    /// <summary>Dyes the layers of one channel. The copies keep their colour.</summary>
     public void Tint(int channel, Color tint)
     {
         foreach ((int index, OutfitSpriteLayer? layer) in (Layers ?? []).Index())
         {
-            if (layer is not null && (Mirror?.ElementAtOrDefault(index) ?? layer).channel == channel)
-                layer.renderer.FlatLightSpriteRendererSetColor(layer.tintable ? tint : Color.White);
+            if (layer is null) continue;
+            OutfitSpriteLayer model = Mirror?.ElementAtOrDefault(index) ?? layer;
+            if (model.channel == channel) layer.renderer.FlatLightSpriteRendererSetColor(layer.tintable ? tint : Color.White);
         }
     }
 
     public void DestroyClones()
     {
         if (Clones?.FirstOrDefault().OrNone()?.GameObject is not { } root) return;
-        root.HideFlags = Object.NEVER_SAVE; // a save may come before the end of the frame
+        root.HideFlags = Object.NEVER_SAVE; // the copies exist until the end of the frame, and the room may be saved before that
         Object.Destroy(root);
     }
 
-    private void ReportMismatch(SpriteRenderer[] group, Transform bodyPart, Outfit outfit) => Debug.LogError(
+    private void ReportMismatch(SpriteRenderer[] copies, Transform bodyPart, Outfit outfit) => Debug.LogError(
         $"Cloning Outfit SpriteRenderers got an Unexpected Error on <b>{outfit.Name}</b>.\n" +
-        $"Parent: <b>{bodyPart.Name}</b>, Lengths: <b>{group.Length}</b>/<b>{Layers!.Length}</b> (See description below.)\n" +
+        $"Parent: <b>{bodyPart.Name}</b>, Lengths: <b>{copies.Length}</b>/<b>{Layers!.Length}</b> (See description below.)\n" +
         string.Join(", ", Layers.Select(layer => layer?.renderer.OrNone()?.Name ?? "<i>NULL</i>")) + "\n" +
-        string.Join(", ", group.Select(clone => clone.Name)), outfit);
+        string.Join(", ", copies.Select(copy => copy.Name)), outfit);
 }

@@ -1,31 +1,37 @@
 namespace Framework.Extensions;
 
-/// <summary>Shoes, skis and mittens lie about in twos. Whoever is given one puts on the other as well, if that can be seen.</summary>
+/// <summary>
+/// Puts on the second shoe, ski or mitten of a pair by itself. When the child puts one on a person, the other one is fetched if it lies
+/// somewhere in the view.
+/// </summary>
 internal static class PairOfShoes
 {
-    private static readonly string[] _sides = ["-left", "-right"]; // how the names of two that belong together end
+    private static readonly string[] _sides = ["-left", "-right"]; // the ends of the names of two that belong together
 
-    /// <param name="worn">Has just been put on.</param>
-    /// <param name="otherFoot">Or the other hand.</param>
-    public static void Complete(SocketHandlerBase worn, Socket? otherFoot)
+    /// <param name="worn">The one that has just been put on.</param>
+    /// <param name="otherSocket">The wearer's other foot or hand.</param>
+    public static void Complete(SocketHandlerBase worn, Socket? otherSocket)
     {
-        if (otherFoot == null || worn.GetTagData(otherFoot) is not null || otherFoot.Elements.Any(shoe => AreTwo(worn, shoe))) return;
-        if (worn.GetComponent<Draggable>() is not { IsDropped: true }) return; // it has grown back, or came with them
+        if (otherSocket == null) return;
+        bool fitsBothSides = worn.GetTagData(otherSocket) is not null;
+        if (fitsBothSides || otherSocket.Elements.Any(other => ArePair(worn, other))) return;
+        bool isGivenByFinger = worn.GetComponent<Draggable>() is { IsDropped: true };
+        if (!isGivenByFinger) return; // it has grown back on the person, or has come into the room with them
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         SocketHandlerBase? second = worn.GameObject.Scene.GetComponents<SocketHandlerBase>()
-            .Where(thing => AreTwo(worn, thing) && thing.GetTagData(otherFoot) is not null && LiesAbout(thing))
+            .Where(thing => ArePair(worn, thing) && thing.GetTagData(otherSocket) is not null && LiesAbout(thing))
             .Where(thing => view.Contains(thing.Transform.PositionXY))
             .MinBy(thing => Vector2.Distance(thing.Transform.PositionXY, worn.Transform.PositionXY));
         if (second is null) return;
-        second.DiscardFromCurrentSocket(drop: false); // skis hang on hooks
-        otherFoot.TryToReceive(second);
+        second.DiscardFromCurrentSocket(drop: false); // skis may hang on a hook
+        otherSocket.TryToReceive(second);
     }
 
-    private static bool AreTwo(SocketHandlerBase one, SocketHandlerBase other) =>
-        other != null && other != one && KindOf(one.Name).SequenceEqual(KindOf(other.Name));
+    private static bool ArePair(SocketHandlerBase one, SocketHandlerBase other) =>
+        other != null && other != one && NameWithoutSide(one.Name).SequenceEqual(NameWithoutSide(other.Name));
 
-    private static ReadOnlySpan<char> KindOf(string name)
+    private static ReadOnlySpan<char> NameWithoutSide(string name)
     {
         foreach (string side in _sides)
         {
@@ -34,7 +40,9 @@ internal static class PairOfShoes
         return name;
     }
 
-    // On a floor, a shelf or a hook, and neither on anybody nor in a bag.
+    /// <summary>
+    /// Whether a thing is on a floor, on a shelf or on a hook, and neither worn by somebody nor in a bag nor under a finger.
+    /// </summary>
     private static bool LiesAbout(SocketHandlerBase thing) =>
         thing.Transform.Parent is { } holder && holder.GetComponentAbove<Draggable>() is null
         && thing.GetComponent<Draggable>() is { IsInHand: false };

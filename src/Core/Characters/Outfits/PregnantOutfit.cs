@@ -1,18 +1,18 @@
 namespace Framework.Extensions;
 
-/// <summary>A garment with a round belly, which shows on a grown woman only.</summary>
+/// <summary>A dress with the round belly of a pregnant woman. On anybody but a woman, the belly is hidden.</summary>
 [Saved]
 public class PregnantOutfit : Outfit
 {
-    public Transform pregnantTransform = null!; // the belly, among the layers of the torso
-    public bool shouldHidePregnantState;
+    public Transform pregnantTransform = null!; // the belly's layer; its copy on the wearer has the same name
+    public bool shouldHidePregnantState; // the belly is hidden even on a woman, until the dress is taken off
 
     private bool _isPregnantStateActive = true;
 
     public override void Equip(CharacterBase? characterBase, Socket? socket = null)
     {
         base.Equip(characterBase, socket);
-        HideBellyWhereOutOfPlace();
+        HideBellyIfNeeded();
     }
 
     public override void Unequip()
@@ -26,24 +26,24 @@ public class PregnantOutfit : Outfit
     public override void SetSpecificClonesState(SpriteRenderer[]? renderers, bool active)
     {
         base.SetSpecificClonesState(renderers, active);
-        HideBellyWhereOutOfPlace();
+        HideBellyIfNeeded();
     }
 
     public override void UpdateVisualClones()
     {
         base.UpdateVisualClones();
-        HideBellyWhereOutOfPlace();
+        HideBellyIfNeeded();
     }
 
     public override void SetAllClonesState(bool active)
     {
         base.SetAllClonesState(active);
-        HideBellyWhereOutOfPlace();
+        HideBellyIfNeeded();
     }
 
     public bool IsPregnantStateActive() => _isPregnantStateActive;
 
-    /// <summary>Shows the belly on anybody.</summary>
+    /// <summary>Shows the belly, whoever the wearer is.</summary>
     public void ShowPregnantState()
     {
         ShowBelly(true);
@@ -56,12 +56,12 @@ public class PregnantOutfit : Outfit
         shouldHidePregnantState = true;
     }
 
-    private void HideBellyWhereOutOfPlace()
+    private void HideBellyIfNeeded()
     {
         _isPregnantStateActive = true;
-        bool suitsWearer =
-            character.OrNone() is null or CharacterController { gender: CharacterGender.Female, age: CharacterAge.Adult };
-        if (shouldHidePregnantState || !suitsWearer) ShowBelly(false);
+        CharacterBase? wearer = character.OrNone();
+        bool isWoman = wearer is CharacterController { gender: CharacterGender.Female, age: CharacterAge.Adult };
+        if (shouldHidePregnantState || (wearer is not null && !isWoman)) ShowBelly(false);
     }
 
     private void ShowBelly(bool isShown)
@@ -69,8 +69,9 @@ public class PregnantOutfit : Outfit
         if (pregnantTransform == null) return;
         foreach (SpriteRenderer clone in torsoClone ?? [])
         {
-            if (clone != null && clone.Name == pregnantTransform.Name)
-                clone.GameObject.IsActiveSelf = _isPregnantStateActive = isShown;
+            if (clone == null || clone.Name != pregnantTransform.Name) continue;
+            clone.GameObject.IsActiveSelf = isShown;
+            _isPregnantStateActive = isShown;
         }
     }
 }
