@@ -1,12 +1,15 @@
 namespace Framework.Extensions;
 
-/// <summary>Lets a thing answer to who it is offered to, and tells what that person does while they have it.</summary>
+/// <summary>
+/// Lets a thing do something when it is given to a person, depending on who that is. While the person has the thing, events tell when they
+/// sit down, stand up, fall asleep, or raise and lower a hand.
+/// </summary>
 [Saved]
 public partial class CharacterContextualObject : Behaviour
 {
-    // Each event carries the person's transform.
-    public FrameworkEventTransform Subscribed = new();
-    public FrameworkEventTransform Unsubscribed = new();
+    // The events for content. Each of them passes on the person's transform. Those for components, below, have the same names with "On".
+    public FrameworkEventTransform Subscribed = new(); // a person has got the thing
+    public FrameworkEventTransform Unsubscribed = new(); // the thing was taken from the person
     public FrameworkEventTransform BodyStateStanding = new();
     public FrameworkEventTransform BodyStateSitting = new();
     public FrameworkEventTransform BodyStateSleeping = new();
@@ -19,13 +22,13 @@ public partial class CharacterContextualObject : Behaviour
     public FrameworkEventTransform HandAnyRise = new();
     public FrameworkEventTransform HandAnyLower = new();
     public FrameworkEventTransform HandAnyChange = new();
-    public Module[] modules = []; // the first that fits answers
-    // Full, when last seen.
-    public bool handLeft;
+
+    public Module[] modules = []; // what the thing does for whom; of the modules that fit a person, only the first counts
+    public bool handLeft; // whether the person's left hand was raised when this was last checked
     public bool handRight;
 
-    private SocketHandlerBase? handler;
-    private CharacterBase? characterBase;
+    private SocketHandlerBase? _handler;
+    private CharacterBase? _person; // who has the thing
 
     public event Action? OnBodyStateStanding;
     public event Action? OnBodyStateSitting;
@@ -45,56 +48,57 @@ public partial class CharacterContextualObject : Behaviour
 
     protected override void Start()
     {
-        handler = GetComponentAbove<SocketHandlerBase>(includeInactive: true);
-        if (handler is null)
+        _handler = GetComponentAbove<SocketHandlerBase>(includeInactive: true);
+        if (_handler is null)
         {
             Debug.LogError($"CharacterContextualObject {Name} didn't find a SocketHandlerBase next to it or in parent.", this);
             IsEnabled = false;
             return;
         }
-        handler.onOverSocketEnter += Handler_OnEnter;
-        handler.onOverSocketExit += Handler_OnExit;
-        handler.onReceivingBySocket += Handler_OnReceiving;
-        handler.onReceivedBySocket += Handler_OnReceived;
-        handler.onRemovedFromSocket += Handler_OnRemoved;
-        if (handler.InSocket) StartFollowing();
+        _handler.onOverSocketEnter += Handler_OnEnter;
+        _handler.onOverSocketExit += Handler_OnExit;
+        _handler.onReceivingBySocket += Handler_OnReceiving;
+        _handler.onReceivedBySocket += Handler_OnReceived;
+        _handler.onRemovedFromSocket += Handler_OnRemoved;
+        if (_handler.InSocket) StartFollowing();
     }
 
     protected override void WhenDestroyed()
     {
-        handler?.onOverSocketEnter -= Handler_OnEnter;
-        handler?.onOverSocketExit -= Handler_OnExit;
-        handler?.onReceivingBySocket -= Handler_OnReceiving;
-        handler?.onReceivedBySocket -= Handler_OnReceived;
-        handler?.onRemovedFromSocket -= Handler_OnRemoved;
+        _handler?.onOverSocketEnter -= Handler_OnEnter;
+        _handler?.onOverSocketExit -= Handler_OnExit;
+        _handler?.onReceivingBySocket -= Handler_OnReceiving;
+        _handler?.onReceivedBySocket -= Handler_OnReceived;
+        _handler?.onRemovedFromSocket -= Handler_OnRemoved;
         StopFollowing();
     }
 
     private void Handler_OnEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (socket is Socket hovered) Choose(hovered)?.RaiseEnter(hovered);
+        if (socket is Socket hovered) ChooseModule(hovered)?.RaiseEnter(hovered);
     }
 
     private void Handler_OnExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (socket is Socket hovered) Choose(hovered)?.RaiseExit(hovered);
+        if (socket is Socket hovered) ChooseModule(hovered)?.RaiseExit(hovered);
     }
 
-    private void Handler_OnReceiving(Socket socket) => Choose(socket)?.RaiseReceiving(socket);
+    private void Handler_OnReceiving(Socket socket) => ChooseModule(socket)?.RaiseReceiving(socket);
 
     private void Handler_OnReceived(Socket socket)
     {
         StartFollowing();
-        Choose(socket)?.RaiseReceived(socket);
+        ChooseModule(socket)?.RaiseReceived(socket);
     }
 
     private void Handler_OnRemoved(Socket socket)
     {
         StopFollowing();
-        Choose(socket)?.RaiseRemoved(socket);
+        ChooseModule(socket)?.RaiseRemoved(socket);
     }
 
-    private Module? Choose(Socket? socket)
+    /// <summary>Finds the module that fits the person who has a socket, and lets it tell who that is.</summary>
+    private Module? ChooseModule(Socket? socket)
     {
         if (!IsActiveAndEnabled || socket.OrNone()?.GetComponentAbove<CharacterBase>() is not { } person) return null;
         Module? chosen = Array.Find(modules ?? [], module => module is not null && module.Fits(person));
@@ -105,9 +109,9 @@ public partial class CharacterContextualObject : Behaviour
 
     private void StartFollowing()
     {
-        if (GetComponentAbove<CharacterBase>() is not { } person || person == characterBase) return;
+        if (GetComponentAbove<CharacterBase>() is not { } person || person == _person) return;
         StopFollowing();
-        characterBase = person;
+        _person = person;
         person.onBodyStateChanged += Character_OnBodyStateChanged;
         person.onHandsStateChanged += Character_OnHandsStateChanged;
         handLeft = person.handLeftFull;
@@ -118,53 +122,58 @@ public partial class CharacterContextualObject : Behaviour
 
     private void StopFollowing()
     {
-        if (characterBase is not { } person) return;
+        if (_person is not { } person) return;
         person.onBodyStateChanged -= Character_OnBodyStateChanged;
         person.onHandsStateChanged -= Character_OnHandsStateChanged;
         Unsubscribed?.Invoke(person.Transform);
-        characterBase = null;
+        _person = null;
     }
 
     private void Character_OnBodyStateChanged(CharacterBase person, CharacterState state)
     {
         if (person == null) return;
-        (FrameworkEventTransform? wired, Action? code) = state switch
+        switch (state)
         {
-            CharacterState.Standing => (BodyStateStanding, OnBodyStateStanding),
-            CharacterState.Sitting => (BodyStateSitting, OnBodyStateSitting),
-            CharacterState.Sleeping => (BodyStateSleeping, OnBodyStateSleeping),
-            _ => (null, null),
-        };
-        wired?.Invoke(person.Transform);
-        code?.Invoke();
+            case CharacterState.Standing: Raise(person, OnBodyStateStanding, BodyStateStanding); break;
+            case CharacterState.Sitting: Raise(person, OnBodyStateSitting, BodyStateSitting); break;
+            case CharacterState.Sleeping: Raise(person, OnBodyStateSleeping, BodyStateSleeping); break;
+        }
     }
 
-    // The events for any hand come once: with the left hand, if that has changed.
     private void Character_OnHandsStateChanged(CharacterBase person, bool right, bool left)
     {
         if (person == null) return;
-        bool leftChanged = left != handLeft;
-        if (leftChanged)
+        bool hasLeftChanged = left != handLeft;
+        if (hasLeftChanged)
         {
-            if (left) Raise(OnHandLeftRise + OnHandAnyRise, HandLeftRise, HandAnyRise);
-            else Raise(OnHandLeftLower + OnHandAnyLower, HandLeftLower, HandAnyLower);
-            Raise(OnHandLeftChange + OnHandAnyChange, HandLeftChange, HandAnyChange);
+            if (left) Raise(person, OnHandLeftRise, HandLeftRise);
+            else Raise(person, OnHandLeftLower, HandLeftLower);
+            Raise(person, OnHandLeftChange, HandLeftChange);
+            RaiseForAnyHand(person, left);
         }
         if (right != handRight)
         {
-            Raise(right ? OnHandRightRise : OnHandRightLower, right ? HandRightRise : HandRightLower);
-            if (!leftChanged) Raise(right ? OnHandAnyRise : OnHandAnyLower, right ? HandAnyRise : HandAnyLower);
-            Raise(OnHandRightChange, HandRightChange);
-            if (!leftChanged) Raise(OnHandAnyChange, HandAnyChange);
+            if (right) Raise(person, OnHandRightRise, HandRightRise);
+            else Raise(person, OnHandRightLower, HandRightLower);
+            Raise(person, OnHandRightChange, HandRightChange);
+            if (!hasLeftChanged) RaiseForAnyHand(person, right); // if both hands have changed, these events come only once
         }
         handLeft = left;
         handRight = right;
+    }
 
-        void Raise(Action? code, params ReadOnlySpan<FrameworkEventTransform?> wired)
-        {
-            code?.Invoke();
-            foreach (FrameworkEventTransform? each in wired) each?.Invoke(person.Transform);
-        }
+    private void RaiseForAnyHand(CharacterBase person, bool isRaised)
+    {
+        if (isRaised) Raise(person, OnHandAnyRise, HandAnyRise);
+        else Raise(person, OnHandAnyLower, HandAnyLower);
+        Raise(person, OnHandAnyChange, HandAnyChange);
+    }
+
+    /// <summary>Raises an event for components, and then the same one for content.</summary>
+    private static void Raise(CharacterBase person, Action? forComponents, FrameworkEventTransform? forContent)
+    {
+        forComponents?.Invoke();
+        forContent?.Invoke(person.Transform);
     }
 
     [Saved]

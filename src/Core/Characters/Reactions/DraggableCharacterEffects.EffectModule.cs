@@ -2,24 +2,26 @@ namespace Framework.Extensions;
 
 public partial class DraggableCharacterEffects
 {
+    /// <summary>What a thing can do to the person who has it.</summary>
     public enum EffectType
     {
-        SetSafeHair,
-        DeactivateEmotionMenu,
-        FreezeLimbs,
-        RaiseLeftHand,
+        SetSafeHair, // the hair is pressed flat
+        DeactivateEmotionMenu, // a tap doesn't open the menu of moods and clothes
+        FreezeLimbs, // arms and legs don't swing
+        RaiseLeftHand, // the arm is bent, as if it held something
         RaiseRightHand,
-        DisableLeftHand,
+        DisableLeftHand, // the hand takes nothing
         DisableRightHand,
-        DiscardLeftHand,
+        DiscardLeftHand, // the hand drops what it holds, which can't be undone
         DiscardRightHand,
     }
 
+    /// <summary>One effect of a thing on the person who has it.</summary>
     [Saved]
     public class EffectModule
     {
         public EffectType effectType;
-        public bool triggerAlsoOnEnable; // it holds from the start, and only while the thing is switched on
+        public bool triggerAlsoOnEnable; // the effect begins and ends also when the thing is switched on and off
 
         public void DoEffect(CharacterController? character)
         {
@@ -33,12 +35,12 @@ public partial class DraggableCharacterEffects
                 case EffectType.RaiseRightHand: character.ChangeRightHandState(true); break;
                 case EffectType.DisableLeftHand: character.DisableHandSockets(disableLeft: true, disableRight: false); break;
                 case EffectType.DisableRightHand: character.DisableHandSockets(disableLeft: false, disableRight: true); break;
-                case EffectType.DiscardLeftHand: Discard(character, left: true); break;
-                case EffectType.DiscardRightHand: Discard(character, left: false); break;
+                case EffectType.DiscardLeftHand: EmptyHand(character, character.socketData.handLeft); break;
+                case EffectType.DiscardRightHand: EmptyHand(character, character.socketData.handRight); break;
             }
         }
 
-        /// <summary>Undoes it; a hand that holds something stays up.</summary>
+        /// <summary>Undoes the effect. An arm that was raised stays up if its hand holds something.</summary>
         public void RedoEffect(CharacterController? character)
         {
             if (character == null) return;
@@ -56,13 +58,15 @@ public partial class DraggableCharacterEffects
             }
         }
 
-        private static void Discard(CharacterController character, bool left)
+        private static void EmptyHand(CharacterController character, Socket? hand)
         {
-            if ((left ? character.socketData.handLeft : character.socketData.handRight) is { IsEnabled: true })
-                character.DiscardElementsFromHands(left, !left);
-            else
-                Debug.LogWarning(
-                    "You are trying to discard something from a disabled socket. First try discarding, then disabling");
+            if (hand is not { IsEnabled: true })
+            {
+                Debug.LogWarning("You are trying to discard something from a disabled socket. First try discarding, then disabling");
+                return;
+            }
+            bool isLeft = hand == character.socketData.handLeft;
+            character.DiscardElementsFromHands(discardLeft: isLeft, discardRight: !isLeft);
         }
     }
 }

@@ -1,23 +1,31 @@
 namespace Framework.Extensions;
 
-/// <summary>What a thing does to the person who has it, until it is taken away: a cap flattens the hair.</summary>
+/// <summary>
+/// Changes the person who wears or holds a thing, until the thing is taken away. A cap, for example, presses the hair flat, and a boxing
+/// glove keeps the hand shut.
+/// </summary>
 [Saved]
 public partial class DraggableCharacterEffects : Behaviour
 {
-    public TriggerType triggerType;
-    public SocketTag[] triggeringTags = [];
+    public TriggerType triggerType; // when the effects begin
+    public SocketTag[] triggeringTags = []; // only sockets with one of these tags count, such as a person's hands
     public EffectModule[] effectModules = [];
-    public CharacterController? character;
+    public CharacterController? character; // who has the thing
 
-    private DraggableSocketHandler? draggableSocketHandler;
+    private DraggableSocketHandler? _socketHandler;
 
+    /// <summary>The thing is held over the socket, is about to go into the socket, or is in the socket.</summary>
     public enum TriggerType { OnEnter, OnReceiving, OnReceived }
 
     private IEnumerable<EffectModule> Effects => (effectModules ?? []).OfType<EffectModule>();
 
     private IEnumerable<EffectModule> LastingEffects => Effects.Where(effect => effect.triggerAlsoOnEnable);
 
-    /// <summary>Whether anything that the person has does that to them: a parcel that goes leaves a boxing glove shut.</summary>
+    /// <summary>
+    /// Whether anything that a person has does something to them. When one thing is taken away, its effect stays if another thing has the
+    /// same one.
+    /// </summary>
+    /// <param name="except">A thing that doesn't count.</param>
     internal static bool IsAffected(CharacterController? person, EffectType type, DraggableCharacterEffects? except = null) =>
         person != null && person.GetComponentsBelow<DraggableCharacterEffects>().Exists(thing =>
             thing != except && thing.character == person && thing.Effects.Any(effect => effect.effectType == type));
@@ -27,15 +35,12 @@ public partial class DraggableCharacterEffects : Behaviour
         foreach (EffectModule effect in LastingEffects) effect.DoEffect(character);
     }
 
-    protected override void WhenDisabled()
-    {
-        Undo(LastingEffects);
-    }
+    protected override void WhenDisabled() => Undo(LastingEffects);
 
     protected override void Start()
     {
-        draggableSocketHandler = GetComponent<DraggableSocketHandler>();
-        if (draggableSocketHandler is not { } handler)
+        _socketHandler = GetComponent<DraggableSocketHandler>();
+        if (_socketHandler is not { } handler)
         {
             Debug.LogError(
                 $"DraggableCharacterEffects needs to be put next to a DraggableSocketHandler to function on {Name}!", GameObject);
@@ -51,7 +56,7 @@ public partial class DraggableCharacterEffects : Behaviour
 
     protected override void WhenDestroyed()
     {
-        if (draggableSocketHandler is not { } handler) return;
+        if (_socketHandler is not { } handler) return;
         handler.onOverSocketEnter -= Handler_OnEnter;
         handler.onOverSocketExit -= Handler_OnExit;
         handler.onReceivingBySocket -= Handler_OnReceiving;

@@ -3,40 +3,45 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 
 namespace Framework.Extensions;
 
-/// <summary>Switches parts of a thing by where it is: an umbrella opens in the hand and is closed on the floor.</summary>
+/// <summary>
+/// Changes a thing by where it is: an umbrella is open under a finger and in a hand, and closed on the floor. The thing has a module for
+/// each look, with the parts that are switched on for it.
+/// </summary>
 [Saved]
 public class DraggableContextualObject : DraggableEventSubscriber
 {
     public Module[] modules = [];
 
-    private Draggable? draggable;
-    private Module? currentModule;
-    private bool isDragged;
-    private bool firstAct = true; // the first module to become current makes no sound
+    private Draggable? _draggable;
+    private Module? _currentModule;
+    private bool _isDragged;
+    private bool _isFirstLook = true; // the thing makes no sound when it takes its first look
 
-    // Merely tapped, it stays where it is, and no landing would tell it that it has left the finger.
+    // A thing that is only tapped doesn't count as being under the finger: it never lands, which would end this.
     private bool IsInHand => Owner is { IsInHand: true, WasDragged: true };
 
-    private Context WhereLoose => IsInHand ? Context.InHand : Context.InAir;
+    private Context ContextWithoutSocket => IsInHand ? Context.InHand : Context.InAir;
 
     private IEnumerable<Module> Modules => (modules ?? []).OfType<Module>();
 
     protected override void Start()
     {
-        draggable = GetComponent<Draggable>();
-        draggable?.onRespawned += Draggable_OnRespawned;
+        _draggable = GetComponent<Draggable>();
+        _draggable?.onRespawned += Draggable_OnRespawned;
     }
 
     protected override void WhenDestroyed()
     {
-        draggable?.onRespawned -= Draggable_OnRespawned;
+        _draggable?.onRespawned -= Draggable_OnRespawned;
         base.WhenDestroyed();
     }
 
+    /// <summary>Chooses the look anew. Modules for a special context count only now.</summary>
     public void RefreshModules() => Enter(Context.Special, Handler?.CurrentSocket);
 
     /// <summary>Switches one module on and all others off.</summary>
-    /// <param name="force">Its events and sound come even if it is the current one.</param>
+    /// <param name="index">The index of the module that is switched on.</param>
+    /// <param name="force">Whether the module's events and its sound come even if it is on already.</param>
     public void SetContext(int index, bool force)
     {
         if (modules?.ElementAtOrDefault(index) is not { } chosen) return;
@@ -44,25 +49,25 @@ public class DraggableContextualObject : DraggableEventSubscriber
         {
             Switch(module, module == chosen);
             if (module != chosen) continue;
-            if (force || module != currentModule) Announce(module);
-            currentModule = module;
+            if (force || module != _currentModule) Announce(module);
+            _currentModule = module;
         }
     }
 
     protected override void OnPointerDrag(DragInputData inputData)
     {
-        if (!isDragged) Enter(Context.InHand);
-        isDragged = true;
+        if (!_isDragged) Enter(Context.InHand);
+        _isDragged = true;
     }
 
-    protected override void OnPointerUp(UpInputData inputData) => isDragged = false;
+    protected override void OnPointerUp(UpInputData inputData) => _isDragged = false;
 
     protected override void OnDroppedInAir() => Enter(Context.InAir);
 
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
         Enter(Context.OverSocket, socket as Socket);
 
-    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag) => Enter(WhereLoose);
+    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag) => Enter(ContextWithoutSocket);
 
     protected override void OnTryBeforeReceiving(Socket socket)
     {
@@ -71,13 +76,16 @@ public class DraggableContextualObject : DraggableEventSubscriber
 
     protected override void OnSocketReceived(Socket socket) => Enter(Context.InSocket, socket);
 
-    protected override void OnSocketRemove(Socket socket) => Enter(WhereLoose);
+    protected override void OnSocketRemove(Socket socket) => Enter(ContextWithoutSocket);
 
     protected override void OnGroundPlaced(PlacementCollider placement) => LandOn(placement.GameObject);
 
     protected override void OnGroundDropped(Contact2D collision) => LandOn(collision.Collider.GameObject);
 
-    // If the child has left meanwhile, it woke only as it grew back, and did not hear where it was laid.
+    /// <summary>
+    /// Chooses the look of a thing that has come back after it was used up. If the child was in another room meanwhile, no other event
+    /// tells where the thing is now.
+    /// </summary>
     private void Draggable_OnRespawned(Draggable respawned)
     {
         if (Handler?.CurrentSocket is { } socket) Enter(Context.InSocket, socket);
@@ -90,68 +98,84 @@ public class DraggableContextualObject : DraggableEventSubscriber
         else if (surface.Layer == LayerTable.NON_FLOOR) Enter(Context.OnNonFloor);
     }
 
+    /// <summary>Switches the modules on that match the context, and the others off.</summary>
+    /// <param name="socket">The socket that the thing is in or over.</param>
     private void Enter(Context context, Socket? socket = null)
     {
-        Component? claimed = null; // what a module has just switched on, the next does not switch off
+        Component? shownPart = null;
         bool anyMatched = false;
         foreach (Module module in Modules)
         {
-            int unclaimed = Array.FindIndex(module.target ?? [], target => target != claimed);
-            if (unclaimed < 0) continue;
+            // Several modules may have the same part. What one of them has just shown, the next one must not hide.
+            int ownPart = Array.FindIndex(module.target ?? [], part => part != shownPart);
+            if (ownPart < 0) continue;
+
             bool matches = module.Matches(context, GameObject, socket);
             Switch(module, matches);
             if (!matches) continue;
-            claimed = module.target![unclaimed];
+            shownPart = module.target![ownPart];
             anyMatched = true;
             MakeCurrent(module);
         }
-        if (anyMatched || ((IsInHand ? First(Context.InHand) : null) ?? First(Context.Default)) is not { } fallback) return;
+        if (anyMatched) return;
+
+        Module? fallback = IsInHand ? FindFirst(Context.InHand) : null;
+        fallback ??= FindFirst(Context.Default);
+        if (fallback is null) return;
         Switch(fallback, true);
         MakeCurrent(fallback);
     }
 
-    private Module? First(Context context) => Modules.FirstOrDefault(module => module.type == context);
+    private Module? FindFirst(Context context) => Modules.FirstOrDefault(module => module.type == context);
 
     private void Switch(Module module, bool on)
     {
-        foreach (Component? target in module.target ?? [])
+        foreach (Component? part in module.target ?? [])
         {
-            if (target.OrNone() is Transform shown) shown.GameObject.IsActiveSelf = on;
-            else if (target.OrNone() is Behaviour behaviour) behaviour.IsEnabled = on;
+            if (part.OrNone() is Transform shown) shown.GameObject.IsActiveSelf = on;
+            else if (part.OrNone() is Behaviour behaviour) behaviour.IsEnabled = on;
         }
         if (on && module.draggableCollider != null) Owner?.draggableCollider = module.draggableCollider;
     }
 
+    /// <summary>Remembers which module is on, and plays its sound if it was off before.</summary>
     private void MakeCurrent(Module module)
     {
-        if (module == currentModule) return;
-        currentModule = module;
+        if (module == _currentModule) return;
+        _currentModule = module;
         Announce(module);
-        firstAct = false;
+        _isFirstLook = false;
     }
 
     private void Announce(Module module)
     {
         module.events?.Invoke();
-        if (!firstAct) this.PlayHere(module.audio);
+        if (!_isFirstLook) this.PlayHere(module.audio);
     }
 
-    /// <summary>How the thing is in one context.</summary>
+    /// <summary>One look of the thing, and where the thing has it.</summary>
     [Saved]
     public class Module
     {
         public Type type;
-        public Component[]? target; // a transform's object is shown, a behaviour is enabled
-        public SocketTag[]? socketTags; // none: any socket
-        public RawConditions.Block? conditions;
-        public Collider2D? draggableCollider;
+        public Component[]? target; // the parts that are switched on: of a transform the object, of a behaviour the behaviour itself
+        public SocketTag[]? socketTags; // if there are any, only sockets with one of them match
+        public RawConditions.Block? conditions; // what else must be true of the thing and the socket
+        public Collider2D? draggableCollider; // the area in which a finger finds the thing then; null for no change
         public AudioClip? audio;
         public FrameworkEvent? events;
 
+        /// <summary>
+        /// Where the thing is. "InHand" is under a finger; the hand of a person is a socket. "OnNonFloor" is on furniture. "Default" is
+        /// used where no other module matches, and "Special" only when <see cref="RefreshModules"/> is called.
+        /// </summary>
         public enum Type { Default, InHand, OverSocket, InSocket, OnFloor, OnNonFloor, InAir, Special }
 
-        internal bool Matches(Type context, GameObject thing, Socket? socket) => type == context
-            && (conditions?.Check(thing, socket?.GameObject) ?? true)
-            && (socket is null || socketTags is not { Length: > 0 } || socket.HasTag(socketTags));
+        internal bool Matches(Type context, GameObject thing, Socket? socket)
+        {
+            if (type != context) return false;
+            if (conditions is not null && !conditions.Check(thing, socket?.GameObject)) return false;
+            return socket is null || socketTags is null or [] || socket.HasTag(socketTags);
+        }
     }
 }
