@@ -1,14 +1,20 @@
 namespace Framework.Extensions;
 
-/// <summary>A body that can be dressed and handed things: it stands or sits, and each hand hangs or holds.</summary>
+/// <summary>
+/// The body of a person or of a shop's mannequin: it can be dressed, it stands or sits, and it holds a thing in each hand. "Right" is
+/// always the body's own right, which is on the left of the picture.
+/// </summary>
 public abstract partial class CharacterBase : Behaviour
 {
     public List<string> syncTargets = []; // only the save format asks for it
-    public bool inited;
-    public CharacterData? characterData;
+    public bool inited; // whether Init has found the parts of the body
+    public CharacterData? characterData; // what all people of one kind have in common, such as where their arms are
     public CharacterState state;
+
+    // A hand counts as full while its arm is bent. Heavy things hang from a straight arm, and so don't count.
     public bool handRightFull;
     public bool handLeftFull;
+
     public Color skinColor;
     public string[]? handsTargets; // only the save format asks for it
     public OutfitData outfitData;
@@ -16,7 +22,7 @@ public abstract partial class CharacterBase : Behaviour
 
     public event Action<CharacterBase, CharacterState>? onBodyStateChanged;
 
-    /// <summary>Tells whether the right hand is full, and whether the left one is.</summary>
+    /// <summary>An arm bends or straightens. The event tells whether the right hand is full, and whether the left one is.</summary>
     public event Action<CharacterBase, bool, bool>? onHandsStateChanged;
 
     public CharacterGender gender => characterData.OrNone()?.gender ?? CharacterGender.Male;
@@ -36,11 +42,17 @@ public abstract partial class CharacterBase : Behaviour
         socketData.outfit?.onRemovedHandlerBase += Socket_OutfitChange;
         foreach ((int index, Socket? socket) in socketData.GetSocketsForSubscription(this).Index())
         {
-            if (socket == null) Debug.LogWarning($"{Name} is setup wrong. Missing socketData @ index {index}", this);
-            if (socket == null) continue;
+            if (socket == null)
+            {
+                Debug.LogWarning($"{Name} is setup wrong. Missing socketData @ index {index}", this);
+                continue;
+            }
             socket.onReceivedHandlerBase += SocketReceived;
             socket.onRemovedHandlerBase += SocketRemoved;
-            foreach (SocketHandlerBase worn in socket.Elements.Where(worn => worn != null)) SocketReceived(socket, worn); // since before
+            foreach (SocketHandlerBase item in socket.Elements)
+            {
+                if (item != null) SocketReceived(socket, item); // it was put on before this body listened
+            }
         }
     }
 
@@ -59,59 +71,62 @@ public abstract partial class CharacterBase : Behaviour
         }
     }
 
-    /// <summary>Poses all but the arms, which follow the hands.</summary>
+    /// <summary>Poses the body and the legs. The arms stay as they are, because their pose depends on what the hands hold.</summary>
     public virtual void ChangeBodyState(CharacterState newState)
     {
         state = newState;
-        characterData?.LoadWithBlacklist(stateTargets, state, _bothHandsComponents);
-        characterData?.LoadSprites(null, legRightRenderer, state);
-        characterData?.LoadSprites(null, legLeftRenderer, state);
+        characterData?.LoadWithBlacklist(_posableParts, state, _partsOfBothArms);
+        characterData?.LoadSprites(armRenderer: null, _rightLeg, state);
+        characterData?.LoadSprites(armRenderer: null, _leftLeg, state);
         onBodyStateChanged?.Invoke(this, state);
     }
 
+    /// <param name="full">Whether the arm is bent.</param>
     public virtual void ChangeRightHandState(bool full)
     {
-        PoseArm(armRightRenderer, _rightHandComponents, full);
+        PoseArm(_rightArm, _partsOfRightArm, full);
         handRightFull = full;
         onHandsStateChanged?.Invoke(this, full, handLeftFull);
     }
 
+    /// <inheritdoc cref="ChangeRightHandState"/>
     public virtual void ChangeLeftHandState(bool full)
     {
-        PoseArm(armLeftRenderer, _leftHandComponents, full);
+        PoseArm(_leftArm, _partsOfLeftArm, full);
         handLeftFull = full;
         onHandsStateChanged?.Invoke(this, handRightFull, full);
     }
 
-    /// <param name="save">Off for a passing effect, which <see cref="ResetSkinColor"/> ends.</param>
+    /// <param name="save">Whether the colour is kept. If not, it lasts until <see cref="ResetSkinColor"/>.</param>
     public void SetSkinColor(Color color, bool save)
     {
         if (save) skinColor = color;
-        ReadOnlySpan<SpriteRenderer?> skins =
-            [Head, Torso, ArmRight, ArmLeft, LegRight, LegLeft, thumbRightRenderer, thumbLeftRenderer];
+        ReadOnlySpan<SpriteRenderer?> skins = [Head, Torso, ArmRight, ArmLeft, LegRight, LegLeft, _rightThumb, _leftThumb];
         foreach (SpriteRenderer? skin in skins)
         {
-            if (skin != null && skin.FlatLightSpriteRendererSetColor(color) is null) skin.Color = color;
+            if (skin == null) continue;
+            bool isLit = skin.FlatLightSpriteRendererSetColor(color) is not null;
+            if (!isLit) skin.Color = color;
         }
     }
 
     public void ResetSkinColor() => SetSkinColor(skinColor, save: false);
 
-    /// <summary>Water or soap takes off make-up, and whatever else has coloured the skin.</summary>
+    /// <summary>Washes off make-up, and whatever else has coloured the skin.</summary>
     public void Wash()
     {
         this.FindOwn<CharacterFace>()?.ResetFaceColors();
         ResetSkinColor();
     }
 
-    /// <summary>The same of soap, which foams on their hair.</summary>
+    /// <summary>Washes the person with soap, which foams on their hair.</summary>
     public void Lather()
     {
         Wash();
         this.FindOwn<ShampooReceiver>()?.PlayShampooParticles(null);
     }
 
-    /// <summary>The garments of those kinds fall to the floor.</summary>
+    /// <summary>Takes off all garments of the given kinds. They fall to the floor.</summary>
     public void RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby)
     {
         if (socketData.outfit.OrNone() is not { } socket) return;
@@ -122,15 +137,15 @@ public abstract partial class CharacterBase : Behaviour
         }
     }
 
-    public void RemoveOutfitShirt() => RemoveOutfit(isShirt: true, false, false, false);
+    public void RemoveOutfitShirt() => RemoveOutfit(isShirt: true, isJacket: false, isPants: false, isBaby: false);
 
-    public void RemoveOutfitJacket() => RemoveOutfit(false, isJacket: true, false, false);
+    public void RemoveOutfitJacket() => RemoveOutfit(isShirt: false, isJacket: true, isPants: false, isBaby: false);
 
-    public void RemoveOutfitPants() => RemoveOutfit(false, false, isPants: true, false);
+    public void RemoveOutfitPants() => RemoveOutfit(isShirt: false, isJacket: false, isPants: true, isBaby: false);
 
-    public void RemoveOutfitBaby() => RemoveOutfit(false, false, false, isBaby: true);
+    public void RemoveOutfitBaby() => RemoveOutfit(isShirt: false, isJacket: false, isPants: false, isBaby: true);
 
-    public void RemoveOutfitAll() => RemoveOutfit(true, true, true, true);
+    public void RemoveOutfitAll() => RemoveOutfit(isShirt: true, isJacket: true, isPants: true, isBaby: true);
 
     protected virtual void SocketReceived_HandRight(SocketBase socket, SocketHandlerBase item) { }
 
@@ -140,19 +155,24 @@ public abstract partial class CharacterBase : Behaviour
 
     protected virtual void SocketRemoved_HandLeft(SocketBase socket, SocketHandlerBase item) { }
 
+    /// <summary>A garment was put on or taken off.</summary>
     protected virtual void Socket_OutfitChange(SocketBase? socket, SocketHandlerBase? item) { }
 
-    // Without its own group, what is worn can be drawn partly behind the body and partly before it.
+    /// <summary>
+    /// A hat, glasses, a shoe or the like was put on. Its sorting group is switched off, so that one part of it can be drawn behind the
+    /// body and another before it.
+    /// </summary>
     protected virtual void SocketReceived(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<SortingGroup>()?.IsEnabled = false;
 
     protected virtual void SocketRemoved(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<SortingGroup>()?.IsEnabled = true;
 
-    private void PoseArm(SpriteRenderer? arm, string[] parts, bool full)
+    /// <param name="parts">The names of the arm's parts.</param>
+    private void PoseArm(SpriteRenderer? arm, string[] parts, bool isBent)
     {
-        CharacterState pose = full ? CharacterState.Sitting : CharacterState.Standing;
-        characterData?.LoadWithWhitelist(stateTargets, pose, parts);
-        characterData?.LoadSprites(arm, null, pose);
+        CharacterState pose = isBent ? CharacterState.Sitting : CharacterState.Standing; // arms have no states of their own
+        characterData?.LoadWithWhitelist(_posableParts, pose, parts);
+        characterData?.LoadSprites(arm, legRenderer: null, pose);
     }
 }

@@ -1,10 +1,10 @@
 namespace Framework.Extensions;
 
-// Hands, mouth and limbs.
+// Hands, mouth and limbs of a person.
 public sealed partial class CharacterController
 {
-    /// <summary>How near an empty hand something must be carried for the arm to reach out, in units.</summary>
-    public const float HANDS_REACH_DISTANCE = 1; // units
+    /// <summary>How near to an empty hand a thing must be carried for the arm to reach out for it, in units.</summary>
+    public const float HANDS_REACH_DISTANCE = 1;
 
     /// <summary>Poses each arm for what its hand holds.</summary>
     public void SetHandsToDefault()
@@ -15,22 +15,37 @@ public sealed partial class CharacterController
         else ChangeLeftHandState(false);
     }
 
+    /// <summary>Drops what the hands hold.</summary>
     public void DiscardElementsFromHands(bool discardLeft, bool discardRight)
     {
         if (discardLeft) socketData.handLeft.OrNone()?.TryToRemoveAll(drop: true);
         if (discardRight) socketData.handRight.OrNone()?.TryToRemoveAll(drop: true);
     }
 
-    public void DisableHandSockets(bool disableLeft, bool disableRight) => SwitchHands(disableLeft, disableRight, on: false);
+    /// <summary>Makes hands refuse everything.</summary>
+    public void DisableHandSockets(bool disableLeft, bool disableRight)
+    {
+        if (disableLeft) socketData.handLeft.OrNone()?.IsEnabled = false;
+        if (disableRight) socketData.handRight.OrNone()?.IsEnabled = false;
+    }
 
-    public void EnableHandSockets(bool enableLeft, bool enableRight) => SwitchHands(enableLeft, enableRight, on: true);
+    /// <summary>Makes hands take things again.</summary>
+    public void EnableHandSockets(bool enableLeft, bool enableRight)
+    {
+        if (enableLeft) socketData.handLeft.OrNone()?.IsEnabled = true;
+        if (enableRight) socketData.handRight.OrNone()?.IsEnabled = true;
+    }
 
-    /// <summary>Both, but for one that is in a boxing glove.</summary>
-    public void EnableHandSockets() => EnableHandSockets(
-        !DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableLeftHand),
-        !DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableRightHand));
+    /// <summary>Makes both hands take things again, except for a hand that something keeps shut, such as a boxing glove.</summary>
+    public void EnableHandSockets()
+    {
+        bool isLeftShut = DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableLeftHand);
+        bool isRightShut = DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableRightHand);
+        EnableHandSockets(enableLeft: !isLeftShut, enableRight: !isRightShut);
+    }
 
-    /// <param name="forced">Also with something in the mouth.</param>
+    /// <summary>Makes the mouth take food again.</summary>
+    /// <param name="forced">Whether this also holds for a mouth that has something in it.</param>
     public void EnableMouthSocket(bool forced)
     {
         if (socketData.mouth.OrNone() is { } mouth && (forced || mouth.Count == 0)) mouth.IsEnabled = true;
@@ -42,13 +57,15 @@ public sealed partial class CharacterController
 
     public void UnfreezeLimbs() => _limbs.OrNone()?.Frozen = false;
 
-    /// <summary>Its limbs hang at rest, and so does whatever dangles from them.</summary>
+    /// <summary>Lets the arms and legs hang at rest, also those of a baby on the arm.</summary>
     public void SetLimbsToDefault()
     {
         if (_limbs == null) return;
         foreach (Limbs limbs in _limbs.GetComponentsBelow<Limbs>(includeInactive: true)) limbs.SetToDefaults(capturePose: false);
     }
 
+    /// <param name="active">Whether arms and legs swing as the person is moved.</param>
+    /// <param name="setToDefault">Whether they hang at rest first.</param>
     public void LimbsSetActive(bool active, bool setToDefault)
     {
         if (_limbs == null) return;
@@ -66,30 +83,33 @@ public sealed partial class CharacterController
 
     protected override void SocketRemoved_HandLeft(SocketBase socket, SocketHandlerBase item) => ChangeLeftHandState(false);
 
-    // Such a thing hangs from an arm that stays down.
+    /// <summary>Whether a thing hangs from a straight arm.</summary>
     private static bool IsHeavy(SocketHandlerBase item) => item.HasTag(SocketTagValues.CHARACTER_HAND_HEAVY) is not null;
 
     private static SocketHandlerBase? FirstIn(Socket? hand) => hand.OrNone()?.Elements.FirstOrDefault().OrNone();
 
-    /// <summary>Whether somebody beside that hand is drawn before them, and before what it holds.</summary>
+    /// <summary>
+    /// Whether somebody stands close to this person, on the side of one of their hands, and is drawn before them. That neighbour would hide
+    /// what the hand holds.
+    /// </summary>
     internal bool HasNeighbourBefore(Socket hand)
     {
-        float side = hand.Transform.Parent!.X - Transform.X; // at the shoulder, for the hand reaches out
+        float shoulderX = hand.Transform.Parent!.X; // the hand itself may reach to the other side
+        float side = shoulderX - Transform.X;
         foreach (CharacterController other in Present)
         {
-            if (BesideOthers.AreNeighbours(this, other) && (other.Transform.X - Transform.X) * side > 0 &&
+            bool isOnThatSide = (other.Transform.X - Transform.X) * side > 0;
+            if (isOnThatSide && BesideOthers.AreNeighbours(this, other) &&
                 IBlockerExtensions.ComesBefore(other._draggable?.GetSortingGroup(), _draggable?.GetSortingGroup())) return true;
         }
         return false;
     }
 
-    private bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable) =>
-        item.GetComponent<CharacterController>() is not { } other || (other.age == CharacterAge.Baby && age != CharacterAge.Baby);
-
-    private void SwitchHands(bool left, bool right, bool on)
+    /// <summary>Hands take all things, but of people only babies. A baby carries nobody.</summary>
+    private bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
     {
-        if (left) socketData.handLeft.OrNone()?.IsEnabled = on;
-        if (right) socketData.handRight.OrNone()?.IsEnabled = on;
+        if (item.GetComponent<CharacterController>() is not { } person) return true;
+        return person.age == CharacterAge.Baby && age != CharacterAge.Baby;
     }
 
     private void LetGoOfEverything()

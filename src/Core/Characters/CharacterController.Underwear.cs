@@ -1,22 +1,23 @@
 namespace Framework.Extensions;
 
-// Underwear shows wherever no garment covers it.
+// A person's underwear. It is seen wherever no garment covers it.
 public sealed partial class CharacterController
 {
     protected override void Socket_OutfitChange(SocketBase? socket, SocketHandlerBase? item)
     {
-        // Under a blanket the whole body is inactive, and dressed all the same.
+        // Inactive objects count too, because a blanket makes the whole body inactive. Only garments that are hidden themselves don't.
         List<Outfit> worn = socketData.outfit.OrNone()?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [];
         worn.RemoveAll(outfit => !outfit.GameObject.IsActiveSelf || outfit.character == null);
-        bool shirt = worn.Exists(outfit => outfit.isShirt);
-        bool pants = worn.Exists(outfit => outfit.isPants);
+        bool wearsBabySuit = worn.Exists(outfit => outfit is BabyOutfit);
+        bool wearsShirt = worn.Exists(outfit => outfit.isShirt);
+        bool wearsJacket = worn.Exists(outfit => outfit.isJacket);
+        bool wearsPants = worn.Exists(outfit => outfit.isPants);
 
-        SetUnderwearRenderer(underwearTorso, !shirt);
-        SetUnderwearRenderer(underwearPelvis, !pants);
-        SetUnderwearRenderer(underwearLegRight, !pants);
-        SetUnderwearRenderer(underwearLegLeft, !pants);
-        _emotionsMenu?.OfferToTakeOff(
-            [worn.Exists(outfit => outfit is BabyOutfit), shirt, worn.Exists(outfit => outfit.isJacket), pants]);
+        SetUnderwearRenderer(underwearTorso, !wearsShirt);
+        SetUnderwearRenderer(underwearPelvis, !wearsPants);
+        SetUnderwearRenderer(underwearLegRight, !wearsPants);
+        SetUnderwearRenderer(underwearLegLeft, !wearsPants);
+        _emotionsMenu?.OfferToTakeOff(wearsBabySuit, wearsShirt, wearsJacket, wearsPants);
     }
 
     private static void SetUnderwearRenderer(SpriteRenderer? underwear, bool isShown) =>
@@ -36,6 +37,7 @@ public sealed partial class CharacterController
         underwearLegLeft = FindPicture(LegLeft, "underwear") ?? underwearLegLeft;
     }
 
+    /// <summary>Gives the underwear of torso and hips its pictures. That of the legs depends on the pose.</summary>
     private void PutOnUnderwear()
     {
         underwearTorso.OrNone()?.Sprite = underwearTorsoSprite;

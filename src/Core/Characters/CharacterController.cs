@@ -1,17 +1,16 @@
 using System.Runtime.InteropServices;
-using Framework.Custom;
 
 namespace Framework.Extensions;
 
-/// <summary>A person that the child carries about, who sits on a chair, sleeps in a bed and holds what fits a hand.</summary>
+/// <summary>
+/// A person of the game. The child carries them about, dresses them, hands them things, seats them on chairs and lays them into beds.
+/// </summary>
 [Saved]
 public sealed partial class CharacterController : CharacterBase, IShareableCategoryProvider
 {
-    private const float HANDS_FREE_AFTER = 0.5f; // seconds after a baby was taken off an arm
-    private const float FURTHER_OUT = 0.15f; // units
-
     private static readonly List<CharacterController> _present = [];
 
+    // The renderers of the underwear, and the pictures that they show. The legs have one picture for each pose.
     public SpriteRenderer? underwearTorso;
     public SpriteRenderer? underwearPelvis;
     public SpriteRenderer? underwearLegRight;
@@ -20,40 +19,44 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     public Sprite? underwearLegSitting;
     public Sprite? underwearTorsoSprite;
     public Sprite? underwearPelvisSprite;
-    public bool showInMenu = true;
+
+    public bool showInMenu = true; // whether the strip of people offers this person
 
     private Limbs? _limbs;
     private CharacterFace? _face;
     private RoomManager? _roomManager;
     private InputManager? _inputManager;
-    private DraggableSocketHandler? _socketHandler;
+    private DraggableSocketHandler? _socketHandler; // puts this person into sockets, such as seats
     private Draggable? _draggable;
     private EmotionsMenu? _emotionsMenu;
-    private CharacterSnoringModule? _snoringModule;
-    private CharacterFartingModule? _fartingModule;
 
+    /// <summary>The child has pulled this person out of the strip of people.</summary>
     public event Action<CharacterController>? OnRemovedByDragFromMenu;
+
+    /// <summary>The child has put this person into the strip of people.</summary>
     public event Action<CharacterController>? OnAddedByDragToMenu;
+
     public event Action<CharacterController>? OnInitialized;
 
-    /// <summary>All who can be seen just now, wherever they are.</summary>
+    /// <summary>All people who are active now, in any scene.</summary>
     public static ReadOnlySpan<CharacterController> Present => CollectionsMarshal.AsSpan(_present);
 
     public bool isSleeping => state == CharacterState.Sleeping;
 
-    /// <summary>The picture by which one sees who it is.</summary>
-    internal SpriteRenderer? Eyes => _face.OrNone()?.visualData.eyes.OrNone();
-
-    /// <summary>The same with the mouth.</summary>
-    internal Bounds? Face =>
-        Eyes is not { Bounds: var eyes } ? null
-        : _face!.visualData.mouthOuter.OrNone() is { } mouth ? eyes.Including(mouth.Bounds)
-        : eyes;
-
     public bool IsInSocket => _socketHandler != null && _socketHandler.InSocket;
 
-    // That one is loud enough.
-    private bool IsInSnoringBed => _socketHandler?.CurrentSocket.OrNone()?.GetComponent<CharactersSnoring>() is not null;
+    internal SpriteRenderer? Eyes => _face.OrNone()?.visualData.eyes.OrNone();
+
+    /// <summary>The area of the eyes and the mouth. Other things keep clear of it, so that one sees who this is.</summary>
+    internal Bounds? Face
+    {
+        get
+        {
+            if (Eyes is not { } eyes) return null;
+            SpriteRenderer? mouth = _face!.visualData.mouthOuter.OrNone();
+            return mouth is null ? eyes.Bounds : eyes.Bounds.Including(mouth.Bounds);
+        }
+    }
 
     protected override void WhenCreated()
     {
@@ -70,15 +73,15 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
             Debug.LogError("SocketHandler not found on CharacterController!", this);
             return;
         }
-        if (!Furniture.IsForLying(_socketHandler.CurrentSocket)) ShowBody(true);
+        if (!Furniture.IsForLying(_socketHandler.CurrentSocket)) ShowBody(true); // a blanket may have hidden it before a save
 
         _socketHandler.onReceivedBySocket += ReceivedIntoSocket;
         _socketHandler.onRemovedFromSocket += RemovedFromSocket;
-        _socketHandler.overrideSnappingOffset += OverrideSnappingOffsetForSleeping;
+        _socketHandler.overrideSnappingOffset += FitIntoSocket;
         _draggable = GetComponent<Draggable>();
         _draggable?.onPointerDown += PointerDown;
         _draggable?.onPointerMoved += PointerMoved;
-        _draggable?.shouldTryToDoPlacement += StaysWithoutASeat;
+        _draggable?.shouldTryToDoPlacement += SeatOrLetLand;
         FindUnderwear();
     }
 
@@ -104,10 +107,10 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         socketData.handRight?.shouldReceiveSocketHandler += ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler += ShouldHandReceive;
 
-        if (!IsInSocket) ChangeBodyState(CharacterState.Standing);
-        else ShowState(); // who was left asleep snores on
+        if (IsInSocket) ShowState(); // somebody who was saved asleep sleeps on
+        else ChangeBodyState(CharacterState.Standing);
         SetHandsToDefault();
-        Socket_OutfitChange(null, null);
+        Socket_OutfitChange(socket: null, item: null);
         PutOnUnderwear();
         if (_limbs != null && _limbs.Transform != Transform) _limbs.Transform.LocalPosition = default;
         OnInitialized?.Invoke(this);
@@ -129,10 +132,10 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
         _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;
-        _socketHandler?.overrideSnappingOffset -= OverrideSnappingOffsetForSleeping;
+        _socketHandler?.overrideSnappingOffset -= FitIntoSocket;
         _draggable?.onPointerDown -= PointerDown;
         _draggable?.onPointerMoved -= PointerMoved;
-        _draggable?.shouldTryToDoPlacement -= StaysWithoutASeat;
+        _draggable?.shouldTryToDoPlacement -= SeatOrLetLand;
         socketData.handRight?.shouldReceiveSocketHandler -= ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
         StopSharingTaps();
@@ -143,13 +146,17 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         base.ChangeBodyState(newState);
         StopNoises();
-        if (IsInSocket || !(state.IsSeated() || state.IsLying())) ShowState();
+
+        // Only in a seat or a bed does somebody disappear under a blanket, or begin to snore.
+        if (IsInSocket || newState == CharacterState.Standing) ShowState();
     }
 
     public int GetShareableCategory() => characterData.OrNone()?.GetMenuCategory() ?? Shareable.NO_CATEGORY;
 
+    /// <summary>Tells others that the child has put this person into the strip of people.</summary>
     public void AddedToMenu() => OnAddedByDragToMenu?.Invoke(this);
 
+    /// <summary>Makes this person lively again after the child has pulled them out of the strip of people.</summary>
     public void RemovedFromMenu()
     {
         UnfreezeLimbs();
@@ -159,57 +166,12 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         OnRemovedByDragFromMenu?.Invoke(this);
     }
 
+    /// <summary>Sets whether a tap on this person opens the menu of their moods and clothes.</summary>
     public void SetMenuActive(bool active) => _emotionsMenu?.SetActive(active);
 
     public void EnableEmotionsMenu() => SetMenuActive(true);
 
     public void DisableEmotionsMenu() => SetMenuActive(false);
-
-    private void ReceivedIntoSocket(Socket socket)
-    {
-        if (Furniture.StateIn(socket) is { } taken)
-        {
-            if (taken.IsLying()) LetGoOfEverything();
-            ChangeBodyState(taken);
-            if (_draggable is { IsDropped: true }) ToysOnSeats.MakeRoom(_socketHandler!, socket);
-        }
-        else if (IsBabyOnArm(socket))
-        {
-            _draggable?.resetScaleAndRotationDuration = 0;
-            FreezeLimbs();
-        }
-        _emotionsMenu?.CloseForced(silent: isSleeping);
-    }
-
-    private void RemovedFromSocket(Socket socket)
-    {
-        ChangeBodyState(CharacterState.Standing);
-        if (!IsBabyOnArm(socket)) return;
-        UnfreezeLimbs();
-        CallLater(nameof(EnableHandSockets), HANDS_FREE_AFTER);
-    }
-
-    // A bed's snap point is its pillow.
-    private Vector2 OverrideSnappingOffsetForSleeping(SocketBase socket, Vector2 offset) =>
-        Furniture.IsForLying(socket as Socket) && Head is { } head
-            ? offset with { Y = offset.Y - head.Transform.LocalY }
-            : PlaceOnArm(socket, PlaceOnBench(socket as Socket, offset));
-
-    // On a short arm it sits further out, or its head would hide an eye of whoever carries it.
-    private static Vector2 PlaceOnArm(SocketBase arm, Vector2 offset)
-    {
-        if (arm.GetComponentAbove<CharacterBase>() is not { age: not CharacterAge.Adult } carrier) return offset;
-        return offset with { X = offset.X + FURTHER_OUT * MathF.Sign(arm.Transform.X - carrier.Transform.X) };
-    }
-
-    // On one for several, each has a place to themselves, and hides nobody.
-    private Vector2 PlaceOnBench(Socket? bench, Vector2 offset)
-    {
-        if (bench is not { maxAcceptedItems: > 1, DefaultCollider: { } area } || Furniture.StateIn(bench) is null) return offset;
-        IEnumerable<SocketHandlerBase> others = bench.Elements.Where(other => other != null && other != _socketHandler);
-        float x = BesideOthers.FindFreest(Transform.X, area.Bounds, bench.maxAcceptedItems, others);
-        return offset with { X = x - bench.Transform.X };
-    }
 
     private void PointerDown(DownInputData inputData) => _emotionsMenu?.Close();
 
@@ -219,56 +181,31 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _emotionsMenu?.ReparentEmotionsMenu();
     }
 
-    private bool StaysWithoutASeat(Vector2 finger, int pointerIndex, bool discarded) =>
-        discarded || !_draggable!.WasDragged || _inputManager == null || !Seating.Seat(_draggable, finger, _inputManager);
-
     private void RoomManager_OnRoomBeforeSave(Room room) => _emotionsMenu?.ReparentEmotionsMenu();
 
-    private bool IsBabyOnArm(Socket socket) =>
-        age == CharacterAge.Baby && socket.GetComponentAbove<CharacterController>(includeInactive: true) != null;
-
+    /// <summary>Makes the body, the face, the menu and the noises suit the present state.</summary>
     private void ShowState()
     {
-        ShowBody(!state.IsLying());
-        _emotionsMenu?.CanOpen = !state.IsLying();
-        if (!state.IsLying())
+        bool isLying = state.IsLying();
+        ShowBody(!isLying);
+        _emotionsMenu?.CanOpen = !isLying;
+        if (!isLying)
         {
-            socketData.outfit.OrNone()?.ListWhatItWasBuiltWith(); // asleep so far, they would be undressed for a frame
+            // The clothes of somebody who was asleep since the room was loaded haven't been counted yet. Without them, underwear would
+            // flash.
+            socketData.outfit.OrNone()?.ListWhatItWasBuiltWith();
             PoseUnderwear();
         }
-        _face.OrNone()?.ChangeEyes(); // a sleeper shuts them, and who laughs laughs on
+        _face.OrNone()?.ChangeEyes();
         StartNoises();
     }
 
-    [WhenGameEnds]
-    private static void Reset() => _present.Clear();
-
+    /// <summary>Shows or hides all below the head.</summary>
     private void ShowBody(bool isShown)
     {
         if (Torso?.Transform.Parent is { } body && body != Transform) body.GameObject.IsActiveSelf = isShown;
     }
 
-    private void StartNoises()
-    {
-        if (isSleeping && _snoringModule is null && !IsInSnoringBed)
-        {
-            _snoringModule = new CharacterSnoringModule();
-            _snoringModule.Setup(this);
-            _snoringModule.StartPlaying();
-        }
-        if (state == CharacterState.SittingOnToilet && _fartingModule is null)
-        {
-            _fartingModule = new CharacterFartingModule();
-            _fartingModule.Setup(this);
-            _fartingModule.StartPlaying();
-        }
-    }
-
-    private void StopNoises()
-    {
-        _snoringModule?.Release();
-        _fartingModule?.Release();
-        _snoringModule = null;
-        _fartingModule = null;
-    }
+    [WhenGameEnds]
+    private static void Reset() => _present.Clear();
 }

@@ -1,12 +1,15 @@
 namespace Framework.Extensions;
 
-/// <summary>A spot where one particular person is to be found: it fetches them from their file, once, and is gone.</summary>
+/// <summary>
+/// Marks the spot of a room where one particular person waits at first. When the room is loaded for the first time, it fetches them from
+/// the file in which each person is kept, and destroys itself.
+/// </summary>
 [Saved]
 public class CharacterHolder : Behaviour
 {
-    public CharacterTag characterTag = null!;
-    public bool setTokinematic = true; // off: they fall from here
-    public bool setAsParent; // they go into the socket beside it
+    public CharacterTag characterTag = null!; // who it is
+    public bool setTokinematic = true; // they stay exactly here, and don't fall to the ground
+    public bool setAsParent; // they go into the socket on this object
 
     private RoomManager? _roomManager;
 
@@ -34,8 +37,12 @@ public class CharacterHolder : Behaviour
             Debug.LogWarning($"{GetType().Name} Can not load character with tag {characterTag.Name}", this);
             return;
         }
-        foreach (GameObject older in copies[..^1]) DestroyNow(older);
-        Place(copies[^1]);
+        GameObject latest = copies[^1];
+        foreach (GameObject copy in copies)
+        {
+            if (copy != latest) DestroyNow(copy);
+        }
+        Place(latest);
     }
 
     private static DateTime LastSaved(GameObject copy) => copy.GetComponent<ShareableClone>()?.LastSaved ?? default;
@@ -53,14 +60,18 @@ public class CharacterHolder : Behaviour
         character.SetParent(this);
         character.Transform.Position = Transform.Position;
         character.IsActiveSelf = true;
-        character.GetComponent<CharacterController>()?.ChangeBodyState(CharacterState.Standing); // whatever bed they were left in
-        if (IsTakenBySocket(draggable) || setTokinematic) draggable.Rest();
+        character.GetComponent<CharacterController>()?.ChangeBodyState(CharacterState.Standing); // they may have been saved in a bed
+        if (TryToPutIntoSocket(draggable) || setTokinematic) draggable.Rest();
         else draggable.ComeDown();
         OnCharacterLoaded?.Invoke(character);
         DestroyNow(this);
     }
 
-    private bool IsTakenBySocket(Draggable character) => setAsParent && GetComponent<Socket>() is { } socket
-        && socket.TryToReceive(character.GameObject, ZoneEventData.CreateZoneEventData(socket.zone),
-            DraggableEventData.CreateDraggableEventData(character), setting: null);
+    private bool TryToPutIntoSocket(Draggable character)
+    {
+        if (!setAsParent || GetComponent<Socket>() is not { } socket) return false;
+        ZoneEventData over = ZoneEventData.CreateZoneEventData(socket.zone);
+        DraggableEventData carried = DraggableEventData.CreateDraggableEventData(character);
+        return socket.TryToReceive(character.GameObject, over, carried, setting: null);
+    }
 }

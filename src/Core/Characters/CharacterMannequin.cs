@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A shop's dummy: it wears the kinds of garment that it is set to, and they can be pulled off it again.</summary>
+/// <summary>A mannequin in a shop. It wears the kinds of garment that it is set to. The child can dress and undress it.</summary>
 [Saved]
 public class CharacterMannequin : CharacterBase
 {
@@ -9,7 +9,7 @@ public class CharacterMannequin : CharacterBase
     public bool acceptOutfitJacket = true;
     public bool acceptOutfitPants = true;
     public bool acceptOutfitBabies;
-    public bool canUndress = true;
+    public bool canUndress = true; // a finger can pull off what the mannequin wears
 
     protected override void WhenCreated()
     {
@@ -29,9 +29,14 @@ public class CharacterMannequin : CharacterBase
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
     }
 
-    public bool ShouldReceiveOutfit(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable) =>
-        !IsPerson(item) && (item.GetComponent<Outfit>() is not { } outfit
-            || !outfit.IsAnyOf(!acceptOutfitShirt, !acceptOutfitJacket, !acceptOutfitPants, !acceptOutfitBabies));
+    public bool ShouldReceiveOutfit(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
+    {
+        if (IsPerson(item)) return false;
+        if (item.GetComponent<Outfit>() is not { } outfit) return true;
+        bool isRefused = outfit.IsAnyOf(
+            shirt: !acceptOutfitShirt, jacket: !acceptOutfitJacket, pants: !acceptOutfitPants, baby: !acceptOutfitBabies);
+        return !isRefused;
+    }
 
     public bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable) => !IsPerson(item);
 

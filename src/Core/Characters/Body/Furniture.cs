@@ -2,10 +2,10 @@ using static SocketTagValues;
 
 namespace Framework.Extensions;
 
-/// <summary>What the tags of a socket ask of a person who is put there.</summary>
+/// <summary>Tells from the tags of a socket whether it is a seat or a bed for people.</summary>
 internal static class Furniture
 {
-    /// <summary>None for a place in which people stay as they are.</summary>
+    /// <returns>The state in which people are there, or null if the socket is neither a seat nor a bed.</returns>
     public static CharacterState? StateIn(Socket socket)
     {
         if (socket.HasTag([AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_BABY, AREA_YETI_SITTING]))

@@ -3,39 +3,59 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Where a hand holds a thing that does not say so itself, by an offset for hands: at the nearest point of its picture beside the
-/// body. So a pickaxe is held by its shaft, and not by the air beside it.
+/// Finds the point at which a hand holds a thing. That point is always on the thing's picture, so a pickaxe is held by its shaft, and not
+/// by the empty air beside the shaft.
 /// </summary>
 internal static class Grip
 {
-    // Of the way from its middle to its edge beside the body, and to its foot.
-    private const float TO_THE_SIDE = 0.6f;
-    private const float DOWN = 0.4f;
-    private const float INTO_THE_PALM = 0.1f; // units, or a small thing would hang by its edge
-    private const int WAYS = 16;
-    private const float STEP = 0.04f; // units
-    private const float FARTHEST = 1; // units
+    // Where a hand holds a thing that fills its whole box: beside the middle, towards the body, and a little below the middle.
+    private const float SHARE_TO_THE_SIDE = 0.6f; // of half the width
+    private const float SHARE_DOWN = 0.4f; // of half the height
+    private const float PALM = 0.1f; // units nearer to the middle, or a small thing would be held at its very edge
 
+    // From there, the search goes outwards in circles.
+    private const int POINTS_ON_CIRCLE = 16;
+    private const float CIRCLE_SPACING = 0.04f; // units
+    private const float LARGEST_RADIUS = 1; // units
+
+    /// <summary>Places a thing that comes into a hand, unless the thing itself says where it is held.</summary>
+    /// <param name="place">Its offset is set.</param>
     public static void Close(SocketBase hand, SocketHandlerBase item, ReceiveData place)
     {
         if (item is not DraggableSocketHandler { draggable: { } thing } || thing.Transform.Children is not [var picture, ..]) return;
-        if (item.GetTagData((Socket)hand)?[Effect.Offset] is not null) return;
-        List<SpriteRenderer> seen = picture.GetComponentsBelow<SpriteRenderer>()
-            .FindAll(static part => part is { IsEnabled: true, GameObject.Layer: not LayerTable.IGNORE_BOUNDS });
+        bool hasOwnOffset = item.GetTagData((Socket)hand)?[Effect.Offset] is not null;
+        if (hasOwnOffset) return;
+
+        Vector2 palm = FindPalm(thing, isLeftHand: ((Socket)hand).HasTag(SocketTagValues.CHARACTER_HAND_LEFT));
+        Vector2 point = FindNearestSolidPoint(picture, palm) ?? palm;
+        place.snapOffset = -point;
+    }
+
+    /// <returns>A point in units from the thing's position.</returns>
+    private static Vector2 FindPalm(Draggable thing, bool isLeftHand)
+    {
         Bounds box = SnapMeasures.BoxAround(thing);
-        float side = TO_THE_SIDE * box.Extents.X - INTO_THE_PALM;
-        if (((Socket)hand).HasTag(SocketTagValues.CHARACTER_HAND_LEFT)) side = -side;
-        Vector2 palm = box.Center.XY() - thing.Transform.PositionXY + new Vector2(side, -DOWN * box.Extents.Y);
-        place.snapOffset = -palm;
-        for (float away = 0; away < FARTHEST; away += STEP)
+        float right = SHARE_TO_THE_SIDE * box.Extents.X - PALM;
+        Vector2 fromMiddle = new(isLeftHand ? -right : right, -SHARE_DOWN * box.Extents.Y);
+        return box.Center.XY() - thing.Transform.PositionXY + fromMiddle;
+    }
+
+    /// <summary>Finds a point that isn't transparent.</summary>
+    private static Vector2? FindNearestSolidPoint(Transform picture, Vector2 start)
+    {
+        List<SpriteRenderer> layers = picture.GetComponentsBelow<SpriteRenderer>()
+            .FindAll(static layer => layer is { IsEnabled: true, GameObject.Layer: not LayerTable.IGNORE_BOUNDS });
+        for (float radius = 0; radius < LARGEST_RADIUS; radius += CIRCLE_SPACING)
         {
-            for (int way = 0; way < WAYS; way++)
+            for (int i = 0; i < POINTS_ON_CIRCLE; i++)
             {
-                Vector2 point = palm + away * Vectors.Direction(way * MathF.Tau / WAYS);
-                if (!seen.Exists(part => part.IsSolidAt(picture.ToWorld(point)))) continue; // it may still be at a mouth
-                place.snapOffset = -point;
-                return;
+                Vector2 point = start + radius * Vectors.Direction(i * MathF.Tau / POINTS_ON_CIRCLE);
+
+                // The picture is asked for the place, because a thing that was at a mouth may still be tilted.
+                Vector2 pointInWorld = picture.ToWorld(point);
+                if (layers.Exists(layer => layer.IsSolidAt(pointInWorld))) return point;
             }
         }
+        return null;
     }
 }

@@ -1,25 +1,27 @@
 namespace Framework.Extensions;
 
-/// <summary>Arms and legs trail behind a body that is carried, fly apart when it falls, and settle when it stops.</summary>
+/// <summary>
+/// Swings the arms and legs of a person who is moved. They trail behind when the person is carried sideways, spread when the person falls,
+/// and come to rest when the person does.
+/// </summary>
 [Saved]
 public partial class Limbs : Behaviour
 {
-    private const float QUARTER_TURN = 90;
-    private const float FALLING = 180;
-    private const float TUNED_FOR_FRAME_RATE = 60;
+    private const float QUARTER_TURN = 90; // degrees
+    private const float TUNED_FOR_FRAME_RATE = 60; // frames a second at which the speeds of the limbs were chosen
 
     public Module[] limbs = [];
-    public float minSpeedFactor = 0.1f; // units a frame: slower is standing still
-    public float maxSpeedFactor = 3; // units a frame at which they swing fastest
+    public float minSpeedFactor = 0.1f; // units a frame; a slower body counts as still
+    public float maxSpeedFactor = 3; // units a frame at which the limbs turn fastest
     public Vector2 moveDelta; // only the save format asks for it
     public FlipConsidering considerFlip;
-    [Saved] private bool _isSaved; // they were put at rest once, and keep their angles from then on
+    [Saved] private bool _isSaved; // the limbs were put at rest when they were new, and keep their angles from then on
     [Saved] private bool _isMoving;
     [Saved] private bool _frozen;
 
     private Vector2 _lastPosition;
 
-    /// <summary>Whose mirrored scale counts.</summary>
+    /// <summary>Which object tells by its negative scale that the body is mirrored.</summary>
     public enum FlipConsidering { Parent, Self, None }
 
     public bool Frozen { get => _frozen; set => _frozen = value; }
@@ -31,11 +33,11 @@ public partial class Limbs : Behaviour
         _ => false,
     };
 
-    private IEnumerable<Module> Assigned => (limbs ?? []).Where(limb => limb?.transform != null);
+    private IEnumerable<Module> AssignedLimbs => (limbs ?? []).Where(limb => limb?.transform != null);
 
     protected override void Start()
     {
-        _lastPosition = Transform.PositionXY; // or everybody flails on entering a room
+        _lastPosition = Transform.PositionXY; // otherwise, everybody's limbs would swing as a room opens
         if (_isSaved) return;
         foreach ((int index, Module? limb) in (limbs ?? []).Index())
         {
@@ -58,25 +60,27 @@ public partial class Limbs : Behaviour
 
     public void SetFreeze(bool freeze) => Frozen = freeze;
 
+    /// <summary>Puts the limbs at rest at once.</summary>
+    /// <param name="capturePose">Whether <see cref="SetFromCapture"/> can bring back their present angles.</param>
     public void SetToDefaults(bool capturePose)
     {
         if (capturePose) CapturePose();
-        foreach (Module limb in Assigned)
+        foreach (Module limb in AssignedLimbs)
             limb.TurnTo(IsModuleGlobalyFlipped(limb) ? -limb.defaultRotation : limb.defaultRotation);
     }
 
-    /// <summary>Whether the limb hangs on the other side than it was made for.</summary>
+    /// <summary>Whether a limb is on the other side of the body than it was made for, because something has mirrored the body.</summary>
     public bool IsModuleGlobalyFlipped(Module module) =>
         module.defaultRotation != 0 && (module.transform.OrNone()?.X < Transform.X) != (module.horizontalBalance < 0);
 
     public void CapturePose()
     {
-        foreach (Module limb in Assigned) limb.capturedRotation = limb.transform!.Angle;
+        foreach (Module limb in AssignedLimbs) limb.capturedRotation = limb.transform!.Angle;
     }
 
     public void SetFromCapture()
     {
-        foreach (Module limb in Assigned) limb.TurnTo(limb.capturedRotation);
+        foreach (Module limb in AssignedLimbs) limb.TurnTo(limb.capturedRotation);
     }
 
     private void Settle(float seconds)
@@ -85,18 +89,19 @@ public partial class Limbs : Behaviour
         foreach (Module? limb in limbs ?? []) limb?.Rotate(seconds, relativeInertia: true, flipped);
     }
 
+    /// <param name="moved">How far the body has moved in this frame, in units.</param>
     private void Trail(Vector2 moved, float seconds)
     {
         moveDelta = moved;
-        float swing = SwingAgainst(moved);
+        bool movesSideways = MathF.Abs(moved.X) > minSpeedFactor;
+        bool falls = !movesSideways && moved.Y < -minSpeedFactor;
+        float angleBehindBody = movesSideways ? -MathF.Sign(moved.X) * QUARTER_TURN : 0;
         float speed = Maths.InverseLerp(0, maxSpeedFactor, moved.Length()) * seconds * TUNED_FOR_FRAME_RATE;
         foreach (Module? limb in limbs ?? [])
-            limb?.Rotate(speed, swing == FALLING ? limb.horizontalBalance * QUARTER_TURN : swing, IsFlipped, flipped: false);
-    }
-
-    private float SwingAgainst(Vector2 moved)
-    {
-        if (MathF.Abs(moved.X) > minSpeedFactor) return -MathF.Sign(moved.X) * QUARTER_TURN;
-        return moved.Y < -minSpeedFactor ? FALLING : 0;
+        {
+            if (limb is null) continue;
+            float angle = falls ? limb.horizontalBalance * QUARTER_TURN : angleBehindBody;
+            limb.Rotate(speed, angle, relativeInertia: IsFlipped, flipped: false);
+        }
     }
 }

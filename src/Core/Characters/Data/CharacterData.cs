@@ -4,27 +4,33 @@ public enum CharacterGender { Male, Female }
 
 public enum CharacterAge { Adult, Teen, Child, Baby }
 
-/// <summary>One kind of person: voice, pictures of the limbs, and where each part of the body is, standing and sitting.</summary>
+/// <summary>
+/// All that people of one kind have in common, such as men or baby girls: their voice, the pictures of their arms and legs, and where each
+/// part of the body is while they stand and while they sit.
+/// </summary>
 [Saved]
 public partial class CharacterData : DataAsset, ISaveCallbacks
 {
-    private const int BABIES = 6;
-    private const int EMOTIONS = 6;
-    // Of one length.
-    private const string POSITION_PREFIX = "P ";
-    private const string COLLIDER_PREFIX = "C ";
+    private const int GENDERS = 2;
+    private const int BABY_CATEGORY = GENDERS * (int)CharacterAge.Baby;
+    private const int EMOTIONS = 6; // the values of CharacterEmotionType
 
     public CharacterGender gender;
     public CharacterAge age;
-    // Only the save format asks for them.
+
+    // Only the save format asks for these three.
     public float bodyScale = 1;
     public float headScale = 1;
     public float nonUniformBodyY;
-    public AudioClip?[] emotionsAudio = new AudioClip?[EMOTIONS];
-    // Arm and leg; the sitting arm is that of a full hand.
+
+    public AudioClip?[] emotionsAudio = new AudioClip?[EMOTIONS]; // one for each mood, in the order of CharacterEmotionType
+
+    // In the first two, state1 is the arm and state2 is the leg. An arm "sits" if it is bent to hold something.
     public StateSprites? standingSprites;
     public StateSprites? sittingSprites;
-    public StateSprites? underwearSprites; // of the leg, standing and sitting
+    public StateSprites? underwearSprites; // state1 is the standing leg, and state2 the sitting leg
+
+    // The dictionaries below, as they are saved: each key belongs to the value at the same index.
     [Saved] private string?[]? standingPositionsKeys;
     [Saved] private ValuePosition[]? standingPositionsValues;
     [Saved] private string?[]? sittingPositionsKeys;
@@ -34,31 +40,36 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     [Saved] private string?[]? sittingCollidersKeys;
     [Saved] private ValueCollider[]? sittingCollidersValues;
 
-    // By the name of the part.
+    // Where each part of the body is, by the part's name.
     public Dictionary<string, ValuePosition>? standingPositions = [];
     public Dictionary<string, ValuePosition>? sittingPositions = [];
     public Dictionary<string, ValueCollider>? standingColliders = [];
     public Dictionary<string, ValueCollider>? sittingColliders = [];
 
-    /// <summary>The parts of a body that layouts move, under their names with "P " or "C " before them.</summary>
+    /// <summary>Finds the parts of a body that change their place between standing and sitting.</summary>
+    /// <param name="positionNames">The names of the parts that have no collider.</param>
+    /// <param name="colliderNames">The names of the parts that may have a collider, whose shape changes too.</param>
+    /// <param name="sockets">The sockets of the body. What they hold is no part of it.</param>
+    /// <returns>The parts by their names, or null if the body has no parts yet.</returns>
     public static Dictionary<string, Transform>? LoadStateTargets(
         Transform root, IEnumerable<string> positionNames, IEnumerable<string> colliderNames, Socket?[] sockets)
     {
         if (root.ChildCount == 0) return null;
         CharacterController? owner = root.GetComponent<CharacterController>();
-        List<string> positions = [.. positionNames];
-        List<string> colliders = [.. colliderNames];
+        List<string> missingPositions = [.. positionNames];
+        List<string> missingColliders = [.. colliderNames];
         Dictionary<string, Transform> targets = [];
         foreach (Transform part in root.GetComponentsBelow<Transform>(includeInactive: true))
         {
-            List<string> names = positions.Contains(part.Name) ? positions : colliders;
-            if (!names.Contains(part.Name) || LoadStateTarget_ExcludeSocketChild(part, sockets)) continue;
+            bool isMissing = missingPositions.Contains(part.Name) || missingColliders.Contains(part.Name);
+            if (!isMissing || LoadStateTarget_ExcludeSocketChild(part, sockets)) continue;
             if (part.GetComponentAbove<CharacterController>(includeInactive: true) != owner) continue;
-            targets[(names == positions ? POSITION_PREFIX : COLLIDER_PREFIX) + part.Name] = part;
-            names.Remove(part.Name);
+            targets[part.Name] = part;
+            missingPositions.Remove(part.Name);
+            missingColliders.Remove(part.Name);
         }
-        LogUnused(positions, "Position", root);
-        LogUnused(colliders, "Collider", root);
+        LogUnused(missingPositions, "Position", root);
+        LogUnused(missingColliders, "Collider", root);
         return targets;
     }
 
@@ -66,36 +77,47 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     public static bool LoadStateTarget_ExcludeSocketChild(Transform part, Socket?[] sockets) =>
         part.Parent?.GetComponentAbove<Socket>(includeInactive: true) is { } holder && sockets.Contains(holder);
 
+    /// <summary>Whether a part may be moved. Without a list, all names are good.</summary>
     public static bool CheckLoadValidity(string name, string[]? blacklist, string[]? whitelist) =>
         (whitelist?.Contains(name) ?? true) && !(blacklist?.Contains(name) ?? false);
 
-    /// <summary>The page of the character menu: men, women, then teenagers and children likewise, then all babies.</summary>
+    /// <summary>
+    /// Returns the page of the strip of people that shows this kind: 0 for men, 1 for women, then two pages each for teenagers and
+    /// children, and the last for all babies.
+    /// </summary>
     public int GetMenuCategory()
     {
-        if (gender is CharacterGender.Male or CharacterGender.Female)
-            return age is >= CharacterAge.Adult and < CharacterAge.Baby ? 2 * (int)age + (int)gender : BABIES;
+        bool isGenderKnown = gender is CharacterGender.Male or CharacterGender.Female; // data from a file may hold anything
+        if (isGenderKnown)
+        {
+            bool hasPageForEachGender = age is CharacterAge.Adult or CharacterAge.Teen or CharacterAge.Child;
+            return hasPageForEachGender ? GENDERS * (int)age + (int)gender : BABY_CATEGORY;
+        }
         Debug.LogWarning($"{GetType().Name} can not set category for character!", this);
         return Shareable.NO_CATEGORY;
     }
 
-    public void Load(Dictionary<string, Transform>? targets, CharacterState state) => Load(targets, state, null, null);
+    public void Load(Dictionary<string, Transform>? targets, CharacterState state) =>
+        Load(targets, state, blacklist: null, whitelist: null);
 
     public void LoadWithBlacklist(Dictionary<string, Transform>? targets, CharacterState state, string[] blacklist) =>
-        Load(targets, state, blacklist, null);
+        Load(targets, state, blacklist, whitelist: null);
 
     public void LoadWithWhitelist(Dictionary<string, Transform>? targets, CharacterState state, string[] whitelist) =>
-        Load(targets, state, null, whitelist);
+        Load(targets, state, blacklist: null, whitelist);
 
-    /// <summary>Puts the parts where they are in that state.</summary>
+    /// <summary>Puts the parts of a body where they are in a state. In bed, they stay as they are.</summary>
+    /// <param name="targets">The parts by their names, from <see cref="LoadStateTargets"/>.</param>
+    /// <param name="blacklist">The names of parts that stay as they are.</param>
+    /// <param name="whitelist">If this is given, all other parts stay as they are.</param>
     public void Load(Dictionary<string, Transform>? targets, CharacterState state, string[]? blacklist, string[]? whitelist)
     {
         if (targets is null || state.IsLying()) return;
         bool sits = state.IsSeated();
         Dictionary<string, ValuePosition>? positions = sits ? sittingPositions : standingPositions;
         Dictionary<string, ValueCollider>? colliders = sits ? sittingColliders : standingColliders;
-        foreach ((string key, Transform part) in targets)
+        foreach ((string name, Transform part) in targets)
         {
-            string name = key[POSITION_PREFIX.Length..];
             if (part == null || !CheckLoadValidity(name, blacklist, whitelist)) continue;
             if (positions?.GetValueOrDefault(name) is { } position) position.Apply(part);
             else if (colliders?.GetValueOrDefault(name) is { } collider) collider.Apply(part);
@@ -103,9 +125,12 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         }
     }
 
+    /// <summary>Gives an arm, a leg or both the picture for a state. In bed, they keep their pictures.</summary>
     public void LoadSprites(SpriteRenderer? armRenderer, SpriteRenderer? legRenderer, CharacterState state)
     {
-        if (!state.IsLying()) (state.IsSeated() ? sittingSprites : standingSprites)?.Apply(armRenderer, legRenderer);
+        if (state.IsLying()) return;
+        StateSprites? sprites = state.IsSeated() ? sittingSprites : standingSprites;
+        sprites?.Apply(armRenderer, legRenderer);
     }
 
     public void OnBeforeSerialize()
@@ -128,6 +153,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
 
     void ISaveCallbacks.AfterLoad() => OnAfterDeserialize();
 
+    /// <summary>Splits a dictionary into two arrays, as it is saved.</summary>
     private static (string?[] Keys, T[] Values) Flatten<T>(Dictionary<string, T>? layout)
     {
         var keys = new string?[layout?.Count ?? 0];
@@ -151,6 +177,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         return layout;
     }
 
+    /// <param name="names">The parts that the body doesn't have.</param>
     private static void LogUnused(List<string> names, string kind, Transform root)
     {
         if (names.Count > 0)

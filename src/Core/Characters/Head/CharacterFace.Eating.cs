@@ -1,26 +1,28 @@
 namespace Framework.Extensions;
 
-// At table it pulls faces. None of them is its mood, which it shows again afterwards, and after a load.
+// The faces that people make while they eat. They don't change a person's mood, which is shown again afterwards.
 public partial class CharacterFace
 {
-    private const float SAVOURS = 1.4f; // seconds
+    private const float SECONDS_AFTER_MEAL = 1.4f; // in which one sees whether the food was good
 
     public void OpenMouth() => PullFace(CharacterEmotionType.Wonder);
 
-    /// <summary>Its mouth shuts on a bite, and is open again after so many seconds.</summary>
+    /// <summary>Shuts the mouth on a bite.</summary>
+    /// <param name="seconds">After this time, the mouth opens for the next bite.</param>
     public void Chew(float seconds)
     {
         PullFace(CharacterEmotionType.Smile);
         CallLater(nameof(OpenMouth), seconds);
     }
 
-    /// <summary>It is all eaten, and there is something to say about it.</summary>
+    /// <summary>Shows and says how the food was, now that it is eaten up.</summary>
     public void Swallow(bool isGood)
     {
         PullFace(isGood ? CharacterEmotionType.Laugh : CharacterEmotionType.Cry, silent: false);
-        CallLater(nameof(StopEating), SAVOURS);
+        CallLater(nameof(StopEating), SECONDS_AFTER_MEAL);
     }
 
+    /// <summary>Shows the person's mood again.</summary>
     public void StopEating()
     {
         CancelCalls(nameof(OpenMouth));
@@ -34,6 +36,6 @@ public partial class CharacterFace
         if (isSleeping) return;
         int mood = currentEmotion;
         ChangeEmotion(type, silent);
-        currentEmotion = mood;
+        currentEmotion = mood; // so that a save keeps the mood, and not the face
     }
 }

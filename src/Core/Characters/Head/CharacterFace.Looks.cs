@@ -1,25 +1,24 @@
 namespace Framework.Extensions;
 
-// What a face is made of, and its colours: hair, lipstick and make-up.
+// The parts of a face, and their colours: hair dye, lipstick and make-up.
 public sealed partial class CharacterFace
 {
-    public const string ASLEEP = "Asleep"; // the part with the lips of who sleeps
-
-    private const float DYES_IN = 1; // seconds
+    public const string ASLEEP = "Asleep"; // the name of the object that shows the lips while the person sleeps
 
     public void SetHairColor(Color color, bool alsoEyebrows)
     {
-        visualData.hair.OrNone()?.SetColor(color, DYES_IN);
+        visualData.hair.OrNone()?.SetColor(color, duration: 0);
         if (alsoEyebrows) SetColor(visualData.eyebrows, color);
     }
 
+    /// <summary>Undoes what has tinted the hair for a while. Dye stays, because it has changed the hair's own colour.</summary>
     public void ResetHairColor(bool alsoEyebrows)
     {
-        if (visualData.hair.OrNone() is { } hair) hair.SetColor(hair.color, DYES_IN);
+        if (visualData.hair.OrNone() is { } hair) hair.SetColor(hair.color, duration: 0);
         if (alsoEyebrows) SetColor(visualData.eyebrows, visualData.eyebrowsColor);
     }
 
-    /// <summary>Also of the lips that it has in bed.</summary>
+    /// <summary>Paints the lips, also those that are shown while the person sleeps.</summary>
     public void SetMouthColor(Color color)
     {
         SetColor(visualData.mouthOuter, color);
@@ -46,12 +45,17 @@ public sealed partial class CharacterFace
 
     public void SetColor(SpriteRenderer? renderer, Color color) => renderer.FlatLightSpriteRendererSetColor(color);
 
-    /// <summary>Make-up that is not there has the skin's colour, so that it fades towards that and not towards black.</summary>
-    public Color ColorProofMakeup(Color color) =>
-        Maths.Approximately(color.A, 0) && GetComponentAbove<CharacterBase>(includeInactive: true) is { } wearer
-            ? wearer.skinColor.WithAlpha(0)
-            : color;
+    /// <summary>
+    /// Replaces a transparent colour by the transparent colour of the skin. Make-up that fades away would turn dark on its way otherwise.
+    /// </summary>
+    public Color ColorProofMakeup(Color color)
+    {
+        bool isTransparent = Maths.Approximately(color.A, 0);
+        if (!isTransparent || GetComponentAbove<CharacterBase>(includeInactive: true) is not { } wearer) return color;
+        return wearer.skinColor.WithAlpha(0);
+    }
 
+    /// <summary>How a face looks in one mood. The eyes depend on the mood too, but are chosen in ChangeEyes.</summary>
     [Saved]
     public class Emotion
     {
@@ -59,28 +63,27 @@ public sealed partial class CharacterFace
         public Sprite? eyebrows;
         public Sprite? mouthInner;
         public Sprite? mouthOuter;
-        public AudioClip? audio; // only the save format asks for it: the voice is that of the person's kind
+        public AudioClip? audio; // only the save format asks for it; the voice is in CharacterData
     }
 
+    /// <summary>The parts of a face, with their pictures and their colours without make-up.</summary>
     [Saved]
     public class VisualData
     {
-        // Only the save format asks for the last two.
         public Color eyebrowsColor = Color.Gray;
-        public Color eyesMakeupColor;
-        public Color cheeksMakeupColor;
+        public Color eyesMakeupColor; // only the save format asks for it
+        public Color cheeksMakeupColor; // only the save format asks for it
         public CharacterHair? hair;
-        // Only the save format asks for the nose.
         public SpriteRenderer? eyes;
         public SpriteRenderer? eyebrows;
-        public SpriteRenderer? nose;
+        public SpriteRenderer? nose; // only the save format asks for it
         public SpriteRenderer? eyesMakeup;
         public SpriteRenderer? cheeksMakeup;
-        public float eyebrowsPosition; // their local height
+        public float eyebrowsPosition; // their height in the face, in units
         public Transform? mouth; // only the save format asks for it
-        public SpriteRenderer? mouthInner;
-        public SpriteRenderer? mouthOuter;
-        public Color mouthColor = Color.Red;
+        public SpriteRenderer? mouthInner; // teeth and tongue
+        public SpriteRenderer? mouthOuter; // the lips
+        public Color mouthColor = Color.Red; // of the lips
         public Sprite? eyesOpen;
         public Sprite? eyesClose;
         public Sprite? eyesLaugh;

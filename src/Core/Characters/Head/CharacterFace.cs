@@ -1,9 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>The moods, in the order of the buttons round a person.</summary>
+/// <summary>The moods that people can have. Buttons, faces and voices are listed in this order.</summary>
 public enum CharacterEmotionType { Laugh, Smile, Normal, Wonder, Angry, Cry }
 
-/// <summary>A face that shows a mood and gives it a voice, blinks now and then, and keeps its eyes shut in bed.</summary>
+/// <summary>
+/// The face of a person. It shows their mood, which the child chooses, and says something to go with it. It blinks from time to time, and
+/// shuts its eyes in bed.
+/// </summary>
 [Saved]
 public sealed partial class CharacterFace : Behaviour
 {
@@ -11,16 +14,16 @@ public sealed partial class CharacterFace : Behaviour
     public const float BLINK_TIME_MAX = 0.3f; // seconds
     public const float BLINK_PAUSE_MIN = 2; // seconds
     public const float BLINK_PAUSE_MAX = 6; // seconds
-    private const float WONDERING_BROWS_RISE = 0.01f; // units
+    private const float RISE_OF_WONDERING_BROWS = 0.01f; // units
 
     public FrameworkEvent blink = new();
     public VisualData visualData = new();
     public SpriteRenderer? tears;
-    public int currentEmotion = -1;
-    public Emotion?[] emotions = []; // in the order of their types: eyes and tears go by the index
+    public int currentEmotion = -1; // the person's mood, as an index of emotions; -1 in a new face
+    public Emotion?[] emotions = []; // one for each CharacterEmotionType, in that order
 
     private CharacterController? _characterController;
-    private float _emotionSoundPitchOffset;
+    private float _emotionSoundPitchOffset; // 0 for the usual voice
 
     public enum EyesType { Default, Closed, Laughing }
 
@@ -30,14 +33,20 @@ public sealed partial class CharacterFace : Behaviour
 
     public bool isCrying => currentEmotion == (int)CharacterEmotionType.Cry;
 
-    private CharacterController? Character =>
-        _characterController = _characterController.OrNone() ?? GetComponentAbove<CharacterController>(includeInactive: true);
+    private CharacterController? Character
+    {
+        get
+        {
+            if (_characterController == null) _characterController = GetComponentAbove<CharacterController>(includeInactive: true);
+            return _characterController;
+        }
+    }
 
     protected override void WhenCreated()
     {
-        // A file may hold neither.
-        visualData = visualData ?? new();
-        emotions = emotions ?? [];
+        // A save may hold null for these.
+        visualData ??= new();
+        emotions ??= [];
         if (currentEmotion < 0) currentEmotion = (int)CharacterEmotionType.Normal;
         ChangeEmotion(currentEmotion, silent: true);
         if (visualData.eyesClose == null) ReportMissing("ClosedEyes");
@@ -57,11 +66,14 @@ public sealed partial class CharacterFace : Behaviour
         }
     }
 
+    /// <param name="silent">Whether the person says nothing.</param>
     public void ChangeEmotion(Emotion emotion, bool silent)
     {
-        if (Array.IndexOf(emotions, emotion) is >= 0 and var index) currentEmotion = index;
-        float brows = visualData.eyebrowsPosition + (emotion.type == CharacterEmotionType.Wonder ? WONDERING_BROWS_RISE : 0);
-        visualData.eyebrows.OrNone()?.Transform.LocalPosition = new Vector3(0, brows, 0);
+        int index = Array.IndexOf(emotions, emotion);
+        if (index >= 0) currentEmotion = index;
+        float browsY = visualData.eyebrowsPosition;
+        if (emotion.type == CharacterEmotionType.Wonder) browsY += RISE_OF_WONDERING_BROWS;
+        visualData.eyebrows.OrNone()?.Transform.LocalPosition = new Vector3(0, browsY, 0);
         VisualData.ChangeSprite(visualData.eyebrows, emotion.eyebrows);
         VisualData.ChangeSprite(visualData.mouthInner, emotion.mouthInner);
         VisualData.ChangeSprite(visualData.mouthOuter, emotion.mouthOuter);
@@ -69,13 +81,19 @@ public sealed partial class CharacterFace : Behaviour
         if (!silent && Character is { } character) Speak(emotion.type, character);
     }
 
-    /// <summary>Eyes and tears for the present mood.</summary>
+    /// <summary>Shows the eyes and the tears that suit the person's mood, or shut eyes if the person is asleep.</summary>
     public void ChangeEyes()
     {
         tears.OrNone()?.IsEnabled = isCrying;
         StopBlinking();
-        if (isSleeping) CloseEyes();
-        else if (currentEmotion == (int)CharacterEmotionType.Laugh) ChangeEyes(EyesType.Laughing);
+        if (isSleeping)
+        {
+            CloseEyes();
+        }
+        else if (currentEmotion == (int)CharacterEmotionType.Laugh)
+        {
+            ChangeEyes(EyesType.Laughing);
+        }
         else
         {
             OpenEyes();
@@ -97,7 +115,7 @@ public sealed partial class CharacterFace : Behaviour
     {
         StopBlinking();
         float pause = Chance.Range(BLINK_PAUSE_MIN, BLINK_PAUSE_MAX);
-        CallRepeatedly(nameof(Blink), pause, pause);
+        CallRepeatedly(nameof(Blink), first: pause, interval: pause);
     }
 
     public void StopBlinking()
@@ -117,19 +135,21 @@ public sealed partial class CharacterFace : Behaviour
 
     public void OpenEyes() => ChangeEyes(EyesType.Default);
 
+    /// <summary>Changes the voice until the next call, as helium does.</summary>
+    /// <param name="offset">1 makes the voice an octave higher, and 0 makes it as usual.</param>
     public void SetEmotionPitchOffset(float offset) => _emotionSoundPitchOffset = offset;
 
     private void Speak(CharacterEmotionType type, CharacterController character)
     {
         CharacterData? kind = character.characterData.OrNone();
-        if (kind?.emotionsAudio?.ElementAtOrDefault((int)type).OrNone() is { } voice)
+        if (kind?.emotionsAudio?.ElementAtOrDefault((int)type).OrNone() is not { } voice)
         {
-            this.PlayHere(voice)?.Pitch = 1 + _emotionSoundPitchOffset;
+            Debug.LogWarning(
+                $"No audio assigned to emotion <b>{type}</b> for <b>{kind?.Name}</b> on <b>{character.Name}</b>",
+                character.GameObject);
             return;
         }
-        Debug.LogWarning(
-            $"No audio assigned to emotion <b>{type}</b> for <b>{kind?.Name}</b> on <b>{character.Name}</b>",
-            character.GameObject);
+        this.PlayHere(voice)?.Pitch = 1 + _emotionSoundPitchOffset;
     }
 
     private void ReportMissing(string eyes) =>

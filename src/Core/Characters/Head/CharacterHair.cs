@@ -1,35 +1,40 @@
 namespace Framework.Extensions;
 
-/// <summary>Hair in three shades of one colour, which lies flat under a hat. Any of its layers may be missing.</summary>
+/// <summary>
+/// The hair of a person, with their beard. It is drawn in layers, which have three shades of one colour. Any of the layers may be missing.
+/// Under a hat, the hair is flat.
+/// </summary>
 [Saved]
 public class CharacterHair : Behaviour
 {
+    /// <summary>How much brighter the shine is than the hair. 1 would be the way from black to white.</summary>
     public const float contrast = 0.15f;
+
+    // The order in which the layers of a head are drawn. The face is between back and beard.
     public const int SORTING_FRONT = 200;
     public const int SORTING_BACK = -200;
     public const int SORTING_SHINE = 201;
     private const int SORTING_FACIAL = 198;
     private const int SORTING_FACIAL_SHINE = 199;
-    private const float SHADOW = 1.5f * contrast;
-    private const float LEAST_SHINE = 0.2f;
-    private const float DYES_IN = 1;
 
-    // Of the front.
-    public Sprite? normalSprite;
-    public Sprite? safeSprite;
+    private const float SHADOW = 1.5f * contrast; // how much darker the back is than the front
+    private const float LEAST_SHINE = 0.2f; // the difference in lightness to the hair below which the shine is made whiter
+
+    public Sprite? normalSprite; // the front without a hat
+    public Sprite? safeSprite; // the front under a hat
     public SpriteRenderer? front;
     public SpriteRenderer? back;
     public SpriteRenderer? shine;
-    public SpriteRenderer? facialHair;
+    public SpriteRenderer? facialHair; // the beard
     public SpriteRenderer? facialShine;
-    public OtherRenderer[] otherRenderers = [];
-    public bool firstStart = true;
+    public OtherRenderer[] otherRenderers = []; // further layers
+    public bool firstStart = true; // originalHairColor isn't set yet
     public Color color;
-    public Color originalHairColor;
+    public Color originalHairColor; // the colour before any dye
 
     public enum ColorMode { Normal, Light, Dark }
 
-    /// <summary>The colour that a layer has in hair of that colour.</summary>
+    /// <summary>Returns the colour of a layer in hair of a given colour.</summary>
     public static Color Shade(Color color, ColorMode mode) => mode switch
     {
         ColorMode.Normal => color,
@@ -54,7 +59,8 @@ public class CharacterHair : Behaviour
 
     public Color GetColor() => color;
 
-    /// <param name="duration">Unused: the colour is there at once.</param>
+    /// <summary>Dyes the hair and the beard.</summary>
+    /// <param name="duration">Not used: the colour is there at once.</param>
     public void SetColor(Color color, float duration)
     {
         this.color = color;
@@ -73,25 +79,29 @@ public class CharacterHair : Behaviour
         renderer.FlatLightSpriteRendererSetColor(color);
     }
 
-    /// <summary>Back to the first colour that it ever had.</summary>
-    public void ResetColor() => SetColor(originalHairColor, DYES_IN);
+    /// <summary>Washes out all dye.</summary>
+    public void ResetColor() => SetColor(originalHairColor, duration: 0);
 
-    /// <summary>Its wearer gets another style in its colour: of those below that template the next, or the first if it is none.</summary>
+    /// <summary>Replaces this hair by the next hairstyle of a choice, in the same colour.</summary>
+    /// <param name="styles">An object that has the hairstyles below it. If this hair is none of them, the first one is next.</param>
     public void ChangeStyle(GameObject styles)
     {
         if (GetComponentAbove<CharacterController>() is not { } person || person.FindOwn<CharacterHair>() != this) return;
         List<CharacterHair> choice = styles.GetComponentsBelow<CharacterHair>(includeInactive: true);
-        int worn = choice.FindIndex(style => style.normalSprite == normalSprite);
-        Hairdresser.Restyle(person, choice[(worn + 1) % choice.Count], Transform.LocalXY, keepsColor: true);
+        int current = choice.FindIndex(style => style.normalSprite == normalSprite); // -1 if this hair is none of them
+        CharacterHair next = choice[(current + 1) % choice.Count];
+        Hairdresser.Restyle(person, next, Transform.LocalXY, keepsColor: true);
     }
 
-    /// <summary>The beard is off for good; whoever has none gets the next of those styles.</summary>
+    /// <summary>Takes off the beard for good. Somebody without a beard gets the next hairstyle instead.</summary>
+    /// <param name="styles">An object that has the hairstyles below it.</param>
     public void Shave(GameObject styles)
     {
         if (facialHair is { IsActiveAndEnabled: true }) SetSafeFacial(true);
         else ChangeStyle(styles);
     }
 
+    /// <param name="safe">Whether the hair is flat, so that it fits under a hat.</param>
     public void SetSafeHair(bool safe)
     {
         front.OrNone()?.Sprite = safe ? safeSprite : normalSprite;
@@ -99,6 +109,7 @@ public class CharacterHair : Behaviour
         shine.OrNone()?.GameObject.IsActiveSelf = !safe;
     }
 
+    /// <param name="safe">Whether the beard is hidden.</param>
     public void SetSafeFacial(bool safe)
     {
         facialHair.OrNone()?.GameObject.IsActiveSelf = !safe;
@@ -111,22 +122,27 @@ public class CharacterHair : Behaviour
         SetSafeFacial(safe);
     }
 
+    /// <summary>Returns the colour of the shine. If it would hardly differ from the hair, some white is added.</summary>
     private static Color Highlight(Color color)
     {
         Color light = Brightened(color, contrast);
-        float lacking = LEAST_SHINE - (Luma(light) - Luma(color));
-        return lacking > 0 ? light + Color.White * (4 * lacking * lacking) : light;
+        float missing = LEAST_SHINE - (Lightness(light) - Lightness(color));
+        return missing > 0 ? light + Color.White * (4 * missing * missing) : light;
     }
 
-    // Hue and saturation stay, which scales the three channels alike.
+    /// <summary>Makes a colour brighter or darker, and keeps its hue and its saturation.</summary>
+    /// <param name="step">Is added to the brightest channel. The others change in proportion.</param>
     private static Color Brightened(Color color, float step)
     {
-        float value = MathF.Max(color.R, MathF.Max(color.G, color.B));
-        return ((value > 0 ? color / value : Color.White) * (value + step)).WithAlpha(1);
+        float brightest = MathF.Max(color.R, MathF.Max(color.G, color.B));
+        Color full = brightest > 0 ? color / brightest : Color.White;
+        return (full * (brightest + step)).WithAlpha(1);
     }
 
-    private static float Luma(Color color) => Vector4.Dot(color.Clamp().ToVector(), new Vector4(0.299f, 0.587f, 0.114f, 0));
+    /// <summary>Returns how light a colour seems to the eye, from 0 to 1.</summary>
+    private static float Lightness(Color color) => Vector4.Dot(color.Clamp().ToVector(), new Vector4(0.299f, 0.587f, 0.114f, 0));
 
+    /// <summary>A further layer of the hair.</summary>
     [Saved]
     public struct OtherRenderer
     {

@@ -1,23 +1,26 @@
 namespace Framework.Extensions;
 
-/// <summary>A person's ring of moods and of garments to take off. While it is open it stays put.</summary>
+/// <summary>
+/// The ring of buttons that opens around a tapped person. Some of them choose a mood, and the others take off a garment. While the ring is
+/// open, it stays where it is, even if the person is moved.
+/// </summary>
 internal sealed class EmotionsMenu
 {
-    private const float USUAL_DURATION = -1; // seconds
-    private const float VIEW_SLIDES_FOR = 0.3f; // seconds
+    private const float USUAL_DURATION = -1; // tells the menu to close as slowly as it always does
+    private const float SLIDE_SECONDS = 0.3f; // of the view
 
     private static readonly Vector2 _margin = new(0.48f); // units from the middle of a button to the edge of the screen
 
     private readonly ContextMenu _emotionsContextMenu;
     private readonly Transform _person;
-    private readonly int _emotionsStartIndexInContextMenu; // the first button after the moods
+    private readonly int _firstClothesButton; // the index of the button that follows those for moods
 
     public EmotionsMenu(ContextMenu menu, Transform person, int moods)
     {
         _emotionsContextMenu = menu;
         _person = person;
-        _emotionsStartIndexInContextMenu = moods;
-        menu.OnMenuOpen += Detach;
+        _firstClothesButton = moods;
+        menu.OnMenuOpen += WhenOpened;
         menu.OnMenuClose += ReparentEmotionsMenu;
     }
 
@@ -25,12 +28,12 @@ internal sealed class EmotionsMenu
 
     private ContextMenu? Menu => _emotionsContextMenu.OrNone();
 
-    /// <summary>The person is gone, and an open menu goes too.</summary>
+    /// <summary>Ends the menu together with its person.</summary>
     public void Release()
     {
-        _emotionsContextMenu.OnMenuOpen -= Detach;
+        _emotionsContextMenu.OnMenuOpen -= WhenOpened;
         _emotionsContextMenu.OnMenuClose -= ReparentEmotionsMenu;
-        if (Menu is { Transform.Parent: null } open) Object.Destroy(open.GameObject);
+        if (Menu is { Transform.Parent: null } open) Object.Destroy(open.GameObject); // an open menu is no part of the person
     }
 
     public void Close()
@@ -38,12 +41,12 @@ internal sealed class EmotionsMenu
         if (Menu is { isOpen: true } open) open.Close();
     }
 
+    /// <summary>Closes the menu even if it is still opening or is switched off.</summary>
     public void CloseForced(bool silent)
     {
-        // A menu that was switched off takes no orders, and would hang open over a sleeper.
         if (Menu is not { } menu) return;
         bool couldOpen = menu.IsEnabled;
-        menu.IsEnabled = true;
+        menu.IsEnabled = true; // a menu that is off doesn't close, and would stay open over a sleeper
         menu.Close(USUAL_DURATION, force: true, silent);
         menu.IsEnabled = couldOpen;
     }
@@ -54,6 +57,7 @@ internal sealed class EmotionsMenu
         Menu?.GameObject.IsActiveSelf = active;
     }
 
+    /// <summary>Makes the menu a part of its person again, so that it moves with them.</summary>
     public void ReparentEmotionsMenu()
     {
         if (Menu?.Transform is not { } menu) return;
@@ -63,48 +67,60 @@ internal sealed class EmotionsMenu
         menu.LocalScale = Vector3.One;
     }
 
-    /// <param name="isWorn">Baby suit, shirt, jacket, pants.</param>
-    public void OfferToTakeOff(ReadOnlySpan<bool> isWorn)
+    /// <summary>Shows a button for each kind of garment that the person wears, and hides the others.</summary>
+    public void OfferToTakeOff(bool babySuit, bool shirt, bool jacket, bool pants)
     {
+        // Content adds the buttons in this order.
+        ReadOnlySpan<bool> isWorn = [babySuit, shirt, jacket, pants];
         for (int i = 0; i < isWorn.Length; i++)
-            Menu?.ChangeButtonState(_emotionsStartIndexInContextMenu + i, isWorn[i], isWorn[i]);
+            Menu?.ChangeButtonState(_firstClothesButton + i, enabled: isWorn[i], active: isWorn[i]);
     }
 
-    // Round somebody at the edge of the screen, every button can be pressed.
-    private void Detach()
+    private void WhenOpened()
     {
         _emotionsContextMenu.SetNullParent();
-        _emotionsContextMenu.Transform.PositionXY += _person.GetChild(0).LocalXY; // in water people float above their place
+        _emotionsContextMenu.Transform.PositionXY += _person.GetChild(0).LocalXY; // in water, people float above their place
         if (Camera.Main == null) return;
 
+        Vector2 way = FindWayIntoView();
+        way.X += SlideViewBy(-way.X); // the menu has to move the less, the more the view slides
+        _emotionsContextMenu.Transform.PositionXY += way;
+    }
+
+    /// <summary>Returns how far the menu would have to move for every button to be within the view.</summary>
+    private Vector2 FindWayIntoView()
+    {
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        Vector2 forth = default;
-        Vector2 back = default;
+        Vector2 rightAndUp = default;
+        Vector2 leftAndDown = default;
         foreach (ContextMenuModule module in _emotionsContextMenu.modules)
         {
             if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } ring) continue;
             Vector2 button = Vector3.Transform(module.position, ring.LocalToWorld).XY();
             Vector2 inward = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
-            forth = Vector2.Max(forth, inward);
-            back = Vector2.Min(back, inward);
+            rightAndUp = Vector2.Max(rightAndUp, inward);
+            leftAndDown = Vector2.Min(leftAndDown, inward);
         }
-        Vector2 way = forth + back;
-        way.X += SlideViewBy(-way.X);
-        _emotionsContextMenu.Transform.PositionXY += way;
+        return rightAndUp + leftAndDown;
     }
 
-    /// <summary>The view gives way first, as far as the room goes, or a button would cover the person's face.</summary>
-    /// <returns>How far it does.</returns>
-    private static float SlideViewBy(float step)
+    /// <summary>
+    /// Slides the view sideways, as far as the room goes. Whatever is missing, the menu moves away from its person, and may cover their
+    /// face.
+    /// </summary>
+    /// <returns>How far the view slides, in units. To the left, this is negative.</returns>
+    private static float SlideViewBy(float distance)
     {
-        if (step == 0 || ManagerRunner.Find<RoomManager>() is not { CurrentRoom: { disableSlide: false } room } rooms) return 0;
+        if (distance == 0 || ManagerRunner.Find<RoomManager>() is not { CurrentRoom: { disableSlide: false } room } rooms) return 0;
         if (room.useCurvesForCameraMovement || rooms.GameCameraController.isMenuCharacterOpen) return 0;
 
-        float eye = Camera.Main!.Transform.X;
-        float half = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
-        (float left, float right) = room.FindEndsAround(eye);
-        float target = Math.Clamp(eye + step, MathF.Min(left + half, eye), MathF.Max(right - half, eye));
-        if (target != eye) rooms.GameCameraController.TweenCamera(target, sendEvents: false, VIEW_SLIDES_FOR);
-        return target - eye;
+        float viewX = Camera.Main!.Transform.X;
+        float halfWidth = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
+        (float leftEnd, float rightEnd) = room.FindEndsAround(viewX);
+        float leftmostX = MathF.Min(leftEnd + halfWidth, viewX);
+        float rightmostX = MathF.Max(rightEnd - halfWidth, viewX);
+        float targetX = Math.Clamp(viewX + distance, leftmostX, rightmostX);
+        if (targetX != viewX) rooms.GameCameraController.TweenCamera(targetX, sendEvents: false, SLIDE_SECONDS);
+        return targetX - viewX;
     }
 }

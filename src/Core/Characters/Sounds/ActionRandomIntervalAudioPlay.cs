@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>While it is on, a sound comes now and then, like a cricket's.</summary>
+/// <summary>While this action is on, a sound is heard from time to time, such as the chirping of a cricket.</summary>
 [Saved]
 public class ActionRandomIntervalAudioPlay : ActionBase
 {
@@ -18,7 +18,7 @@ public class ActionRandomIntervalAudioPlay : ActionBase
     public override void Execute()
     {
         base.Execute();
-        module?.Setup(audioClip, target); // whoever switches it on at the start may come before its own
+        module?.Setup(audioClip, target); // another component may call this before Start has run
         module?.StartPlaying();
     }
 

@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>What is heard of somebody on the toilet.</summary>
+/// <summary>Plays the noises of somebody who sits on a toilet.</summary>
 public class CharacterFartingModule : RandomIntervalAudioModule
 {
     public void Setup(CharacterController character) => target = character.Transform;

@@ -3,7 +3,7 @@ using Snorer = Framework.Core.SoundManager.SnoringSoundType;
 
 namespace Framework.Extensions;
 
-/// <summary>One nap's snoring, in the voice of the sleeper's kind.</summary>
+/// <summary>Makes a sleeper snore from time to time, in a voice that suits their age and gender.</summary>
 public class CharacterSnoringModule : RandomIntervalAudioModule
 {
     private CharacterController? _characterController;
@@ -20,10 +20,11 @@ public class CharacterSnoringModule : RandomIntervalAudioModule
         base.PlaySound();
     }
 
-    public AudioClip? GetRandomAudioClip(SoundManager soundManager) =>
-        soundManager.GetSnoreSoundData(GetSnoringSoundType()) is { Length: > 0 } snores
-            ? snores[Chance.Range(0, snores.Length)].clip
-            : null;
+    public AudioClip? GetRandomAudioClip(SoundManager soundManager)
+    {
+        if (soundManager.GetSnoreSoundData(GetSnoringSoundType()) is not { Length: > 0 } snores) return null;
+        return snores[Chance.Range(0, snores.Length)].clip;
+    }
 
     public Snorer GetSnoringSoundType() => (_characterController?.age, _characterController?.gender) switch
     {

@@ -1,28 +1,29 @@
 namespace Framework.Actions;
 
-/// <summary>Plays a sound now and then, by chance, until it is stopped. It outlives a room unless it is released.</summary>
+/// <summary>
+/// Plays a sound at random moments until it is stopped. It doesn't end with the room or with its target: its owner has to call
+/// <see cref="Release"/>.
+/// </summary>
 [Saved]
 public class RandomIntervalAudioModule
 {
-    private const int PERCENT = 100;
-
-    public FrameworkEvent? ExecuteStarted;
-    public FrameworkEvent? ExecuteEnded;
-    public float playPercentage = 50;
-    public float playSoundInterval = 5; // seconds between two chances
+    public FrameworkEvent? ExecuteStarted; // the sound begins
+    public FrameworkEvent? ExecuteEnded; // the sound ends
+    public float playPercentage = 50; // how likely the sound is played after each interval
+    public float playSoundInterval = 5; // seconds
 
     protected AudioClip? audioClip;
-    protected Transform? target;
+    protected Transform? target; // where the sound comes from
 
-    private AudioController? audioController;
-    private ManagerRunner? managerRunner;
-    private Routine? _rolling;
+    private AudioController? _player; // made when the sound is first played
+    private ManagerRunner? _managerRunner;
+    private Routine? _playing;
     private SoundEndListener? _soundEnd;
 
     public event Action? OnExecuteStarted;
     public event Action? OnExecuteEnded;
 
-    protected SoundManager? SoundManager => managerRunner.OrNone()?.GetManager<SoundManager>();
+    protected SoundManager? SoundManager => _managerRunner.OrNone()?.GetManager<SoundManager>();
 
     public void Setup(AudioClip? audioClip, Transform? target)
     {
@@ -32,55 +33,58 @@ public class RandomIntervalAudioModule
 
     public virtual void StartPlaying()
     {
-        if (managerRunner == null) managerRunner = ManagerRunner.FindManagerRunner();
+        if (_managerRunner == null) _managerRunner = ManagerRunner.FindManagerRunner();
         if (target == null)
         {
             Debug.LogWarning($"{GetType().Name} target must be set! Call Setup() before!");
             return;
         }
-        managerRunner?.StopRoutine(_rolling);
-        _rolling = managerRunner?.StartRoutine(IE_Roll());
+        _managerRunner?.StopRoutine(_playing);
+        _playing = _managerRunner?.StartRoutine(IE_PlayAtRandom());
     }
 
     public virtual void StopPlaying()
     {
-        managerRunner.OrNone()?.StopRoutine(_rolling);
+        _managerRunner.OrNone()?.StopRoutine(_playing);
         StopSound();
     }
 
-    /// <summary>A sound that is still playing is left to finish. It keeps the clip that it first played.</summary>
+    /// <summary>
+    /// Plays the sound, unless it is still playing. It is always the clip that was played first, even if another one is set now.
+    /// </summary>
     public virtual void PlaySound()
     {
-        if (audioController == null && audioClip != null)
-            audioController = SoundManager?.Allocate(audioClip, lockController: true, is3D: true, target);
-        if (audioController == null || audioController.IsPlaying) return;
-        audioController.Play();
-        (_soundEnd ??= new SoundEndListener(AnnounceEnd)).ListenTo(audioController);
+        if (_player == null && audioClip != null)
+            _player = SoundManager?.Allocate(audioClip, lockController: true, is3D: true, target);
+        if (_player == null || _player.IsPlaying) return;
+        _player.Play();
+        _soundEnd ??= new SoundEndListener(AnnounceEnd);
+        _soundEnd.ListenTo(_player);
         EventPair.Raise(OnExecuteStarted, ExecuteStarted);
     }
 
     public virtual void StopSound()
     {
-        if (audioController == null || !audioController.IsPlaying) return;
-        audioController.Stop();
+        if (_player == null || !_player.IsPlaying) return;
+        _player.Stop();
         _soundEnd?.StopListening();
         AnnounceEnd();
     }
 
-    /// <summary>Stops, and gives up its controller, which no pool would take back.</summary>
+    /// <summary>Stops, and destroys the player of the sound. The sound manager doesn't take it back by itself.</summary>
     public void Release()
     {
         StopPlaying();
-        if (audioController != null) Object.Destroy(audioController.GameObject);
-        audioController = null;
+        if (_player != null) Object.Destroy(_player.GameObject);
+        _player = null;
     }
 
-    private IEnumerator IE_Roll()
+    private IEnumerator IE_PlayAtRandom()
     {
         while (true)
         {
             yield return Wait.Seconds(playSoundInterval);
-            if (playPercentage > Chance.Range(0, PERCENT)) PlaySound();
+            if (Chance.Range(0, 100) < playPercentage) PlaySound();
         }
     }
 

@@ -1,24 +1,31 @@
 namespace Framework.Extensions;
 
-// What a tail changes about its wearer besides the legs: where a finger finds them, and what they wear on the legs.
+// What a fish tail changes about its wearer besides the legs: their trousers, the button that takes these off, and where a finger finds
+// them.
 public partial class CharacterFishTail
 {
-    private const int CHARACTER_OUTFIT_HIDE = 9; // the button of the ring of moods that takes off the trousers
+    // The index of the button that takes off the trousers. It follows those for six moods, a baby suit, a shirt and a jacket.
+    private const int PANTS_BUTTON = 9;
 
-    private ContextMenu? _menu;
-    private bool _savedMenuEnabledPants;
+    private ContextMenu? _menu; // the ring of buttons that opens around the wearer
+
+    // How the button looks while it is off, kept while the tail makes it invisible.
     private bool _isButtonHidden;
-    private Color _savedMenuDisableColor;
-    private ContextMenuModule.TintUsage _savedMenuDisableUsage;
-    private Vector2 _touchedAtRest;
-    private Vector2? _touchedAfloat;
+    private Color _buttonTint;
+    private ContextMenuModule.TintUsage _buttonTintUsage;
+
+    // The middle of the area in which a finger finds the wearer, in units from the wearer's position.
+    private Vector2 _touchAreaOnGround;
+    private Vector2? _touchAreaAfloat; // null while the wearer doesn't float
 
     private Socket? Outfits => _character.OrNone()?.socketData.outfit.OrNone();
 
-    private ContextMenuModule? PantsButton => _menu.OrNone()?.modules.ElementAtOrDefault(CHARACTER_OUTFIT_HIDE);
+    private ContextMenuModule? PantsButton => _menu.OrNone()?.modules.ElementAtOrDefault(PANTS_BUTTON);
 
-    /// <summary>Says of a baby's suit whether the tail is in place of its pants.</summary>
-    /// <param name="outfit">By default the one that is worn.</param>
+    /// <summary>
+    /// Sets whether the trousers of a baby suit are hidden, because the tail is there instead. Other clothes don't need this.
+    /// </summary>
+    /// <param name="outfit">The suit. Null stands for the one that the baby wears.</param>
     public void SetOutfitDisablePantsArea(bool setTo, Outfit? outfit)
     {
         _character = _character.OrNone() ?? GetComponentAbove<CharacterController>(includeInactive: true);
@@ -29,7 +36,7 @@ public partial class CharacterFishTail
 
     private void ShowPantsArea(bool isShown)
     {
-        SetOutfitDisablePantsArea(!isShown, null);
+        SetOutfitDisablePantsArea(!isShown, outfit: null);
         if (_character is not { age: CharacterAge.Baby } baby || baby.GetComponentBelow<BabyOutfit>() is not { } suit) return;
         if (!isShown)
         {
@@ -71,58 +78,57 @@ public partial class CharacterFishTail
         HidePantsButton();
     }
 
-    // Their legs are gone with the wearer's; what covers the hips would cover the tail.
+    /// <summary>
+    /// Shows or hides the part of trousers that is on the hips. It would cover the tail. The trouser legs need no care: they are parts of
+    /// the wearer's legs, and are hidden with these.
+    /// </summary>
     private void ShowLegwear(bool isShown)
     {
-        foreach (Outfit trousers in Outfits?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [])
+        foreach (Outfit garment in Outfits?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [])
         {
-            if (!trousers.isPants || trousers.isShirt) continue;
-            foreach (SpriteRenderer? layer in trousers.torsoClone ?? []) layer.OrNone()?.IsEnabled = isShown;
+            bool isDress = garment.isPants && garment.isShirt;
+            if (!garment.isPants || isDress) continue;
+            foreach (SpriteRenderer? layer in garment.torsoClone ?? []) layer.OrNone()?.IsEnabled = isShown;
         }
     }
 
-    private void KeepTrousers()
-    {
-        if (!_isButtonHidden && PantsButton is { } button)
-        {
-            _savedMenuEnabledPants = button.enabled;
-            _savedMenuDisableColor = button.disabledTint;
-            _savedMenuDisableUsage = button.disabledTintUsage;
-            _isButtonHidden = true;
-        }
-        HidePantsButton();
-    }
-
+    /// <summary>Takes the button for the trousers out of the wearer's menu. This is needed after each change of clothes.</summary>
     private void HidePantsButton()
     {
-        if (PantsButton is null) return;
-        _menu!.ChangeButtonDisableTint(CHARACTER_OUTFIT_HIDE, Color.Clear);
-        _menu.ChangeButtonState(CHARACTER_OUTFIT_HIDE, enabled: false, active: false);
+        if (PantsButton is not { } button) return;
+        if (!_isButtonHidden)
+        {
+            _buttonTint = button.disabledTint;
+            _buttonTintUsage = button.disabledTintUsage;
+            _isButtonHidden = true;
+        }
+        _menu!.ChangeButtonDisableTint(PANTS_BUTTON, Color.Clear);
+        _menu.ChangeButtonState(PANTS_BUTTON, enabled: false, active: false);
     }
 
-    private void OfferTrousers()
+    private void ShowPantsButton()
     {
         if (!_isButtonHidden || PantsButton is not { } button) return;
-        button.disabledTint = _savedMenuDisableColor;
-        button.disabledTintUsage = _savedMenuDisableUsage;
+        button.disabledTint = _buttonTint;
+        button.disabledTintUsage = _buttonTintUsage;
         _isButtonHidden = false;
-        _savedMenuEnabledPants = Outfits?.GetComponentsBelow<Outfit>(includeInactive: true).Exists(worn => worn.isPants) == true;
-        _menu!.ChangeButtonState(CHARACTER_OUTFIT_HIDE, _savedMenuEnabledPants, _savedMenuEnabledPants);
+        bool wearsPants = Outfits?.GetComponentsBelow<Outfit>(includeInactive: true).Exists(worn => worn.isPants) == true;
+        _menu!.ChangeButtonState(PANTS_BUTTON, enabled: wearsPants, active: wearsPants);
     }
 
-    // A finger finds people by a box about their place on the ground: it rises to where they float.
+    /// <summary>Raises the area in which a finger finds the wearer to where they float. Otherwise, it is where they would stand.</summary>
     private void RaiseTouchArea()
     {
-        if (_touchedAfloat is not null || _draggable?.draggableCollider.OrNone() is not { } touched) return;
-        _touchedAtRest = touched.Offset;
-        _touchedAfloat = _touchedAtRest + new Vector2(0, baseOffset + 2 * hoverHeight);
-        touched.Offset = _touchedAfloat.Value;
+        if (_touchAreaAfloat is not null || _draggable?.draggableCollider.OrNone() is not { } area) return;
+        _touchAreaOnGround = area.Offset;
+        _touchAreaAfloat = _touchAreaOnGround + new Vector2(0, baseOffset + 2 * hoverHeight);
+        area.Offset = _touchAreaAfloat.Value;
     }
 
-    // Unless a socket has given it another box meanwhile.
     private void LowerTouchArea()
     {
-        if (_draggable?.draggableCollider.OrNone() is { } touched && touched.Offset == _touchedAfloat) touched.Offset = _touchedAtRest;
-        _touchedAfloat = null;
+        // A socket may have given the wearer another area meanwhile, which stays as it is.
+        if (_draggable?.draggableCollider.OrNone() is { } area && area.Offset == _touchAreaAfloat) area.Offset = _touchAreaOnGround;
+        _touchAreaAfloat = null;
     }
 }

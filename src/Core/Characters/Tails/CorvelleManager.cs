@@ -4,8 +4,8 @@ using Framework.UI;
 namespace Framework.Custom;
 
 /// <summary>
-/// Gives everybody a fish's tail in place of legs, but only under water. Each person keeps theirs until it is changed in the
-/// booth; the rooms are saved with legs and without tails.
+/// Gives all people a fish tail in place of their legs while they are under water. Each person has a tail of their own, which the child can
+/// change in a booth. Rooms are saved without tails, so that people have legs wherever they are loaded.
 /// </summary>
 [Manager(isUnique: false)]
 public partial class CorvelleManager : ManagerBase
@@ -14,12 +14,12 @@ public partial class CorvelleManager : ManagerBase
 
     public CorvelleManagerData? corvelleManagerData;
     public bool enableFishTails = true;
-    public TailDictionary usedFishTails = []; // whose is which, by their names
+    public TailDictionary usedFishTails = [];
 
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
-    private MenuCharacterBase? _menuCharacter;
-    private bool _autoSave;
+    private MenuCharacterBase? _menuCharacter; // the strip of people
+    private bool _autoSave; // each change of a tail is saved at once
 
     public override int Order => ManagerOrder.CORVELLE_MANAGER;
 
@@ -76,47 +76,57 @@ public partial class CorvelleManager : ManagerBase
         if (room.RoomType == Room.RoomTypes.MainMenu) return;
         if (!IsUnderwaterRoom(room))
         {
-            PeopleIn(room).ForEach(GiveLegs); // whoever was carried here from the sea
+            // The child may have brought people here from the sea.
+            foreach (CharacterController person in PeopleIn(room)) TailOf(person)?.UnequipAndDestroy();
             return;
         }
 
-        foreach (CharacterHolder holder in Scenes.FindComponents<CharacterHolder>())
-            holder.OnCharacterLoaded += arrived => EquipTail(arrived.GetComponent<CharacterController>());
-        foreach (IntergameRoomTransferHandler handler in Scenes.FindComponents<IntergameRoomTransferHandler>())
-        {
-            handler.OnShareableFound += arrived =>
-                arrived.OrNone()?.GetComponentsBelow<CharacterController>(includeInactive: true).ForEach(EquipTail);
-        }
-        Load(); // they may have changed in another game
+        EquipLaterArrivals();
+        Load(); // tails may have been changed in the other game
         EquipAll(PeopleIn(room));
     }
 
-    private void RoomManager_OnRoomBeforeSave(Room room) =>
-        PeopleIn(room).ForEach(character => TailOf(character)?.ShowLegs());
+    /// <summary>
+    /// Gives tails also to people who are loaded after the room itself: those who wait here for the child's first visit, and those in
+    /// something that several rooms share, such as a lift.
+    /// </summary>
+    private void EquipLaterArrivals()
+    {
+        foreach (CharacterHolder holder in Scenes.FindComponents<CharacterHolder>())
+            holder.OnCharacterLoaded += person => EquipTail(person.GetComponent<CharacterController>());
+        foreach (IntergameRoomTransferHandler sharedThing in Scenes.FindComponents<IntergameRoomTransferHandler>())
+        {
+            sharedThing.OnShareableFound += arrived =>
+                arrived.OrNone()?.GetComponentsBelow<CharacterController>(includeInactive: true).ForEach(EquipTail);
+        }
+    }
 
-    // The room plays on after it was saved.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        foreach (CharacterController person in PeopleIn(room)) TailOf(person)?.ShowLegs();
+    }
+
+    /// <summary>Brings the tails back after the room was saved while the game was paused.</summary>
     private void HandleOnFocus()
     {
-        if (IsUnderwater) PeopleIn(_roomManager!.CurrentRoom!).ForEach(character => TailOf(character)?.HideLegs());
+        if (!IsUnderwater) return;
+        foreach (CharacterController person in PeopleIn(_roomManager!.CurrentRoom!)) TailOf(person)?.HideLegs();
     }
 
     private void MenuCharacter_OnMenuCharactersLoaded(List<CharacterController> characters)
     {
-        if (IsUnderwater) EquipAll(characters.FindAll(character => TailOf(character) == null)); // the others swim on
+        if (IsUnderwater) EquipAll(characters.FindAll(character => TailOf(character) == null));
     }
 
-    // The file is written once for all of them.
     private void EquipAll(List<CharacterController> characters)
     {
-        bool savesEach = _autoSave;
-        _autoSave = false;
-        characters.ForEach(EquipTail);
-        _autoSave = savesEach;
+        bool wasAutoSave = _autoSave;
+        _autoSave = false; // it is enough to save once, at the end
+        foreach (CharacterController character in characters) EquipTail(character);
+        _autoSave = wasAutoSave;
         Save();
     }
 
-    private static void GiveLegs(CharacterController character) => TailOf(character)?.UnequipAndDestroy();
-
-    /// <summary>Whose tail is which, by the names of people and of tails.</summary>
+    /// <summary>Holds the name of each person's tail by the person's name.</summary>
     public class TailDictionary : SerializableDictionary<string, string>;
 }

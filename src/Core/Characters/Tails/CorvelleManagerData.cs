@@ -2,14 +2,13 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>What there is to wear under water, and where that is.</summary>
+/// <summary>The fish tails that people can wear, and the rooms in which they wear them.</summary>
 public class CorvelleManagerData : DataAsset
 {
-    public float underwaterGravity = 1; // of whoever wears a tail
+    public float underwaterGravity = 1; // how fast people with a tail sink: 1 is as fast as people fall on land
     public CharacterFishTail[] normalFishTails = []; // for every age but babies
     public CharacterFishTail[] babyFishTails = [];
-    public string[] underwaterRooms = []; // by their names
+    public string[] underwaterRooms = []; // the names of the rooms
 
-    /// <summary>All that somebody of that age can wear.</summary>
     public CharacterFishTail[] TailsFor(CharacterAge age) => age == CharacterAge.Baby ? babyFishTails : normalFishTails;
 }
