@@ -1,13 +1,16 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Day or night, and sun, rain or snow: the same in every room and app of the family, and after a restart.</summary>
+/// <summary>
+/// Switches between day and night, and between sun, rain and snow. Both are saved as soon as they change. They are the same in every room
+/// and in every game of the family.
+/// </summary>
 [Manager(isUnique: false)]
 public class EnvironmentManager : ManagerBase
 {
-    private static readonly int weatherStateLength = Enum.GetValues<WeatherState>().Length;
+    private static readonly int _weatherCount = Enum.GetValues<WeatherState>().Length;
 
-    public FlatLightController? flatLightManager;
-    public WeatherController? weatherController;
+    public FlatLightController? flatLightManager; // lights the rooms
+    public WeatherController? weatherController; // makes it rain and snow
     public bool enableFlatLight = true;
     public bool enableWeather;
     public WeatherState weatherState;
@@ -15,11 +18,13 @@ public class EnvironmentManager : ManagerBase
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
 
+    /// <param name="onRoomLoad">Whether a room has just been loaded. The weather may then be the same as before.</param>
     public delegate void WeatherDelegate(WeatherState state, bool onRoomLoad);
 
-    /// <summary>With whether it is day now; also at every room load.</summary>
+    /// <summary>Day breaks, night falls, or a room has been loaded. The argument says whether it is day.</summary>
     public event Action<bool>? onDaytimeChanging;
 
+    /// <summary>The weather has changed, or a room has been loaded.</summary>
     public event WeatherDelegate? OnWeatherChanged;
 
     public event Action? onRainStart;
@@ -31,7 +36,7 @@ public class EnvironmentManager : ManagerBase
 
     public bool isDaytime => flatLightManager?.isDaytime ?? true;
 
-    /// <summary>Holds the rain and the snow, at the room's upper left corner.</summary>
+    /// <summary>The parent of the rain and the snow. It lies at the upper left corner of the room.</summary>
     public Transform? weatherEffectParent { get; private set; }
 
     public override void HandleStart(ManagerRunner runner)
@@ -39,12 +44,13 @@ public class EnvironmentManager : ManagerBase
         base.HandleStart(runner);
         if (enableWeather)
         {
-            (weatherController ??= new WeatherController()).Init(runner);
+            weatherController ??= new WeatherController();
+            weatherController.Init(runner);
             weatherEffectParent = new GameObject("WeatherEffectParent", runner.Transform).Transform;
-            weatherEffectParent.SetParent(null); // a root of the main scene, whichever is the active one
+            weatherEffectParent.SetParent(null); // now it is a root of the runner's scene, even if another scene is the active one
         }
 
-        // Before the light does: the hour must be known when it looks at a new room.
+        // This listens to rooms before the light does, because the light must know the hour when it looks at a new room.
         _roomManager = runner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += RoomLoaded;
         _roomManager?.OnRoomBeforeSave += RoomSaving;
@@ -56,10 +62,16 @@ public class EnvironmentManager : ManagerBase
     public override void HandleReloadGame()
     {
         base.HandleReloadGame();
-        weatherController?.ChangeAmbientLightToDefault(); // the next manager would take the dark light for fair weather
+
+        // The light's colours are in an asset, which outlives this manager. The next manager takes what it finds there for fair weather.
+        weatherController?.ChangeAmbientLightToDefault();
+
         onDaytimeChanging = null;
         OnWeatherChanged = null;
-        onRainStart = onRainStop = onSnowStart = onSnowStop = null;
+        onRainStart = null;
+        onRainStop = null;
+        onSnowStart = null;
+        onSnowStop = null;
     }
 
     protected override void WhenDestroyed()
@@ -78,22 +90,25 @@ public class EnvironmentManager : ManagerBase
 
     public void SwapDayTime() => SetDayTime(!isDaytime);
 
-    /// <summary>Day breaks or night falls, within a second.</summary>
+    /// <summary>Lets day break or night fall. The light takes a second to change.</summary>
     public void SetDayTime(bool dayTime)
     {
         flatLightManager?.isDaytime = dayTime;
         if (flatLightManager is null || !enableFlatLight) return;
-        flatLightManager.SetAmbient(dayTime ? 0 : 1);
+        flatLightManager.SetAmbient(dayTime ? FlatLightController.DAY : FlatLightController.NIGHT);
         onDaytimeChanging?.Invoke(dayTime);
         _saveManager?.IsDaytime = dayTime;
     }
 
-    /// <summary>Sun, rain, snow, and sun again.</summary>
-    public void StartNextWeather() => ChangeWeather(((int)weatherState + 1) % weatherStateLength);
+    /// <summary>Changes from sun to rain, from rain to snow, and from snow to sun.</summary>
+    public void StartNextWeather() => ChangeWeather(((int)weatherState + 1) % _weatherCount);
 
+    /// <param name="newWeatherStateIndex">The number of a <see cref="WeatherState"/>.</param>
     public void ChangeWeather(int newWeatherStateIndex) => ChangeWeather((WeatherState)newWeatherStateIndex, onRoomLoad: false);
 
-    /// <summary>A weather that this game does not know, such as another app may have saved, is sunny.</summary>
+    /// <summary>
+    /// Changes the weather. Another game of the family may have saved a weather that this game doesn't know: then the sun shines.
+    /// </summary>
     public void ChangeWeather(WeatherState newWeatherState, bool onRoomLoad)
     {
         if (!enableWeather) return;
@@ -103,6 +118,7 @@ public class EnvironmentManager : ManagerBase
         OnWeatherChanged?.Invoke(weatherState, onRoomLoad);
     }
 
+    /// <summary>Gives a new room the saved hour and weather.</summary>
     public void RoomLoaded(Room room)
     {
         SetDayTime(_saveManager?.IsDaytime ?? isDaytime);
@@ -112,7 +128,7 @@ public class EnvironmentManager : ManagerBase
         weatherEffectParent?.Position = new Vector3(room.LeftLimit, room.UpperLimit, 0);
     }
 
-    /// <summary>Has nothing to do: hour and weather are written the moment they change.</summary>
+    /// <summary>Does nothing, because the hour and the weather are saved as soon as they change.</summary>
     public void RoomSaving(Room room) { }
 
     public void DispatchStartRainEvent() => onRainStart?.Invoke();

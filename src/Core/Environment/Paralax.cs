@@ -1,25 +1,30 @@
 namespace Framework.Extensions;
 
-/// <summary>Tilting the device slides the layers of a backdrop sideways, the far ones furthest.</summary>
+/// <summary>
+/// Slides the layers of a backdrop sideways when the device is tilted. The further back a layer is, the further it slides.
+/// </summary>
 public class Paralax : Behaviour
 {
-    private const float distance = 0.2f; // units for each layer further back, at full tilt
-    private const float speed = 14;
+    private const float SLIDE = 0.2f; // units at full tilt, for each layer further back than the first
+    private const float FULL_TILT = 0.4f; // in g, the acceleration by gravity
+
+    // How quickly the layers follow the device. They start fast and slow down: in each frame, they make up for this share of what is left,
+    // times the length of the frame in seconds.
     private const float TILT_SPEED = 6;
-    private const float FULL_TILT = 0.4f; // in g
+    private const float SLIDE_SPEED = 14;
 
-    public GameObject[] layers = []; // front to back
+    public GameObject[] layers = []; // from front to back
 
-    private float acceleration;
+    private float _smoothTilt; // from -1 to 1
 
     protected override void Update(float seconds)
     {
         float tilt = Maths.Clamp(Input.Acceleration, -FULL_TILT, FULL_TILT) / FULL_TILT;
-        acceleration = Maths.Lerp(acceleration, tilt, seconds * TILT_SPEED);
+        _smoothTilt = Maths.Lerp(_smoothTilt, tilt, seconds * TILT_SPEED);
         for (int i = 0; i < layers.Length; i++)
         {
             if (layers[i].OrNone()?.Transform is { } layer)
-                layer.LocalX = Maths.Lerp(layer.LocalX, i * distance * acceleration, seconds * speed);
+                layer.LocalX = Maths.Lerp(layer.LocalX, i * SLIDE * _smoothTilt, seconds * SLIDE_SPEED);
         }
     }
 }

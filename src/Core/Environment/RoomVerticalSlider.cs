@@ -3,26 +3,32 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// At one place of a tall room an up button fades in, which takes the camera upstairs; a down button brings it back. Whoever a finger
-/// lets go on them goes along. It belongs to the scenery: a room is always saved, and found again, downstairs.
+/// Leads from a place up to a loft above it, and back down. When the view is near a given spot, a button fades in that moves the view up.
+/// Upstairs, another button moves the view down again. People and things that a finger lets go on a button go along.
+/// <para>This is part of the scenery, which isn't saved. So the child is always downstairs when a room is saved and when it opens.</para>
 /// </summary>
 public class RoomVerticalSlider : Behaviour, ILeadsOn
 {
-    private const float tweenDuration = 1; // seconds
-    private const float fadeDuration = 0.5f; // seconds
-    private const float centerTriggerOffset = 5; // units to either side
-    private const float FOREGROUND = 0.7f; // units above a view's lower edge
+    private const float MOVE_SECONDS = 1;
+    private const float FADE_SECONDS = 0.5f;
+    private const float NEAR_TRIGGER = 5; // units from the trigger to either side
+    private const float FOREGROUND_HEIGHT = 0.7f; // units from the lower edge of a view to where newcomers stand
 
     public bool ignoreRoomLimits = true;
-    public bool disableSlideOnToggle = true;
-    // 0 leaves that coordinate alone.
+    public bool disableSlideOnToggle = true; // whether a finger can't slide the view while the child is upstairs
+
+    // Where the view moves to, in units: up to the first two, and down to the last two. If gotoX or goToY is 0, the view keeps that
+    // coordinate.
     public float gotoX;
     public float goToY;
     public float originalX;
     public float originalY;
+
+    // The up button shows while the view is on this side of the trigger, or near it.
     public Position position;
-    public float xTrigger;
-    // Each a Clickable, with a sprite on it or below it.
+    public float xTrigger; // units
+
+    // Each has a Clickable and a sprite on it or below it.
     public GameObject? upButton;
     public GameObject? downButton;
 
@@ -31,13 +37,12 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private ModuleCameraMovement _movement = new();
     private Clickable? _up;
     private Clickable? _down;
-    private Room? _heldRoom; // whose sliding is switched off just now
-    private bool _hadSlideOff; // before that
-    private bool _fading;
-    private bool _movedWhileFading;
+    private Room? _heldRoom; // the room in which sliding is switched off while the child is upstairs
+    private bool _wasSlideDisabled; // in that room, before it was switched off here
+    private bool _isFading;
+    private bool _hasMovedWhileFading; // whether the view has moved since the buttons began to fade
     private bool _isUp;
 
-    /// <summary>Where the camera must be for the up button to show: left of the trigger, near it, or right of it.</summary>
     public enum Position { Left, Center, Right }
 
     private float CameraX => _camera.OrNone()?.Transform.X ?? 0;
@@ -67,35 +72,49 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
         _up?.onPointerTap -= Button_OnTap;
         _down?.onPointerTap -= Button_OnTap;
-        ReleaseSlide(); // a room outlives its visit, also one that ends without a save
+        AllowSliding(); // the room object lives on after a visit, and not every visit ends with a save
     }
 
-    bool ILeadsOn.IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
-        !_movement.IsMoving && (seen == _down || (seen == _up && IsAtTrigger(CameraX)));
+    bool ILeadsOn.IsMeantFor(Draggable thing, Vector2 finger, Component seen)
+    {
+        if (_movement.IsMoving) return false;
+        return seen == _down || (seen == _up && IsAtTrigger(CameraX));
+    }
 
-    // They come down in the foreground, by the way back.
     void ILeadsOn.TakeAlong(Draggable thing)
     {
-        Toggle(tweenDuration);
-        Vector2 wayBack = ((_isUp ? _down : _up).OrNone()?.Transform ?? thing.Transform).PositionXY;
+        MoveUpOrDown();
+
+        // The thing arrives in front of the button that leads back.
+        Clickable? buttonBack = _isUp ? _down : _up;
+        Vector2 wayBack = (buttonBack.OrNone()?.Transform ?? thing.Transform).PositionXY;
         if (_roomManager?.CurrentRoom?.FindView(wayBack) is { } view)
-            thing.Transform.PositionXY = new Vector2(wayBack.X, view.Min.Y + FOREGROUND + thing.Transform.Y - thing.GetLowestPoint);
+        {
+            float heightAboveFoot = thing.Transform.Y - thing.GetLowestPoint;
+            thing.Transform.PositionXY = new Vector2(wayBack.X, view.Min.Y + FOREGROUND_HEIGHT + heightAboveFoot);
+        }
         thing.ComeDown();
     }
 
+    /// <summary>Fades a button in or out, unless it is so already.</summary>
     private static void Fade(GameObject? button, bool isIn)
     {
         if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;
-        sprite.KillTweens(complete: true); // a save may come in the middle of a fade,
-        sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A); // and the light must not take its last step back
-        float alpha = isIn ? 1 : 0;
-        if (sprite.Color.A == 1 - alpha) sprite.TweenAlpha(alpha, fadeDuration).FlatLightTweenUpdate(sprite);
+
+        // A save may come in the middle of a fade. That fade is ended here, and the light is told of the last colour, or it would undo it.
+        sprite.KillTweens(complete: true);
+        sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A);
+
+        float from = isIn ? 0 : 1;
+        float to = isIn ? 1 : 0;
+        if (sprite.Color.A == from) sprite.TweenAlpha(to, FADE_SECONDS).FlatLightTweenUpdate(sprite);
     }
 
+    /// <summary>Returns whether the up button shows when the view is at this x.</summary>
     private bool IsAtTrigger(float x) => position switch
     {
         Position.Left => (int)x <= (int)xTrigger,
-        Position.Center => MathF.Abs(xTrigger - x) < centerTriggerOffset,
+        Position.Center => MathF.Abs(xTrigger - x) < NEAR_TRIGGER,
         _ => (int)x >= (int)xTrigger,
     };
 
@@ -103,10 +122,10 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
 
     private void Camera_OnMoved(float x)
     {
-        _movedWhileFading = _fading;
-        if (_fading || upButton == null) return;
-        _fading = true;
-        CallLater(nameof(EndFading), fadeDuration + Time.UnscaledDelta); // once the fade has taken its last step
+        _hasMovedWhileFading = _isFading;
+        if (_isFading || upButton == null) return;
+        _isFading = true;
+        CallLater(nameof(EndFading), FADE_SECONDS + Time.UnscaledDelta); // a frame longer, so that the fade has made its last step
 
         bool isOffered = IsAtTrigger(x);
         Fade(upButton, isIn: isOffered);
@@ -114,29 +133,31 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         if (isOffered) _up?.onPointerTap += Button_OnTap;
     }
 
-    // A slide nearly always ends during a fade, and where it ends is what counts.
     private void EndFading()
     {
-        _fading = false;
-        if (_movedWhileFading && !_isUp) Camera_OnMoved(CameraX);
+        _isFading = false;
+
+        // The view has moved on during the fade, as it nearly always does. Where it is now decides whether the button shows.
+        if (_hasMovedWhileFading && !_isUp) Camera_OnMoved(CameraX);
     }
 
     private void Button_OnTap(UpInputData input)
     {
-        if (_roomManager is { IsLoadingRoom: false }) Toggle(tweenDuration);
+        if (_roomManager is { IsLoadingRoom: false }) MoveUpOrDown();
     }
 
-    private void Toggle(float duration)
+    private void MoveUpOrDown()
     {
         if (_movement.IsMoving) return;
         _isUp = !_isUp;
-        (float x, float y) = _isUp ? (gotoX, goToY) : (originalX, originalY);
-        if (gotoX > 0 && goToY > 0) _movement.MoveCameraXY(x, y, duration);
-        else if (gotoX > 0 && goToY == 0) _movement.MoveCameraX(x, duration);
-        else if (gotoX == 0 && goToY > 0) _movement.MoveCameraY(y, duration);
+        float x = _isUp ? gotoX : originalX;
+        float y = _isUp ? goToY : originalY;
+        if (gotoX > 0 && goToY > 0) _movement.MoveCameraXY(x, y, MOVE_SECONDS);
+        else if (gotoX > 0 && goToY == 0) _movement.MoveCameraX(x, MOVE_SECONDS);
+        else if (gotoX == 0 && goToY > 0) _movement.MoveCameraY(y, MOVE_SECONDS);
 
-        if (_isUp) HoldSlide();
-        else ReleaseSlide();
+        if (_isUp) PreventSliding();
+        else AllowSliding();
         FadeButtons();
     }
 
@@ -146,17 +167,17 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         Fade(downButton, isIn: _isUp);
     }
 
-    private void HoldSlide()
+    private void PreventSliding()
     {
         if (!disableSlideOnToggle || _roomManager?.CurrentRoom is not { } room) return;
         _heldRoom = room;
-        _hadSlideOff = room.disableSlide;
+        _wasSlideDisabled = room.disableSlide;
         room.disableSlide = true;
     }
 
-    private void ReleaseSlide()
+    private void AllowSliding()
     {
-        _heldRoom?.disableSlide = _hadSlideOff;
+        _heldRoom?.disableSlide = _wasSlideDisabled;
         _heldRoom = null;
     }
 
@@ -165,13 +186,14 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
         if (IsAtTrigger(CameraX)) Fade(upButton, isIn: true);
     }
 
+    /// <summary>Brings the child downstairs at once.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         _roomManager!.GameCameraController.FreeMoveCamera(CameraX, originalY);
         _isUp = false;
-        ReleaseSlide();
+        AllowSliding();
         FadeButtons();
         _movement.StopCameraTween();
-        _movement.Camera_TweenComplete();
+        _movement.Camera_TweenComplete(); // a stopped tween doesn't say so itself
     }
 }

@@ -1,41 +1,44 @@
 namespace Framework.Core;
 
+// This part of the controller, which lights the room, is about going from room to room: it finds what there is to light and what gives
+// light.
 public partial class FlatLightController
 {
-    private RoomManager? roomManager;
-    private SaveManager? saveManager;
+    private RoomManager? _roomManager;
+    private SaveManager? _saveManager;
 
-    private Room? CurrentRoom => roomManager?.CurrentRoom;
+    private Room? CurrentRoom => _roomManager?.CurrentRoom;
 
     public void Init(ManagerRunner runner)
     {
         if (data == null)
         {
-            Debug.LogError("No FlatLightManagerData was give to the FlatLightManager!");
+            Debug.LogError("No FlatLightManagerData was given to the FlatLightController!");
             enabled = false;
             return;
         }
-        if (runner.FillManager(ref roomManager))
+        if (runner.FillManager(ref _roomManager))
         {
-            roomManager.OnBeforeRoomLoaded += RoomBeforeLoad;
-            roomManager.OnRoomLoaded += RoomLoaded;
-            roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+            _roomManager.OnBeforeRoomLoaded += RoomBeforeLoad;
+            _roomManager.OnRoomLoaded += RoomLoaded;
+            _roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         }
         engine = runner.GameObject.AddComponent<FlatLightEngine>();
         engine.manager = this;
         runner.StartRoutine(IE_Passes());
-        saveManager = runner.GetManager<SaveManager>();
+        _saveManager = runner.GetManager<SaveManager>();
         Refresh();
     }
 
-    /// <summary>Stops following the rooms.</summary>
+    /// <summary>Stops listening to the rooms.</summary>
     public void Release()
     {
-        roomManager?.OnBeforeRoomLoaded -= RoomBeforeLoad;
-        roomManager?.OnRoomLoaded -= RoomLoaded;
-        roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        _roomManager?.OnBeforeRoomLoaded -= RoomBeforeLoad;
+        _roomManager?.OnRoomLoaded -= RoomLoaded;
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
+    /// <summary>Forgets the last room.</summary>
     public void RoomBeforeLoad(Room room)
     {
         sources.Clear();
@@ -43,24 +46,23 @@ public partial class FlatLightController
         ambients.Clear();
     }
 
+    /// <summary>Lights a new room at once. The loading screen has just gone, and a first picture without lamps would be a flash.</summary>
     public void RoomLoaded(Room room)
     {
         GetFlatLightComponents();
         if (!enabled) return;
-
-        // The loading screen has just gone: the first picture would flash, being that of a room without its lamps.
         foreach (FlatLightSource source in sources)
         {
-            if (source.OrNone()?.GetComponent<Lamplight>() is { IsActiveAndEnabled: true } lamp) lamp.Follow();
+            if (source.OrNone()?.GetComponent<Lamplight>() is { IsActiveAndEnabled: true } lamp) lamp.AdaptToDarkness();
         }
         RunPass();
     }
 
-    /// <summary>Notes how dark the room is left, for the windows that look into it.</summary>
+    /// <summary>Saves how dark the room is. Windows of other rooms that look into this one will show it.</summary>
     public void RoomManager_OnRoomBeforeSave(Room room) =>
-        saveManager?.SetJsonRoomAmbient(new FlatLightRoomAmbientInfo(room.Name, GetRealAmbientAmount()));
+        _saveManager?.SetJsonRoomAmbient(new FlatLightRoomAmbientInfo(room.Name, GetRealAmbientAmount()));
 
-    /// <summary>Wakes the room's sources and ambient modifiers, which do nothing before.</summary>
+    /// <summary>Finds everything in the room that gives light, takes light or changes it. None of that does anything before.</summary>
     public void GetFlatLightComponents()
     {
         if (CurrentRoom is not { } room) return;

@@ -1,61 +1,80 @@
 namespace Framework.Core;
 
-/// <summary>Knows how far night has fallen and what is lit, lights and shades in the room; tints all that is lit.</summary>
+/// <summary>
+/// Lights the room: by the hour, by the lamps in it, and by what makes the whole room lighter or darker. It does this in passes. Each pass
+/// tints everything in the room that can be lit. There is one at the end of every frame in which the light may have changed.
+/// </summary>
 [Saved]
 public partial class FlatLightController
 {
+    internal const float DAY = 0;
+    internal const float NIGHT = 1;
+
     public OptiDistance optiDistance;
     public OptiRefresh optiRefresh;
     public bool enabled;
-    public FlatLightManagerData? data;
-    // Asked for, shown, headed for: 0 is day, 1 is night.
+    public FlatLightManagerData? data; // the colours of day and night
+
+    // How dark the hour is, from DAY to NIGHT. The first and the last are the hour that was set, and are always equal. The second one is
+    // what the room shows. It follows them within a second.
     public float percent;
     public float currentPercent;
     public float realPercent;
-    public bool allowDarkening = true;
-    public bool allowLightening = true;
+
+    public bool allowDarkening = true; // whether things such as drawn curtains count
+    public bool allowLightening = true; // whether things such as ceiling lamps count
     public EnvironmentType currentGlobalLightType; // only the save format asks for it
     public bool isDaytime = true;
     public bool safeAddRemove; // only the save format asks for it
-    public bool movedSource;
-    public bool movedReceiver;
+    public bool movedSource; // whether a lamp has ever moved since the game began
+    public bool movedReceiver; // whether the game has ever had anything to light
 
     private bool _isPassDue;
 
-    /// <summary>How sources measure their reach: by the distance, or by its square.</summary>
+    /// <summary>How lamps measure what is in their reach: by the distance, or by its square.</summary>
     public enum OptiDistance { VectorDistance = 0, SquareRoot = 1 }
 
-    /// <summary>Whether passes wait until something has moved.</summary>
+    /// <summary>When lamps measure what is in their reach: after each pass, or also in every frame.</summary>
     public enum OptiRefresh { Discreet = 0, Constant = 1 }
 
+    /// <summary>Everything in the room that can be lit and is switched on.</summary>
     public HashSet<FlatLightBase> receivers { get; } = [];
 
+    /// <summary>Everything that makes the whole room lighter or darker, also what is switched off.</summary>
     public HashSet<FlatLightAmbient> ambients { get; } = [];
 
+    /// <summary>The lamps that are switched on.</summary>
     public HashSet<FlatLightSource> sources { get; } = [];
 
     public FlatLightEngine? engine { get; private set; }
 
+    /// <summary>Whether there is anything to light yet. Until then, no pass is needed.</summary>
     public bool movedSoRefresh => optiRefresh == OptiRefresh.Constant || movedSource || movedReceiver;
 
-    /// <summary>Asks for passes, from the next frame on until the light has arrived.</summary>
+    /// <summary>How dark the room is, from 0 (by day, or under a bright ceiling lamp) to 1 (at night).</summary>
+    public float Darkness => IsOutsideLight() ? currentPercent : GetRealAmbientAmount();
+
+    /// <summary>Asks for a pass in the next frame, and in each one after it until the room shows the hour that was set.</summary>
     public void Refresh()
     {
         if (enabled && engine != null) engine.refresh = true;
     }
 
+    /// <summary>Shows that something makes the whole room lighter or darker than before.</summary>
     public void RefreshAmbient()
     {
         if (enabled) SetAmbient(percent);
     }
 
+    /// <param name="percent">The hour, from <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
     public void SetAmbient(float percent)
     {
-        this.percent = realPercent = percent;
+        this.percent = percent;
+        realPercent = percent;
         Refresh();
     }
 
-    /// <summary>Asks for one pass, at the end of this frame.</summary>
+    /// <summary>Asks for a pass at the end of this frame.</summary>
     public void RefreshLighting()
     {
         if (enabled && CurrentRoom != null && movedSoRefresh) _isPassDue = true;
@@ -64,26 +83,37 @@ public partial class FlatLightController
     public bool IsOutsideLight() => CurrentRoom?.environmentType == EnvironmentType.Outdoors;
 
     /// <summary>
-    /// Whether it is under the roof of a place that is outdoors. What no lamp lights is larger than that: ground, sky and hills.
+    /// Returns whether something is under a roof in an outdoor place, such as the stable of a garden. It is lit as if it were indoors.
     /// </summary>
-    public bool IsSheltered(FlatLightBase receiver) =>
-        receiver.receiveSources > 0 && CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
+    public bool IsSheltered(FlatLightBase receiver)
+    {
+        // What no lamp lights is the backdrop: ground, sky and hills. It reaches far beyond any roof.
+        bool isBackdrop = receiver.receiveSources <= 0;
+        return !isBackdrop && CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
+    }
 
-    /// <param name="direct">Under the sky, which goes by the hour alone; indoors the ambient modifiers count too.</param>
+    /// <summary>Returns the colour of the light that falls on everything, without that of the lamps.</summary>
+    /// <param name="direct">
+    /// Whether this is the light outdoors, which only depends on the hour. Indoors, ceiling lamps and curtains count too.
+    /// </param>
+    /// <param name="overriden">Whether this is for something with a light of its own choice (see <c>ambientOverride</c>).</param>
     public Color GetGlobalLight(bool direct, bool overriden)
     {
         if (data == null) return Color.White;
-        return direct
-            ? (overriden ? data.overrideOutside : data.outside).Evaluate(currentPercent)
-            : (overriden ? data.overrideInside : data.inside).Evaluate(GetRealAmbientAmount());
+        if (direct)
+        {
+            Gradient outdoors = overriden ? data.overrideOutside : data.outside;
+            return outdoors.Evaluate(currentPercent);
+        }
+        Gradient indoors = overriden ? data.overrideInside : data.inside;
+        return indoors.Evaluate(GetRealAmbientAmount());
     }
 
+    /// <summary>Returns how dark it is indoors now, from 0 to 1.</summary>
     public float GetRealAmbientAmount() => GetRealAmbientAmount(currentPercent);
 
-    /// <summary>How dark it is in the room: 0 by day, and indoors also under a bright lamp; 1 by night.</summary>
-    public float Darkness => IsOutsideLight() ? currentPercent : GetRealAmbientAmount();
-
-    /// <summary>How dark it is indoors. Shade comes first, so that a lamp lights a room however dark it is.</summary>
+    /// <summary>Returns how dark it is indoors at an hour, from 0 to 1.</summary>
+    /// <param name="startValue">The hour, from <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
     public float GetRealAmbientAmount(float startValue)
     {
         float darkening = 0;
@@ -94,10 +124,15 @@ public partial class FlatLightController
             if (ambient.amount < 0 && allowDarkening) darkening -= ambient.amount;
             if (ambient.amount > 0 && allowLightening) lightening += ambient.amount;
         }
-        return Maths.Clamp01(Maths.Clamp01(startValue + darkening) - lightening);
+
+        // What darkens can't make a room darker than night. So a lamp always lights the room, however many curtains are drawn.
+        float darkness = Maths.Clamp01(startValue + darkening);
+        return Maths.Clamp01(darkness - lightening);
     }
 
-    /// <summary>Among the receivers that are switched on; for any, see <see cref="FlatLightStatic.GetLightReceiver"/>.</summary>
+    /// <summary>
+    /// Finds what lights a renderer, among all that is switched on. <see cref="FlatLightStatic.GetLightReceiver"/> also finds what is off.
+    /// </summary>
     public FlatLightReceiver? FindReceiverOfRenderer(Renderer? renderer)
     {
         foreach (FlatLightBase registered in receivers)
@@ -108,7 +143,7 @@ public partial class FlatLightController
         return null;
     }
 
-    // One routine for all passes: while a lamp shines there is one in every frame, and that must not allocate.
+    // One routine serves all passes. While a lamp shines, there is a pass in every frame, and a routine for each would allocate memory.
     private IEnumerator IE_Passes()
     {
         while (true)
@@ -119,24 +154,29 @@ public partial class FlatLightController
         }
     }
 
+    /// <summary>
+    /// Tints everything that can be lit. Then each lamp measures again what is in its reach, which shows in the next pass.
+    /// </summary>
     private void RunPass()
     {
-        Color indoors = GetGlobalLight(direct: false, overriden: true);
-        Color outdoors = GetGlobalLight(direct: true, overriden: true);
-        Color ofRoom = CurrentRoom?.environmentType is EnvironmentType.Indoors or EnvironmentType.Outdoors
-            ? GetGlobalLight(IsOutsideLight(), overriden: false)
+        Color indoorLight = GetGlobalLight(direct: false, overriden: true);
+        Color outdoorLight = GetGlobalLight(direct: true, overriden: true);
+        Color roomLight = CurrentRoom?.environmentType is EnvironmentType.Indoors or EnvironmentType.Outdoors
+            ? GetGlobalLight(direct: IsOutsideLight(), overriden: false)
             : Color.White;
 
-        using var lit = new Scratch<FlatLightBase>(); // their listeners may switch receivers on and off
+        using var lit = new Scratch<FlatLightBase>(); // a copy, because listeners may switch receivers on and off
         lit.List.AddRange(receivers);
         foreach (FlatLightBase receiver in lit.List)
         {
-            receiver.OrNone()?.OnLightChange(receiver.ambientOverride switch
+            if (receiver == null) continue;
+            Color light = receiver.ambientOverride switch
             {
-                EnvironmentType.Indoors => indoors,
-                EnvironmentType.Outdoors => outdoors,
-                _ => IsSheltered(receiver) ? indoors : ofRoom,
-            });
+                EnvironmentType.Indoors => indoorLight,
+                EnvironmentType.Outdoors => outdoorLight,
+                _ => IsSheltered(receiver) ? indoorLight : roomLight,
+            };
+            receiver.OnLightChange(light);
         }
         foreach (FlatLightSource source in sources) source.OrNone()?.OnChangeForSources();
     }

@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>Anything that gives, takes or shifts light: knows the controller, and tells when it is switched.</summary>
+/// <summary>
+/// The base of everything that takes part in the lighting of a room: what is lit (<see cref="FlatLightBase"/>), lamps
+/// (<see cref="FlatLightSource"/>), and what makes the whole room lighter or darker (<see cref="FlatLightAmbient"/>).
+/// </summary>
 public abstract class FlatLightPrimitive : Behaviour
 {
     public FrameworkEventTransform Enabled = new();
     public FrameworkEventTransform Disabled = new();
-    public bool inited;
+    public bool inited; // whether Init has been called, at this visit to the room or at an earlier one
 
     public event Action<FlatLightPrimitive>? OnEnabled;
     public event Action<FlatLightPrimitive>? OnDisabled;
@@ -14,11 +17,13 @@ public abstract class FlatLightPrimitive : Behaviour
 
     public FlatLightController? manager { get; private set; }
 
-    /// <param name="controller">None means that of the running game.</param>
+    /// <summary>Joins the lighting. The controller calls this at every room load.</summary>
+    /// <param name="controller">Null stands for that of the running game.</param>
     public virtual void Init(FlatLightController? controller = null) => SetManager(controller ?? GetManager());
 
     public virtual void SetManager(FlatLightController? controller) => manager = controller;
 
+    /// <summary>Finds the controller of the running game. If the game has none, this component is switched off.</summary>
     public FlatLightController? GetManager()
     {
         if (ManagerRunner.Find<EnvironmentManager>() is not { } environment) return null;

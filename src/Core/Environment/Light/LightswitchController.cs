@@ -2,24 +2,28 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>The wall switch: all lamps of the room go on or off with a click, and each is found again as it was left.</summary>
+/// <summary>
+/// A light switch on the wall, which turns all lamps of a room on or off. The child can also turn on each lamp by itself. When the child
+/// comes back into the room, every lamp is as it was left.
+/// </summary>
 [Saved]
 public class LightswitchController : Behaviour
 {
-    private static readonly Type[] _lightKinds =
+    // A lamp is turned on and off by an action on it, which may be of any of these kinds.
+    private static readonly Type[] _lampActions =
         [typeof(ActionSpriteSwap), typeof(ActionGameObjectSwap), typeof(ActionGameObjectActivator), typeof(ActionBaseAnimator)];
 
-    public bool findEveryTypeOfActions; // otherwise only the first kind of which there are any
-    public CrossSceneReference lightsReference = new(); // the lamps' actions are on this object and below it
+    public bool findEveryTypeOfActions; // if not, only the first kind above counts that is found at all
+    public CrossSceneReference lightsReference = new(); // the object that has all lamps below it
     public AudioClip? lightsOnSound;
     public AudioClip? lightsOffSound;
-    public bool[] lightElementsSavedState = [];
+    public bool[] lightElementsSavedState = []; // whether each lamp is on, in the order in which they are found
     [Saved] private bool _firstStart = true;
-    [Saved] private bool _isOn;
+    [Saved] private bool _isOn; // what the switch did last
     public FrameworkEvent TurnedOn = new();
     public FrameworkEvent TurnedOff = new();
 
-    private LightElement[] _lightElements = [];
+    private LightElement[] _lamps = [];
     private RoomManager? _roomManager;
 
     public event Action? OnTurnedOn;
@@ -34,7 +38,7 @@ public class LightswitchController : Behaviour
         }
         _roomManager = ManagerRunner.Find<RoomManager>();
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
-        CollectLights(lights);
+        FindLamps(lights);
 
         if (_firstStart) TurnOn(silent: true);
         else LoadLightsStates();
@@ -43,62 +47,80 @@ public class LightswitchController : Behaviour
 
     protected override void WhenDestroyed() => _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
 
-    public void ToggleLights() => Switch(!_isOn, silent: false);
+    public void ToggleLights()
+    {
+        if (_isOn) TurnOff(silent: false);
+        else TurnOn(silent: false);
+    }
 
-    public void TurnOn(bool silent) => Switch(isOn: true, silent);
+    public void TurnOn(bool silent)
+    {
+        _isOn = true;
+        TurnAllLamps(isOn: true);
+        TurnedOn?.Invoke();
+        OnTurnedOn?.Invoke();
+        if (!silent) this.PlayHere(lightsOnSound);
+    }
 
-    public void TurnOff(bool silent) => Switch(isOn: false, silent);
+    public void TurnOff(bool silent)
+    {
+        _isOn = false;
+        TurnAllLamps(isOn: false);
+        TurnedOff?.Invoke();
+        OnTurnedOff?.Invoke();
+        if (!silent) this.PlayHere(lightsOffSound);
+    }
 
-    /// <summary>Sets each lamp as it was recorded; the switch stays as it is.</summary>
+    /// <summary>Turns each lamp on or off, as <see cref="lightElementsSavedState"/> says.</summary>
     public void LoadLightsStates()
     {
-        for (int i = 0; i < _lightElements.Length; i++)
+        for (int i = 0; i < _lamps.Length; i++)
         {
-            if (lightElementsSavedState[i]) _lightElements[i].TurnOn();
-            else _lightElements[i].TurnOff();
+            if (lightElementsSavedState[i]) _lamps[i].TurnOn();
+            else _lamps[i].TurnOff();
         }
     }
 
+    /// <summary>Notes which lamps are on.</summary>
     public void SaveLightsStates()
     {
-        for (int i = 0; i < _lightElements.Length; i++) lightElementsSavedState[i] = _lightElements[i].GetState();
+        for (int i = 0; i < _lamps.Length; i++) lightElementsSavedState[i] = _lamps[i].GetState();
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room) => SaveLightsStates();
 
-    private void Switch(bool isOn, bool silent)
+    private void TurnAllLamps(bool isOn)
     {
-        _isOn = isOn;
-        lightElementsSavedState.AsSpan(0, _lightElements.Length).Fill(isOn);
+        for (int i = 0; i < _lamps.Length; i++) lightElementsSavedState[i] = isOn;
         LoadLightsStates();
-        (isOn ? TurnedOn : TurnedOff)?.Invoke();
-        (isOn ? OnTurnedOn : OnTurnedOff)?.Invoke();
-        if (!silent) this.PlayHere(isOn ? lightsOnSound : lightsOffSound);
     }
 
-    private void CollectLights(GameObject lights)
+    private void FindLamps(GameObject lights)
     {
-        var kinds = _lightKinds.Select(kind => lights.GetComponentsBelow(kind)).Where(all => all.Count > 0);
-        if (!findEveryTypeOfActions) kinds = kinds.Take(1);
-        _lightElements = [.. kinds.SelectMany(all => all).Select(action => new LightElement((ActionBase)action))];
+        var lamps = new List<LightElement>();
+        foreach (Type kind in _lampActions)
+        {
+            foreach (Component action in lights.GetComponentsBelow(kind)) lamps.Add(new LightElement((ActionBase)action));
+            if (lamps.Count > 0 && !findEveryTypeOfActions) break;
+        }
+        _lamps = [.. lamps];
 
         lightElementsSavedState ??= [];
-        if (lightElementsSavedState.Length < _lightElements.Length)
-            Array.Resize(ref lightElementsSavedState, _lightElements.Length);
+        if (lightElementsSavedState.Length < _lamps.Length) Array.Resize(ref lightElementsSavedState, _lamps.Length);
     }
 
-    /// <summary>One lamp, which is on while its action is.</summary>
+    /// <summary>One lamp. It is on while its action has been executed and not been reverted.</summary>
     [NotSaved]
     public class LightElement(ActionBase action)
     {
-        private ActionBase lightActionBase = action;
+        private ActionBase _action = action;
 
-        public bool GetState() => lightActionBase.isOn;
+        public bool GetState() => _action.isOn;
 
-        public void TurnOn() => lightActionBase.OrNone()?.Execute();
+        public void TurnOn() => _action.OrNone()?.Execute();
 
-        public void TurnOff() => lightActionBase.OrNone()?.Revert();
+        public void TurnOff() => _action.OrNone()?.Revert();
 
-        public void SetActionBase(ActionBase action) => lightActionBase = action;
+        public void SetActionBase(ActionBase action) => _action = action;
     }
 }

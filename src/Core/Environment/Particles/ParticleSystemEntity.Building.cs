@@ -1,8 +1,9 @@
 namespace Framework.Extensions;
 
+// This part creates the particle system from the saved fields.
 public sealed partial class ParticleSystemEntity
 {
-    /// <summary>Writes the emission and the shape into the system again, after others have changed them.</summary>
+    /// <summary>Sets how many particles appear, and where. It undoes what other components have changed about that.</summary>
     public void SetEmissionAndShapeModules()
     {
         GeneratedParticleSystem.Emission.RateOverTime = Between(rate);
@@ -15,6 +16,7 @@ public sealed partial class ParticleSystemEntity
         outline.Angle = shapeAngle;
     }
 
+    /// <summary>Sets how the system plays, and how it is drawn.</summary>
     public void SetParticleMainModuleAndRendererProperties()
     {
         ParticleMain main = GeneratedParticleSystem.Main;
@@ -31,7 +33,7 @@ public sealed partial class ParticleSystemEntity
         if (lengthScale != UNSET) renderer.LengthScale = lengthScale;
     }
 
-    /// <summary>The renderer settings that are still unset take the template's.</summary>
+    /// <summary>Takes the settings of the renderer that are still unset from the template, so that the save has them.</summary>
     public void BeforeSave()
     {
         if (template == null || template.GetComponent<ParticleSystemRenderer>() is not { } renderer) return;
@@ -47,8 +49,9 @@ public sealed partial class ParticleSystemEntity
 
     private ParticleSystem Build()
     {
-        _particleCreatedFromTemplate = true;
-        ParticleSystem system = _system = NewSystem();
+        _hasBuiltSystem = true;
+        ParticleSystem system = CreateSystem();
+        _system = system; // the calls below ask for it
         system.Stop();
 
         ParticleMain main = system.Main;
@@ -59,7 +62,7 @@ public sealed partial class ParticleSystemEntity
         main.Space = space;
         main.SimulationSpeed = simulationSpeed;
         system.Renderer.SharedMaterial = material;
-        if (image != null) system.Renderer.SetPropertyBlock(new PropertyBlock { MainTexture = image }); // the material is shared
+        if (image != null) system.Renderer.SetPropertyBlock(new PropertyBlock { MainTexture = image }); // others use the material too
         SetColors(startColor, endColor, recursiveColors);
         SetEmissionAndShapeModules();
         SetParticleMainModuleAndRendererProperties();
@@ -70,12 +73,15 @@ public sealed partial class ParticleSystemEntity
         return system;
     }
 
-    private ParticleSystem NewSystem()
+    private ParticleSystem CreateSystem()
     {
-        ParticleSystem system = template == null
-            ? new GameObject("ParticleSystem", Transform).AddComponent<ParticleSystem>()
-            : Clone(template, Transform);
-        if (template != null) system.Name = template.Name + " (Entity Clone)";
+        ParticleSystem system;
+        if (template == null) system = new GameObject("ParticleSystem", Transform).AddComponent<ParticleSystem>();
+        else
+        {
+            system = Clone(template, Transform);
+            system.Name = template.Name + " (Entity Clone)";
+        }
         system.GameObject.HideFlags = NEVER_SAVE;
         system.Transform.LocalPosition = Vector3.Zero;
         system.Transform.LocalRotation = Quaternion.Identity;

@@ -1,63 +1,86 @@
 namespace Framework.Extensions;
 
-/// <summary>A prop's steam, sparks or crumbs: owns a particle system, and builds it anew from its fields after a load.</summary>
+/// <summary>
+/// Steam, sparks, crumbs or other particles of a prop. Particle systems aren't saved. So this creates one from its saved fields, and does
+/// so again after each load.
+/// </summary>
 [Saved]
 public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
 {
-    // A renderer setting that holds one of these leaves the renderer its own.
+    // A setting of the renderer that has one of these values is left as the template has it.
     private const ParticleRenderMode UNSET_MODE = (ParticleRenderMode)int.MinValue;
     private const float UNSET = float.MinValue;
 
     public FrameworkEvent Created = new();
     public FrameworkEvent Destroyed = new();
-    public ParticleSystem? template; // brings what the fields don't say: pictures, colour and size over life, bursts
-    public bool autoCreate = true;
-    // Each from … to.
-    public Vector2 lifetime = new(0, 1);
-    public Vector2 speed = new(0, 1);
-    public Vector2 size = new(0, 1);
-    public Vector2 gravity = new(1, 1);
+
+    // The system that is copied. It brings what the fields below don't say, such as its pictures, and how colour and size change over time.
+    public ParticleSystem? template;
+
+    public bool autoCreate = true; // whether the system is created with this component, and not when it is first needed
+
+    // Each particle gets a value between x and y.
+    public Vector2 lifetime = new(0, 1); // seconds
+    public Vector2 speed = new(0, 1); // units per second
+    public Vector2 size = new(0, 1); // units
+    public Vector2 gravity = new(1, 1); // 1 is that of the room
+
     public ParticleSpace space;
-    public float simulationSpeed = 1;
+    public float simulationSpeed = 1; // 2 is twice as fast
     public Material? material;
     public Texture2D? image;
-    // Each particle gets a mix of the two.
+
+    // Each particle gets a mix of the two colours.
     public Color startColor = Color.Red;
     public Color endColor = Color.Blue;
-    public bool recursiveColors;
-    public Vector2 rate = new(50, 50);
+    public bool recursiveColors; // whether the systems below the main one get them too
+
+    public Vector2 rate = new(50, 50); // particles per second, between x and y
+
+    // Where particles come from.
     public ParticleShapeType shape;
     public float shapeRadius = 1;
     public float shapeRadiusThickness = 1;
     public float shapeRadiusDonut = 0.5f;
-    public float shapeArc = 360;
-    public float shapeAngle;
+    public float shapeArc = 360; // degrees
+    public float shapeAngle; // degrees
+
     public bool autoPlay = true;
     public bool loop = true;
-    public float duration = 1;
+    public float duration = 1; // seconds of one loop
     public ParticleScaling scaleMode;
     public ParticleRenderMode renderMode = UNSET_MODE;
     public float cameraVelocityScale = UNSET;
     public float velocityScale = UNSET;
     public float lengthScale = UNSET;
     public ParticleStopAction stopAction;
-    public bool destroyEntityOnEnd;
+    public bool destroyEntityOnEnd; // whether the whole object goes when the last particle has died, if stopAction is Destroy
 
     private ParticleSystem? _system;
-    private ParticleSystem[] _subSystems = []; // the system in use, then all below it
-    private bool _particleCreatedFromTemplate;
+    private ParticleSystem[] _subSystems = []; // the main system first, and then all below it
+    private bool _hasBuiltSystem;
     private Routine? _liveCheck;
 
+    /// <param name="subSystems">The system itself, and then all below it.</param>
     public delegate void SystemDelegate(ParticleSystemEntity entity, ParticleSystem system, ParticleSystem[] subSystems);
 
     public event SystemDelegate? onCreated;
     public event SystemDelegate? onDestroyed;
 
-    /// <summary>The system in use; if there is none yet, the first one below is adopted, or one is built.</summary>
-    public ParticleSystem GeneratedParticleSystem =>
-        _system.OrNone() ?? (_system = GetComponentBelow<ParticleSystem>()) ?? Build();
+    /// <summary>
+    /// The main particle system. If there is none yet, this takes the first one below its object, or else creates one. To find out whether
+    /// there is one, ask <see cref="HasSystem"/>.
+    /// </summary>
+    public ParticleSystem GeneratedParticleSystem
+    {
+        get
+        {
+            if (_system != null) return _system;
+            _system = GetComponentBelow<ParticleSystem>();
+            return _system ?? Build();
+        }
+    }
 
-    /// <summary>Whether there is a system in use; asking builds none.</summary>
     public bool HasSystem => _system != null;
 
     public bool IsPlaying => GeneratedParticleSystem.IsPlaying;
@@ -68,7 +91,7 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
 
     protected override void WhenCreated()
     {
-        if (autoCreate) _ = GeneratedParticleSystem;
+        if (autoCreate) _ = GeneratedParticleSystem; // asking for it creates it
     }
 
     public void Play()
@@ -78,7 +101,7 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
         if (destroyEntityOnEnd && GameObject.IsActiveInHierarchy) Restart(ref _liveCheck, IE_LiveCheck());
     }
 
-    /// <summary>No more are born; the living live out.</summary>
+    /// <summary>Lets no more particles appear. Those that are there live on until their time is over.</summary>
     public void Stop()
     {
         if (!IsEnabled) return;
@@ -86,6 +109,7 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
         StopRoutine(_liveCheck);
     }
 
+    /// <summary>Removes all particles.</summary>
     public void Clear()
     {
         if (!IsEnabled) return;
@@ -98,12 +122,13 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
         Clear();
     }
 
-    /// <summary>The system in use and all below it, as they were when first asked for, or now if forced.</summary>
+    /// <summary>Returns the main system, and then all below it. They are looked for at the first call.</summary>
+    /// <param name="force">Whether to look for them again.</param>
     public ParticleSystem[] LoadSubParticleSystems(bool force = false)
     {
         ParticleSystem system = GeneratedParticleSystem;
-        if (force || _subSystems.Length == 0 || _subSystems[0] != system)
-            _subSystems = [.. system.GetComponentsBelow<ParticleSystem>(includeInactive: true)];
+        bool isOutdated = _subSystems.Length == 0 || _subSystems[0] != system;
+        if (force || isOutdated) _subSystems = [.. system.GetComponentsBelow<ParticleSystem>(includeInactive: true)];
         return _subSystems;
     }
 

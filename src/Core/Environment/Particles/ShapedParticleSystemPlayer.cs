@@ -1,55 +1,72 @@
 namespace Framework.Extensions;
 
-/// <summary>Plays particles from all over an outline, like foam on a head, with a sound; and lets them thin out.</summary>
+/// <summary>
+/// Plays particles that come from all over a shape, such as the foam on a head that is washed, together with a sound. It can also let them
+/// become fewer until none is left.
+/// </summary>
 [Saved]
 public class ShapedParticleSystemPlayer
 {
     private const string NOT_PLAYED = "received. Particle will not be played!";
 
-    private static readonly Wait _halfLife = Wait.Seconds(1);
+    private static readonly Wait _halvingTime = Wait.Seconds(1);
 
     public ParticleSystemEntity? particleEntity;
     public AudioClip? audioClip;
-    public float stopDelay = 5; // seconds from the last particle to the end of a slow stop
+    public float stopDelay = 5; // seconds for which the sound goes on after a slow stop has let the last particle die
     public ParticleShapeType shapeType = ParticleShapeType.Mesh;
     public ParticleMeshShapeType meshShapeType = ParticleMeshShapeType.Triangle;
 
-    private bool _shouldDestroyParticles;
-    private Mesh? _ownMesh;
+    private bool _isStoppingSlowly;
+    private Mesh? _ownMesh; // the last one that was created here
 
     public AudioController? AudioController { get; private set; }
 
+    /// <summary>Plays the particles all over a polygon.</summary>
+    /// <param name="position">The middle of the polygon. By default, it is where the polygon's object is.</param>
     public void PlayParticle(PolygonCollider2D? collider, Vector3? position = null)
     {
         if (collider == null || particleEntity == null) Warn($"null PolygonCollider2D or ParticleEntity {NOT_PLAYED}");
-        else PlayOwn(EmitterMeshes.Of(collider), position ?? collider.Transform.Position);
+        else PlayOwn(EmitterMeshes.CreateMesh(collider), position ?? collider.Transform.Position);
     }
 
+    /// <summary>Plays the particles all over a sprite.</summary>
+    /// <param name="position">The middle of the sprite. By default, it is where the sprite's object is.</param>
     public void PlayParticle(SpriteRenderer? renderer, Vector3? position = null)
     {
         if (renderer == null || renderer.Sprite == null || particleEntity == null)
             Warn($"null SpriteRenderer or ParticleEntity {NOT_PLAYED}");
-        else PlayOwn(EmitterMeshes.Of(renderer.Sprite), position ?? renderer.Transform.Position);
+        else PlayOwn(EmitterMeshes.CreateMesh(renderer.Sprite), position ?? renderer.Transform.Position);
     }
 
+    /// <summary>Plays the particles all over a mesh, where the particle system is.</summary>
     public void PlayParticle(Mesh? mesh)
     {
-        if (mesh == null) Warn($"null Mesh {NOT_PLAYED}");
-        else if (particleEntity == null) Warn("missing particle entity!");
-        else
+        if (mesh == null)
         {
-            ParticleSystem system = particleEntity.GeneratedParticleSystem;
-            ParticleShape shape = system.Shape;
-            shape.IsEnabled = true;
-            shape.Type = shapeType;
-            shape.MeshShapeType = meshShapeType;
-            shape.Mesh = mesh;
-            system.Play();
-            StartSound(particleEntity.Transform);
+            Warn($"null Mesh {NOT_PLAYED}");
+            return;
         }
+        if (particleEntity == null)
+        {
+            Warn("missing particle entity!");
+            return;
+        }
+        ParticleSystem system = particleEntity.GeneratedParticleSystem;
+        ParticleShape shape = system.Shape;
+        shape.IsEnabled = true;
+        shape.Type = shapeType;
+        shape.MeshShapeType = meshShapeType;
+        shape.Mesh = mesh;
+        system.Play();
+        StartSound(particleEntity.Transform);
     }
 
-    /// <summary>A slow stop runs on the owner, and leaves the rate low until the entity sets its emission again.</summary>
+    /// <summary>Stops the particles at once, or lets them become fewer until none is left.</summary>
+    /// <param name="instant">
+    /// If not, few particles appear from now on. <c>SetEmissionAndShapeModules</c> of the entity changes that back.
+    /// </param>
+    /// <param name="owner">The component that runs a slow stop. Without it, all stop at once.</param>
     public void StopParticle(bool instant, Behaviour? owner = null)
     {
         if (particleEntity == null) return;
@@ -58,15 +75,16 @@ public class ShapedParticleSystemPlayer
             StopParticlesAndSound();
             return;
         }
-        _shouldDestroyParticles = true;
-        owner.StartRoutine(IE_ThinOut(particleEntity.GeneratedParticleSystem));
+        _isStoppingSlowly = true;
+        owner.StartRoutine(IE_StopSlowly(particleEntity.GeneratedParticleSystem));
     }
 
-    public void CancelStopParticle() => _shouldDestroyParticles = false;
+    /// <summary>Ends a slow stop before all particles are gone.</summary>
+    public void CancelStopParticle() => _isStoppingSlowly = false;
 
     public void StopParticlesAndSound()
     {
-        _shouldDestroyParticles = false;
+        _isStoppingSlowly = false;
         if (particleEntity != null)
         {
             particleEntity.GeneratedParticleSystem.Stop();
@@ -78,7 +96,8 @@ public class ShapedParticleSystemPlayer
     private void PlayOwn(Mesh mesh, Vector3 position)
     {
         Object.Destroy(_ownMesh);
-        PlayParticle(_ownMesh = mesh);
+        _ownMesh = mesh;
+        PlayParticle(mesh);
         particleEntity!.GeneratedParticleSystem.Transform.Position = position;
     }
 
@@ -90,14 +109,15 @@ public class ShapedParticleSystemPlayer
         if (AudioController is { IsPlaying: false }) AudioController.Play();
     }
 
-    private IEnumerator IE_ThinOut(ParticleSystem system)
+    private IEnumerator IE_StopSlowly(ParticleSystem system)
     {
-        float rate = system.Emission.RateOverTime.Constant;
+        float rate = system.Emission.RateOverTime.Constant; // new particles per second
         while (system != null && system.IsPlaying && system.ParticleCount > 0)
         {
-            if (!_shouldDestroyParticles) yield break;
-            system.Emission.RateOverTime = rate /= 2;
-            yield return _halfLife;
+            if (!_isStoppingSlowly) yield break;
+            rate /= 2;
+            system.Emission.RateOverTime = rate;
+            yield return _halvingTime;
         }
         yield return Wait.Seconds(stopDelay);
         StopParticlesAndSound();

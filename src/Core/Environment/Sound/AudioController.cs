@@ -1,28 +1,34 @@
 namespace Framework.Core;
 
-/// <summary>Plays one sound, at once, later or fading, and says when it starts and when it is due to end.</summary>
+/// <summary>
+/// Plays one sound: at once, after a delay, or fading in or out. It has events for the start and the end. If its object is hidden, the
+/// sound is silent but its time runs on. When the object is shown again, the sound goes on where it would be by then.
+/// </summary>
 [Saved]
 public class AudioController : Behaviour
 {
-    private const float DESTROY_GAME_OBJECT_DELAY = 0.5f; // seconds after the sound
-    private const float MAX_DISTANCE = 500;
-    private const float SPREAD_DEGREES = 360;
+    private const float DESTROY_GAME_OBJECT_DELAY = 0.5f; // seconds after the end of the sound
+    private const float DEFAULT_MIN_DISTANCE = 1; // units
+    private const float MAX_DISTANCE = 500; // units
+    private const float FULL_CIRCLE = 360; // degrees
 
     public bool DestroyWhenFinished;
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it
 
     private float _volume = 1;
-    private float _startTime;
-    private float? _fadingFrom; // the volume to go back to after a fade-out
-    private bool _isWanted; // from its start until it is stopped or, if it does not loop, has ended
+    private float? _volumeBeforeFadeOut; // null unless the sound is fading out; it has this volume again afterwards
+    private bool _isWanted; // from the call that starts the sound until it has ended or is stopped, even if it can't be heard meanwhile
+    private float _startTime; // when the sound started, or will start after its delay
     private Routine? _fade;
-    private Transform? _followed;
-    private Scene _room; // that it sounds in, if it follows something
+    private Transform? _followed; // the thing that the sound comes from, if it isn't the parent
+    private Scene _roomOfFollowed;
 
     public event Action<AudioController>? OnSoundStart;
 
-    /// <summary>One clip length after each start, whatever the pitch, and also if the sound loops on.</summary>
+    /// <summary>
+    /// The time of the sound is over. This comes as long after each start as the clip is long at normal pitch, even if the sound repeats.
+    /// </summary>
     public event Action<AudioController>? OnSoundEnd;
 
     public AudioSource? Source
@@ -39,28 +45,45 @@ public class AudioController : Behaviour
     public bool IsPlaying => Source?.IsPlaying ?? false;
     public bool Loop { get => Source?.Loop ?? false; set => Source?.Loop = value; }
     public float Pitch { get => Source?.Pitch ?? 0; set => Source?.Pitch = value; }
-    public bool is3D { get => Source?.SpatialBlend > 0; set => Set3D(value ? 1 : 0); }
-    public float MinDistance { get => Source?.MinDistance ?? 0; set => Source?.MinDistance = DistanceOr(1, value); }
-    public float MaxDistance { get => Source?.MaxDistance ?? 0; set => Source?.MaxDistance = DistanceOr(MAX_DISTANCE, value); }
 
-    /// <summary>Written as a share of the full circle, read in degrees.</summary>
+    /// <summary>Whether the sound gets quieter with the distance.</summary>
+    public bool is3D { get => Source?.SpatialBlend > 0; set => Set3D(value ? 1 : 0); }
+
+    /// <summary>The distance in units up to which the sound has its full volume.</summary>
+    public float MinDistance
+    {
+        get => Source?.MinDistance ?? 0;
+        set => Source?.MinDistance = IsValidDistance(value) ? value : DEFAULT_MIN_DISTANCE;
+    }
+
+    /// <summary>The distance in units from which on the sound doesn't get any quieter.</summary>
+    public float MaxDistance
+    {
+        get => Source?.MaxDistance ?? 0;
+        set => Source?.MaxDistance = IsValidDistance(value) ? value : MAX_DISTANCE;
+    }
+
+    /// <summary>The angle over which the sound is spread. It is set as a share of the full circle, but returned in degrees.</summary>
     public float Spread
     {
         get => Source?.Spread ?? 0;
-        set => Source?.Spread = value is > 0 and <= 1 ? value * SPREAD_DEGREES : 0;
+        set => Source?.Spread = value is > 0 and <= 1 ? value * FULL_CIRCLE : 0;
     }
 
+    /// <summary>From 0 to 1.</summary>
     public float Volume
     {
         get => Source is null ? 0 : _volume;
         set
         {
-            SetLoudness(value);
-            if (_fadingFrom is not null) _fadingFrom = _volume;
+            SetSourceVolume(value);
+            if (_volumeBeforeFadeOut is not null) _volumeBeforeFadeOut = _volume;
         }
     }
 
-    /// <summary>1 is logarithmic, 2 linear, anything else the custom curve.</summary>
+    /// <summary>
+    /// How the sound gets quieter with the distance: 1 is logarithmic, 2 is linear, anything else is the source's own curve.
+    /// </summary>
     public int Rolloff
     {
         get => Source?.Rolloff switch { AudioRolloff.Logarithmic => 1, AudioRolloff.Linear => 2, _ => 0 };
@@ -68,7 +91,7 @@ public class AudioController : Behaviour
             value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
     }
 
-    /// <summary>What the sound comes from; setting none changes nothing.</summary>
+    /// <summary>What the sound comes from. Setting it to null changes nothing.</summary>
     public Transform? Parent
     {
         get => _followed.OrNone() ?? Transform.Parent;
@@ -81,21 +104,22 @@ public class AudioController : Behaviour
         }
     }
 
-    /// <summary>It has something to play, but not yet, or not where anybody can hear it.</summary>
-    internal bool IsMuffled => IsDue && (!IsActiveAndEnabled || Time.Now < _startTime);
+    /// <summary>Whether it has a sound that can't be heard yet, because of a delay or because its object is hidden.</summary>
+    internal bool WillPlayLater => IsSilentButWanted && (!IsActiveAndEnabled || Time.Now < _startTime);
 
-    private bool IsDue => _isWanted && !IsPlaying;
+    private bool IsSilentButWanted => _isWanted && !IsPlaying;
 
     private AudioClip? Clip => Source?.Clip.OrNone();
 
     protected override void WhenCreated() => GameObject.HideFlags |= NEVER_SAVE;
 
-    // Shown again with its place, it is as far as if it had been heard all the while.
     protected override void WhenEnabled()
     {
-        if (_fadingFrom is not null) Stop(); // it was fading out
-        if (!IsDue || Clip is not { } clip) return;
-        float played = Time.Now - _startTime;
+        bool wasFadingOut = _volumeBeforeFadeOut is not null;
+        if (wasFadingOut) Stop();
+        if (!IsSilentButWanted || Clip is not { } clip) return;
+
+        float played = Time.Now - _startTime; // seconds
         if (played < 0)
         {
             StartRoutine(IE_PlayAfter(-played, clip));
@@ -108,48 +132,54 @@ public class AudioController : Behaviour
     protected override void Update(float seconds)
     {
         if (_followed is null || !_isWanted) return;
-        if (!_room.IsLoaded) Stop();
+        if (!_roomOfFollowed.IsLoaded) Stop();
         else if (_followed != null) Transform.Position = _followed.Position;
     }
 
     /// <summary>
-    /// Sounds from where that is, or was last. So a touch is heard to its end though it hides or destroys what was touched, as a
-    /// cupboard's shut door or a parcel; but not in the next room.
+    /// Lets the sound come from a thing without being a part of it. So a touch is heard to the end even if it hides or destroys the thing,
+    /// as when a parcel is opened. The sound stops when the child leaves the room.
     /// </summary>
     internal void Follow(Transform thing)
     {
         _followed = thing;
-        _room = thing.GameObject.Scene;
+        _roomOfFollowed = thing.GameObject.Scene;
         Transform.Position = thing.Position;
     }
 
+    /// <param name="blend">1 for a sound that gets quieter with the distance, 0 for one that doesn't.</param>
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
 
-    public void Play() => Play(0);
+    public void Play() => Play(delay: 0);
 
+    /// <param name="delay">In seconds.</param>
     public void Play(AudioClip? clip, float delay = 0)
     {
         Source?.Clip = clip;
         Play(delay);
     }
 
+    /// <param name="delay">In seconds.</param>
     public void Play(float delay)
     {
         if (Clip is not { } clip) return;
         GameObject.IsActiveSelf = true;
-        if (_fadingFrom is not null) Stop(); // the rest of the fade would silence this sound too
-        CancelCalls(nameof(DestroyController)); // an earlier sound's timer would cut this one short
+        if (_volumeBeforeFadeOut is not null) Stop(); // a fade-out that went on would silence the new sound
+        CancelCalls(nameof(DestroyController)); // a call from an earlier sound would cut the new one short
 
         if (delay == 0) Source!.Play();
         else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip));
 
         _isWanted = true;
         _startTime = Time.Now + delay;
-        AnnounceStart(clip.Length + delay);
+        AnnounceStart(endsAfter: clip.Length + delay);
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length + DESTROY_GAME_OBJECT_DELAY + delay);
     }
 
-    /// <summary>Ends a fade or a waiting start; the end is no longer announced only if the sound was playing.</summary>
+    /// <summary>
+    /// Stops the sound, also one that fades or waits for its delay. <see cref="OnSoundEnd"/> is still raised later if the sound wasn't
+    /// audible yet.
+    /// </summary>
     public void Stop()
     {
         StopAllRoutines();
@@ -159,37 +189,46 @@ public class AudioController : Behaviour
             Source!.Stop();
             CancelCalls(nameof(DispatchSoundEnd));
         }
-        SetLoudness(_fadingFrom ?? _volume);
-        _fadingFrom = null;
+        SetSourceVolume(_volumeBeforeFadeOut ?? _volume);
+        _volumeBeforeFadeOut = null;
     }
 
-    /// <summary>Starts the sound if need be and raises it from its present volume to full.</summary>
+    /// <summary>Raises the volume bit by bit from the present one to 1. If the sound isn't playing, it is started.</summary>
+    /// <param name="duration">Seconds from silence to the full volume.</param>
     public void FadeIn(float duration = 1)
     {
         if (Clip is not { } clip) return;
         BeginFade(IE_FadeIn(duration));
-        AnnounceStart(clip.Length);
+        AnnounceStart(endsAfter: clip.Length);
     }
 
-    /// <summary>Starts the sound if need be, lowers it to silence and stops it; then it has its old volume again.</summary>
+    /// <summary>
+    /// Lowers the volume bit by bit to 0, and stops the sound. Then the volume is as before, for the next sound. If the sound isn't
+    /// playing, it is started.
+    /// </summary>
+    /// <param name="duration">Seconds from the full volume to silence.</param>
     public void FadeOut(float duration = 1)
     {
         if (Clip is not null) BeginFade(IE_FadeOut(duration));
     }
 
+    /// <summary>Called when the time of a sound is over.</summary>
     public void DispatchSoundEnd()
     {
-        _isWanted &= Loop || IsCallPending(nameof(DispatchSoundEnd));
+        bool hasStartedAgain = IsCallPending(nameof(DispatchSoundEnd)); // the later start has a call of its own
+        if (!Loop && !hasStartedAgain) _isWanted = false;
         OnSoundEnd?.Invoke(this);
     }
 
+    /// <summary>Destroys its object if it was meant for a single sound.</summary>
     public void DestroyController()
     {
         if (DestroyWhenFinished && this != null) Destroy(GameObject);
     }
 
-    private static float DistanceOr(float fallback, float distance) => distance is > 0 and < MAX_DISTANCE ? distance : fallback;
+    private static bool IsValidDistance(float distance) => distance is > 0 and < MAX_DISTANCE;
 
+    /// <summary>Returns by how much the volume changes in this frame.</summary>
     private static float FadeStep(float duration) => duration > 0 ? Time.Delta / duration : 1;
 
     private void AnnounceStart(float endsAfter)
@@ -212,11 +251,16 @@ public class AudioController : Behaviour
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
     }
 
-    private void SetLoudness(float volume) => Source?.Volume = _volume = Maths.Clamp01(volume);
+    private void SetSourceVolume(float volume)
+    {
+        if (Source is not { } found) return;
+        _volume = Maths.Clamp01(volume);
+        found.Volume = _volume;
+    }
 
     private IEnumerator IE_FadeIn(float duration)
     {
-        _fadingFrom = null;
+        _volumeBeforeFadeOut = null;
         while (Volume < 1)
         {
             Volume += FadeStep(duration);
@@ -226,10 +270,10 @@ public class AudioController : Behaviour
 
     private IEnumerator IE_FadeOut(float duration)
     {
-        _fadingFrom ??= Volume;
+        _volumeBeforeFadeOut ??= Volume;
         while (Volume > 0)
         {
-            SetLoudness(Volume - FadeStep(duration));
+            SetSourceVolume(Volume - FadeStep(duration));
             yield return null;
         }
         Stop();

@@ -1,30 +1,40 @@
 namespace Framework.Core;
 
-/// <summary>For each clip, as many controllers as ever had to play it at once.</summary>
-/// <param name="home">The parent of all controllers that sound from no place of their own.</param>
+/// <summary>
+/// Keeps the controllers that play sounds, so that they can be used again. There are as many for each clip as have ever had to play it at
+/// the same time.
+/// </summary>
+/// <param name="home">The parent of controllers that aren't at the place of any prop.</param>
 internal sealed class AudioControllerPool(Transform home)
 {
     private readonly Dictionary<AudioClip, List<AudioController>> _controllers = [];
     private AudioController? _template;
 
-    /// <summary>The clip's first controller that has nothing to play, or a new one.</summary>
+    /// <summary>Returns a controller for a clip: one that has nothing to play just now, or a new one.</summary>
     public AudioController Take(AudioClip clip)
     {
-        if (!_controllers.TryGetValue(clip, out List<AudioController>? controllers)) _controllers[clip] = controllers = [];
-        controllers.RemoveAll(static controller => controller == null);
-        if (controllers.Find(static controller => !controller.IsPlaying && !controller.IsMuffled) is not { } idle)
+        if (!_controllers.TryGetValue(clip, out List<AudioController>? controllers))
         {
-            controllers.Add(Create(clip));
-            return controllers[^1];
+            controllers = [];
+            _controllers[clip] = controllers;
+        }
+        controllers.RemoveAll(static controller => controller == null);
+
+        AudioController? idle = controllers.Find(static controller => !controller.IsPlaying && !controller.WillPlayLater);
+        if (idle is null)
+        {
+            AudioController created = Create(clip);
+            controllers.Add(created);
+            return created;
         }
 
-        // Its last user may have given it another clip, and left it on something that is hidden now, where it is mute.
+        // Whoever used it last may have given it another clip, or put it onto an object that is hidden now, where it would be silent.
         idle.Source?.Clip = clip;
         idle.Parent = home;
         return idle;
     }
 
-    /// <summary>A controller that the pool does not keep.</summary>
+    /// <summary>Creates a controller that the pool doesn't keep, so that nobody else gets it.</summary>
     public AudioController Create(AudioClip? clip)
     {
         if (_template == null) _template = CreateTemplate();
@@ -34,6 +44,7 @@ internal sealed class AudioControllerPool(Transform home)
         return controller;
     }
 
+    /// <summary>Leaves all controllers of a clip to those who use them.</summary>
     public void Forget(AudioClip clip) => _controllers.Remove(clip);
 
     private AudioController CreateTemplate()

@@ -1,10 +1,11 @@
 namespace Framework.Core;
 
+// This part finds the sounds that the whole game shares, by what happens: something is dropped or eaten, or somebody snores.
 public partial class SoundManager
 {
-    private readonly Dictionary<SnoringSoundType, SnoreSoundData[]> _snores = [];
+    private readonly Dictionary<SnoringSoundType, SnoreSoundData[]> _snores = []; // those that were looked for already
 
-    // Items are saved with the numbers of these three.
+    /// <summary>How a thing sounds when it is dropped. Things are saved with the number of theirs.</summary>
     public enum DefaultDropSounds
     {
         Default = 0,
@@ -22,8 +23,10 @@ public partial class SoundManager
         None = 100,
     }
 
+    /// <summary>How food sounds when it is eaten. Food is saved with the number of its sound.</summary>
     public enum DefaultConsumeSounds { Default = 0, Bite = 10, Drink = 15, Custom = 99, None = 100 }
 
+    /// <summary>Who snores. People are saved with the number of theirs.</summary>
     public enum SnoringSoundType { AdultMale, AdultFemale, TeenMale, TeenFemale, ChildMale, ChildFemale, Babies }
 
     public DropData? GetDropData(DefaultDropSounds type) => Array.Find(soundManagerData.dropSounds, data => data.type == type);
@@ -31,13 +34,15 @@ public partial class SoundManager
     public ConsumeData? GetFoodSoundData(DefaultConsumeSounds type) =>
         Array.Find(soundManagerData.consumingSounds, data => data.type == type);
 
-    public SnoreSoundData[] GetSnoreSoundData(SnoringSoundType type) =>
-        _snores.TryGetValue(type, out SnoreSoundData[]? known) ? known : _snores[type] = FindSnores(type);
+    public SnoreSoundData[] GetSnoreSoundData(SnoringSoundType type)
+    {
+        if (_snores.TryGetValue(type, out SnoreSoundData[]? known)) return known;
+        SnoreSoundData[] found = Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
+        _snores[type] = found;
+        return found;
+    }
 
     public FartingSoundData GetFartingSoundData() => soundManagerData.fartingSound;
-
-    private SnoreSoundData[] FindSnores(SnoringSoundType type) =>
-        Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
 
     public class DropData
     {
@@ -52,7 +57,7 @@ public partial class SoundManager
         public AudioClip[] clips = []; // at least one
         public float volume = 1;
 
-        /// <summary>One of the clips, by chance.</summary>
+        /// <summary>Returns one of the clips, by chance.</summary>
         public AudioClip GetClip() => clips[Chance.Range(0, clips.Length)];
     }
 

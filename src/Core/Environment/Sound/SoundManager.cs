@@ -1,13 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>Plays all of the game's sounds, each on a controller that is used again once it is silent.</summary>
+/// <summary>
+/// Plays all sounds of the game. Each sound is played by an <see cref="AudioController"/>, which is used again when the sound is over.
+/// </summary>
 public partial class SoundManager : ManagerBase
 {
     private const float DEFAULT_MIN_DISTANCE = 1; // units
     private const float DEFAULT_MAX_DISTANCE = 15; // units
-    private const int DEFAULT_ROLLOFF_MODE = 2; // linear
+    private const int DEFAULT_ROLLOFF_MODE = 2; // the sound gets evenly quieter with the distance
+    private const float FULL_SPREAD = 1; // the sound comes from all around
 
-    private static readonly Dictionary<string, SoundManager> soundManagers = []; // by the path of the runner's scene
+    // The manager of each main scene, by the path of that scene. When the game starts over, two live for a moment.
+    private static readonly Dictionary<string, SoundManager> _soundManagers = [];
 
     public SoundManagerData soundManagerData = null!;
 
@@ -17,18 +21,26 @@ public partial class SoundManager : ManagerBase
 
     public override int Order => ManagerOrder.SOUND_MANAGER;
 
-    public AudioListener? Listener => _listener = _listener.OrNone() ?? Audio.Listener;
+    /// <summary>The ear of the game. The further a 3D sound is from it, the quieter it is.</summary>
+    public AudioListener? Listener
+    {
+        get
+        {
+            if (_listener == null) _listener = Audio.Listener;
+            return _listener;
+        }
+    }
 
-    /// <summary>The manager of the running main scene, or none.</summary>
+    /// <summary>Returns the manager of the running game, or null before the main scene is loaded.</summary>
     public static SoundManager? GetSoundManager() =>
-        ManagerRunner.FindManagerRunner() is { } runner ? soundManagers.GetValueOrDefault(runner.GameObject.Scene.Path) : null;
+        ManagerRunner.FindManagerRunner() is { } runner ? _soundManagers.GetValueOrDefault(runner.GameObject.Scene.Path) : null;
 
     public override void HandleAwake(ManagerRunner runner)
     {
         base.HandleAwake(runner);
         _pool = new AudioControllerPool(runner.Transform);
         _scenePath = runner.GameObject.Scene.Path;
-        soundManagers[_scenePath] = this;
+        _soundManagers[_scenePath] = this;
     }
 
     public override void HandleStart(ManagerRunner runner)
@@ -39,14 +51,14 @@ public partial class SoundManager : ManagerBase
 
     protected override void WhenDestroyed()
     {
-        // After a reload, its successor may stand under the same path already.
-        if (_scenePath is not null && soundManagers.GetValueOrDefault(_scenePath) == this) soundManagers.Remove(_scenePath);
+        // When the game starts over, the next manager may already have taken this one's place.
+        if (_scenePath is not null && _soundManagers.GetValueOrDefault(_scenePath) == this) _soundManagers.Remove(_scenePath);
     }
 
-    /// <summary>
-    /// A silent controller for the caller to play. It is the caller's alone, whatever <c>lockController</c> says: the next thing
-    /// that makes the same sound would carry it off.
-    /// </summary>
+    /// <summary>Creates a controller that the caller plays and stops itself, and that nobody else will use.</summary>
+    /// <param name="lockController">Not used.</param>
+    /// <param name="is3D">Whether the sound gets quieter with the distance.</param>
+    /// <param name="target">What the sound comes from. If that is null or hidden, the controller is not set up any further.</param>
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
         AudioController controller = _pool.Create(clip);
@@ -56,22 +68,32 @@ public partial class SoundManager : ManagerBase
         return controller;
     }
 
-    /// <summary>A controller that is set up as for playing, but not started; none without a clip.</summary>
+    /// <summary>Sets up a controller for a clip, as <c>Play</c> does, but doesn't start it.</summary>
+    /// <param name="delay">Not used.</param>
+    /// <returns>Null if there is no clip.</returns>
     public AudioController? Get(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,
         Transform? target = null, float distance = 1) =>
         clip == null ? null : SetUp(_pool.Take(clip), volume, loop, is3D, target, distance);
 
-    /// <summary>
-    /// Plays a clip, if there is one and its target is not just going with its room: that would be heard in the next. Asked for
-    /// one of the two fades, it fades for a second, without delay.
-    /// </summary>
-    /// <param name="distance">How far from the target a 3D sound keeps its full volume.</param>
+    /// <summary>Plays a clip.</summary>
+    /// <param name="delay">Seconds until the sound starts, unless it fades.</param>
+    /// <param name="is3D">Whether the sound gets quieter with the distance.</param>
+    /// <param name="target">What the sound comes from.</param>
+    /// <param name="fadeIn">Whether the sound gets louder for a second. If both this and the next are set, it doesn't fade.</param>
+    /// <param name="fadeOut">Whether the sound gets quieter for a second, and then ends.</param>
+    /// <param name="distance">The distance in units up to which a 3D sound has its full volume.</param>
+    /// <returns>Null if nothing is played, because there is no clip or the child is just leaving the target's room.</returns>
     public AudioController? Play(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,
         Transform? target = null, bool fadeIn = false, bool fadeOut = false, float distance = 1)
     {
-        if (clip == null || (target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false })) return null;
+        if (clip == null) return null;
+        bool isLeavingRoom = target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false };
+        if (isLeavingRoom) return null; // the sound would be heard in the next room
+
+        // A sound that repeats becomes a part of its target, and so ends with it. Any other sound only follows the target, and is heard to
+        // its end.
         AudioController controller = _pool.Take(clip);
-        SetUp(controller, volume, loop, is3D, loop ? target : null, distance); // a loop hangs on its target, and ends with it
+        SetUp(controller, volume, loop, is3D, loop ? target : null, distance);
         if (is3D && !loop && target != null) controller.Follow(target);
 
         if (fadeIn == fadeOut) controller.Play(delay);
@@ -80,33 +102,35 @@ public partial class SoundManager : ManagerBase
         return controller;
     }
 
-    /// <summary>Plays a sound of eating or drinking. The volume is a share of the table's; below 0, all of it.</summary>
+    /// <summary>Plays a sound of eating or drinking.</summary>
+    /// <param name="volume">A share of the volume that this kind of sound has in the game. Below 0, it is all of that.</param>
     public AudioController? Play(DefaultConsumeSounds type, float volume = -1, float delay = 0, bool loop = false,
         bool is3D = false, Transform? target = null, bool fadeIn = false, bool fadeOut = false, float distance = 1)
     {
         if (GetFoodSoundData(type) is { } data)
-            return Play(data.GetClip(), Scaled(data.volume, volume), delay, loop, is3D, target, fadeIn, fadeOut, distance);
+            return Play(data.GetClip(), ShareOf(data.volume, volume), delay, loop, is3D, target, fadeIn, fadeOut, distance);
         Log.Warning($"ConsumeSound not found: {type}");
         return null;
     }
 
-    /// <summary>Plays a material's drop sound. The volume is a share of the table's; below 0, all of it.</summary>
+    /// <summary>Plays the sound of something that is dropped.</summary>
+    /// <param name="volume">A share of the volume that this kind of sound has in the game. Below 0, it is all of that.</param>
     public AudioController? Play(DefaultDropSounds type, float volume = -1, float delay = 0, bool loop = false,
         bool is3D = false, Transform? target = null, bool fadeIn = false, bool fadeOut = false, float distance = 1)
     {
         if (GetDropData(type) is { } data)
-            return Play(data.clip, Scaled(data.volume, volume), delay, loop, is3D, target, fadeIn, fadeOut, distance);
+            return Play(data.clip, ShareOf(data.volume, volume), delay, loop, is3D, target, fadeIn, fadeOut, distance);
         Log.Warning($"Dropsound not found: {type}");
         return null;
     }
 
-    /// <summary>Leaves all of the clip's controllers to whoever holds them.</summary>
+    /// <summary>Makes sure that the controllers which play a clip now are never used for another sound.</summary>
     public void LockAudio(AudioClip? clip)
     {
         if (clip is not null) _pool.Forget(clip);
     }
 
-    private static float Scaled(float tableVolume, float share) => share < 0 ? tableVolume : tableVolume * share;
+    private static float ShareOf(float fullVolume, float share) => share < 0 ? fullVolume : fullVolume * share;
 
     private static AudioController SetUp(
         AudioController controller, float volume, bool loop, bool is3D, Transform? target, float distance)
@@ -119,6 +143,7 @@ public partial class SoundManager : ManagerBase
         return controller;
     }
 
+    /// <returns>Whether the controller is at its target now. It isn't if there is no target, or if that is hidden.</returns>
     private static bool TryPlace(AudioController controller, Transform? target)
     {
         if (target == null || !target.GameObject.IsActiveInHierarchy) return false;
@@ -126,11 +151,12 @@ public partial class SoundManager : ManagerBase
         return true;
     }
 
+    /// <param name="minDistance">Units up to which the sound has its full volume.</param>
     private static void SetReach(AudioController controller, float minDistance)
     {
         controller.MinDistance = minDistance;
         controller.MaxDistance = DEFAULT_MAX_DISTANCE;
         controller.Rolloff = DEFAULT_ROLLOFF_MODE;
-        controller.Spread = 1;
+        controller.Spread = FULL_SPREAD;
     }
 }

@@ -1,57 +1,63 @@
 namespace Framework.Core;
 
-/// <summary>One strip of rain or snow: all the particle systems on and below it, played and faded together.</summary>
+/// <summary>
+/// One strip of rain or snow. Several of them side by side cover a room. All particle systems on this object and below it are played
+/// together.
+/// </summary>
 [Saved]
 public class EnvironmentParticles : Behaviour
 {
     public Settings settings = new(); // only the save format asks for it
 
-    /// <summary>The colour over a particle's life when the weather has faded out, and when it is in full swing.</summary>
+    // The colours of a drop from its first moment (0) to its last (1): when the weather has faded out, and when it is fully there.
     public Gradient fadeOutGradient = Gradient.Fading((0, 0));
     public Gradient originalGradient = Gradient.Fading((0, 1));
 
-    private List<ParticleSystem> modules = [];
+    private List<ParticleSystem> _systems = [];
 
     public bool IsOn { get; private set; }
 
-    protected override void WhenCreated() => modules = GetComponentsBelow<ParticleSystem>(includeInactive: true);
+    protected override void WhenCreated() => _systems = GetComponentsBelow<ParticleSystem>(includeInactive: true);
 
     public void Play()
     {
-        modules.ForEach(system => system.Play());
+        foreach (ParticleSystem system in _systems) system.Play();
         IsOn = true;
     }
 
+    /// <summary>Lets no more drops appear. Those in the air go on falling.</summary>
     public void Stop()
     {
-        modules.ForEach(system => system.Stop());
+        foreach (ParticleSystem system in _systems) system.Stop();
         IsOn = false;
     }
 
+    /// <summary>Removes all drops that are in the air.</summary>
     public void Clear()
     {
-        modules.ForEach(system => system.Clear());
+        foreach (ParticleSystem system in _systems) system.Clear();
         IsOn = false;
     }
 
-    /// <summary>Content may wire it, but weather falls at its own speed whatever it is told.</summary>
+    /// <summary>Does nothing. Saved events may call it.</summary>
     public void ChangeVelocity(float velocity) { }
 
-    /// <summary>Makes this one strip as wide as the room.</summary>
+    /// <summary>Makes this strip as wide as the room.</summary>
     public void RecalculateXShapeScale()
     {
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room) return;
-        foreach (ParticleSystem system in modules) system.Shape.Scale.X = room.RightLimit - room.LeftLimit;
+        foreach (ParticleSystem system in _systems) system.Shape.Scale.X = room.RightLimit - room.LeftLimit;
     }
 
+    /// <summary>Changes for how long each drop falls.</summary>
     internal void SetLifetime(float seconds)
     {
-        foreach (ParticleSystem system in modules) system.Main.StartLifetime = seconds;
+        foreach (ParticleSystem system in _systems) system.Main.StartLifetime = seconds;
     }
 
     internal void SetColorOverLife(Gradient gradient)
     {
-        foreach (ParticleSystem system in modules) system.ColorOverLife = gradient;
+        foreach (ParticleSystem system in _systems) system.ColorOverLife = gradient;
     }
 
     [Saved]

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Lets rain or snow fall over the whole width of an outdoor room, and dims the daylight meanwhile.</summary>
+/// <summary>Lets rain or snow fall in outdoor rooms, and makes the daylight darker in the meantime.</summary>
 public class WeatherController
 {
     private const float FADE_SECONDS = 0.5f;
@@ -11,9 +11,10 @@ public class WeatherController
     private RoomManager? _roomManager;
     private WeatherStrips? _rain;
     private WeatherStrips? _snow;
-    private bool initedDefaultGradients;
-    private Gradient defaultOutsideFlatLightGradient = null!;
-    private Gradient defaultOverrideOutsideFlatLightGradient = null!;
+
+    // The light outdoors in fair weather. Null until it was read.
+    private Gradient? _fairLight;
+    private Gradient? _fairOverrideLight;
 
     public IReadOnlyList<EnvironmentParticles> rainParticles => _rain?.Strips ?? [];
 
@@ -32,12 +33,12 @@ public class WeatherController
         _environment = runner.GetManager<EnvironmentManager>();
         _rain ??= new WeatherStrips(data.rain, runner);
         _snow ??= new WeatherStrips(data.snow, runner);
-        if (initedDefaultGradients || Light?.data is not { } light) return;
-        defaultOutsideFlatLightGradient = light.outside;
-        defaultOverrideOutsideFlatLightGradient = light.overrideOutside;
-        initedDefaultGradients = true;
+        if (_fairLight is not null || Light?.data is not { } light) return;
+        _fairLight = light.outside;
+        _fairOverrideLight = light.overrideOutside;
     }
 
+    /// <summary>Fits the rain and the snow to the width of a new room. Indoors, there is none.</summary>
     public void SetUpWeatherForRoom(Room room)
     {
         _rain?.LayOut(room, _environment?.weatherEffectParent);
@@ -47,7 +48,7 @@ public class WeatherController
         StopSnow(hide: true);
     }
 
-    /// <summary>The light changes everywhere, for there are windows; rain and snow fall only outdoors.</summary>
+    /// <summary>Shows a weather. Indoors, only the light changes, because one sees the outdoors through windows.</summary>
     public void ControlWeatherEffects(WeatherState state)
     {
         if (_roomManager?.CurrentRoom?.environmentType == EnvironmentType.Outdoors)
@@ -61,24 +62,30 @@ public class WeatherController
         else ChangeAmbientLightToDark();
     }
 
+    /// <param name="force">Not used.</param>
     public void StartRain(bool force = false)
     {
         _rain?.FadeIn(FADE_SECONDS);
         _environment?.DispatchStartRainEvent();
     }
 
+    /// <param name="force">Not used.</param>
+    /// <param name="hide">Whether the rain is gone at once, and doesn't fade out.</param>
     public void StopRain(bool force = false, bool hide = false)
     {
         _rain?.FadeOut(hide ? 0 : FADE_SECONDS);
         _environment?.DispatchStopRainEvent();
     }
 
+    /// <param name="force">Not used.</param>
     public void StartSnow(bool force = false)
     {
         _snow?.FadeIn(FADE_SECONDS);
         _environment?.DispatchStartSnowEvent();
     }
 
+    /// <param name="force">Not used.</param>
+    /// <param name="hide">Whether the snow is gone at once, and doesn't fade out.</param>
     public void StopSnow(bool force = false, bool hide = false)
     {
         _snow?.FadeOut(hide ? 0 : FADE_SECONDS);
@@ -91,14 +98,13 @@ public class WeatherController
             SetOutdoorLight(data.darkWeatherOutsideFlatLightGradient, data.darkWeatherOverrideOutsideFlatLightGradient);
     }
 
-    public void ChangeAmbientLightToDefault() =>
-        SetOutdoorLight(defaultOutsideFlatLightGradient, defaultOverrideOutsideFlatLightGradient);
+    public void ChangeAmbientLightToDefault() => SetOutdoorLight(_fairLight, _fairOverrideLight);
 
-    private void SetOutdoorLight(Gradient outside, Gradient overrideOutside)
+    private void SetOutdoorLight(Gradient? outside, Gradient? overrideOutside)
     {
-        if (!initedDefaultGradients || Light?.data is not { } light) return;
-        light.outside = outside;
-        light.overrideOutside = overrideOutside;
+        if (_fairLight is null || Light?.data is not { } light) return; // what isn't known couldn't be restored
+        light.outside = outside!;
+        light.overrideOutside = overrideOutside!;
         Light.Refresh();
     }
 }

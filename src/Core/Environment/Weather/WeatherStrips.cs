@@ -1,69 +1,91 @@
 namespace Framework.Core;
 
-/// <summary>The rain, or the snow: copies of one strip side by side along a room's top, kept from room to room.</summary>
+/// <summary>
+/// The rain or the snow in a room. It consists of strips side by side along the upper edge of the room. They are kept for later rooms.
+/// </summary>
+/// <param name="template">The strip that is copied.</param>
+/// <param name="runner">Runs the fading.</param>
 internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
 {
-    private const float PARTICLE_SYSTEM_MAIN_MODULE_LIFE_TIME_MULTIPLIER = 1.2f; // seconds for each unit of height
+    private const float LIFETIME_FOR_HEIGHT = 1.2f; // seconds that a drop lives, for each unit of the room's height
 
     private readonly List<EnvironmentParticles> _strips = [];
-    private Routine? _fade; // one at a time: a fade-out that went on would end the shower that follows it
+
+    // Fading in and fading out share one routine. A fade-out that went on would end the rain that has just begun again.
+    private Routine? _fade;
 
     public IReadOnlyList<EnvironmentParticles> Strips => _strips;
 
+    /// <summary>Covers the width of a room with strips, but leaves out those above a roof.</summary>
+    /// <param name="parent">Lies at the upper left corner of the room.</param>
     public void LayOut(Room room, Transform? parent)
     {
         if (template == null) return;
-        float width = template.GetRequiredComponent<ParticleSystem>().Shape.Scale.X;
-        int needed = width > 0 ? (int)MathF.Ceiling((room.RightLimit - room.LeftLimit) / width) : 0;
-        for (int number = 0; _strips.Count < needed; number++)
-        {
-            GameObject copy = Object.Clone(template, parent);
-            copy.Name += number;
-            _strips.Add(copy.GetRequiredComponent<EnvironmentParticles>());
-        }
+        float stripWidth = template.GetRequiredComponent<ParticleSystem>().Shape.Scale.X;
+        float roomWidth = room.RightLimit - room.LeftLimit;
+        int needed = stripWidth > 0 ? (int)MathF.Ceiling(roomWidth / stripWidth) : 0;
+        AddStrips(needed, parent);
 
-        foreach ((int i, EnvironmentParticles strip) in _strips.Index())
+        for (int i = 0; i < _strips.Count; i++)
         {
-            float middle = width * (i + 0.5f);
-            float x = room.LeftLimit + middle;
-            strip.GameObject.IsActiveSelf = i < needed && !room.IsSheltered(x);
+            EnvironmentParticles strip = _strips[i];
+            float middle = stripWidth * (i + 0.5f); // from the left end of the room
+            strip.GameObject.IsActiveSelf = i < needed && !room.IsSheltered(room.LeftLimit + middle);
             if (i >= needed) continue;
             strip.Transform.LocalPosition = new Vector3(middle, 0, 0);
             strip.Stop();
-            strip.SetLifetime(room.UpperLimit * PARTICLE_SYSTEM_MAIN_MODULE_LIFE_TIME_MULTIPLIER);
+            strip.SetLifetime(room.UpperLimit * LIFETIME_FOR_HEIGHT);
         }
     }
 
-    public void FadeIn(float seconds) => runner.Restart(ref _fade, IE_Fade(seconds, isFadingOut: false));
+    public void FadeIn(float seconds) => runner.Restart(ref _fade, IE_FadeIn(seconds));
 
-    public void FadeOut(float seconds) => runner.Restart(ref _fade, IE_Fade(seconds, isFadingOut: true));
+    public void FadeOut(float seconds) => runner.Restart(ref _fade, IE_FadeOut(seconds));
 
-    // Only how transparent it is changes; the colours stay those of the first.
-    private static Gradient Blend(Gradient from, Gradient to, float t)
+    /// <summary>Returns a gradient that is as transparent as a mix of two. It has the colours of the first.</summary>
+    /// <param name="share">The share of the second gradient, from 0 to 1.</param>
+    private static Gradient MixAlpha(Gradient first, Gradient second, float share)
     {
-        IEnumerable<float> times = from.AlphaKeys.Concat(to.AlphaKeys).Select(key => key.Time).Distinct();
-        return new Gradient(from.ColorKeys, [.. times.Select(KeyAt)]);
+        IEnumerable<float> times = first.AlphaKeys.Concat(second.AlphaKeys).Select(key => key.Time).Distinct();
+        return new Gradient(first.ColorKeys, [.. times.Select(CreateKey)]);
 
-        GradientAlphaKey KeyAt(float time) => new(Maths.Lerp(from.Evaluate(time).A, to.Evaluate(time).A, t), time);
+        GradientAlphaKey CreateKey(float time) => new(Maths.Lerp(first.Evaluate(time).A, second.Evaluate(time).A, share), time);
     }
 
-    private IEnumerator IE_Fade(float seconds, bool isFadingOut)
+    private void AddStrips(int needed, Transform? parent)
     {
-        if (_strips is not [var first, ..]) yield break;
-        Gradient shown = first.originalGradient;
-        Gradient faded = first.fadeOutGradient;
-
-        if (!isFadingOut) _strips.ForEach(strip => strip.Play());
-        yield return Progress.Over(seconds, share =>
+        for (int number = 0; _strips.Count < needed; number++)
         {
-            Gradient blend = isFadingOut ? Blend(shown, faded, share) : Blend(faded, shown, share);
-            foreach (EnvironmentParticles strip in _strips) strip.SetColorOverLife(blend);
-        });
-        if (!isFadingOut) yield break;
+            GameObject copy = Object.Clone(template!, parent);
+            copy.Name += number;
+            _strips.Add(copy.GetRequiredComponent<EnvironmentParticles>());
+        }
+    }
+
+    private IEnumerator IE_FadeIn(float seconds)
+    {
+        if (_strips.Count == 0) yield break;
+        Gradient shown = _strips[0].originalGradient;
+        Gradient faded = _strips[0].fadeOutGradient;
+        foreach (EnvironmentParticles strip in _strips) strip.Play();
+        yield return Progress.Over(seconds, progress => SetColors(MixAlpha(faded, shown, progress)));
+    }
+
+    private IEnumerator IE_FadeOut(float seconds)
+    {
+        if (_strips.Count == 0) yield break;
+        Gradient shown = _strips[0].originalGradient;
+        Gradient faded = _strips[0].fadeOutGradient;
+        yield return Progress.Over(seconds, progress => SetColors(MixAlpha(shown, faded, progress)));
         foreach (EnvironmentParticles strip in _strips)
         {
             strip.Stop();
             strip.Clear();
         }
+    }
+
+    private void SetColors(Gradient overLife)
+    {
+        foreach (EnvironmentParticles strip in _strips) strip.SetColorOverLife(overLife);
     }
 }

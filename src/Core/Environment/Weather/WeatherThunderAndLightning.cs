@@ -2,20 +2,26 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>While it rains, lightning flashes now and then and thunder follows; the snow ends the storm.</summary>
+/// <summary>
+/// A thunderstorm. When it rains, lightning flashes now and then, and thunder follows each time. The storm goes on after the rain until it
+/// snows.
+/// </summary>
 [Saved]
 public class WeatherThunderAndLightning : Behaviour
 {
-    public SpriteRenderer[] lightningSprites = []; // switched on for each flash
-    public Vector2 randomTimeUntilThunderHeavy = new(5, 15); // seconds, from and to
-    public Vector2 randomTimeUntilThunderLight = new(15, 60);
-    public float delayForThunder = 0.5f;
-    public float timeOfLightning = 0.05f; // of a flash, and of the dark after it
-    public AudioClip[] thunderSounds = null!; // the first follows one flash, the second two, and so on
-    public ActionAudioControl audioControl = null!;
+    public SpriteRenderer[] lightningSprites = []; // shown during each flash
 
-    private Vector2 randomTimeUntilThunder;
-    private Routine? _loop;
+    // The seconds from one thunder to the next lightning, by chance between x and y.
+    public Vector2 randomTimeUntilThunderHeavy = new(5, 15);
+    public Vector2 randomTimeUntilThunderLight = new(15, 60);
+
+    public float delayForThunder = 0.5f; // seconds after the last flash
+    public float timeOfLightning = 0.05f; // seconds of each flash, and of the pause after it
+    public AudioClip[] thunderSounds = null!; // the first one follows a single flash, the second one two flashes, and so on
+    public ActionAudioControl audioControl = null!; // plays the thunder
+
+    private Vector2 _pauseSeconds; // one of the two ranges above
+    private Routine? _storm;
     private EnvironmentManager? _environmentManager;
 
     protected override void WhenCreated()
@@ -28,30 +34,36 @@ public class WeatherThunderAndLightning : Behaviour
 
     protected override void WhenDestroyed() => _environmentManager?.OnWeatherChanged -= Environment_OnWeatherChanged;
 
-    /// <summary>Begins a storm, heavy or light by chance.</summary>
+    /// <summary>Starts a storm, which is heavy or light by chance.</summary>
     public void OnRainStart()
     {
-        randomTimeUntilThunder = Chance.Range(0, 2) == 0 ? randomTimeUntilThunderHeavy : randomTimeUntilThunderLight;
+        bool isHeavy = Chance.Range(0, 2) == 0;
+        _pauseSeconds = isHeavy ? randomTimeUntilThunderHeavy : randomTimeUntilThunderLight;
         StartLightningCoroutine();
     }
 
     public void OnRainStop() => StopLightning();
 
-    /// <summary>Begins a storm unless there ever was one.</summary>
+    /// <summary>Starts a storm if there has been none at this visit.</summary>
     public void StartLightning()
     {
-        if (_loop is null) OnRainStart();
+        if (_storm is null) OnRainStart();
     }
 
+    /// <summary>
+    /// Starts a storm, even if another one is going on. <see cref="StopLightning"/> only ends one of them: the one that has thundered last,
+    /// or has begun since then.
+    /// </summary>
     public void StartLightningCoroutine()
     {
         Routine? storm = null;
-        _loop = storm = StartRoutine(IE_Storm(afterClap: () => _loop = storm)); // of two, a stop ends the last that was heard
+        storm = StartRoutine(IE_Storm(afterThunder: () => _storm = storm));
+        _storm = storm;
     }
 
     public void StopLightning()
     {
-        StopRoutine(_loop);
+        StopRoutine(_storm);
         ShowLightning(false);
     }
 
@@ -61,22 +73,23 @@ public class WeatherThunderAndLightning : Behaviour
         else if (state == WeatherState.snow) OnRainStop();
     }
 
-    private IEnumerator IE_Storm(Action afterClap)
+    private IEnumerator IE_Storm(Action afterThunder)
     {
-        if (thunderSounds is not { Length: > 0 } claps || audioControl == null)
+        if (thunderSounds is not { Length: > 0 } || audioControl == null)
         {
             Log.Error($"{Name}: a storm needs 'thunderSounds' and an 'audioControl'.", this);
             yield break;
         }
 
-        var calm = new VaryingWait();
+        var pause = new VaryingWait();
         while (true)
         {
-            yield return calm.Seconds(Chance.Range(randomTimeUntilThunder.X, randomTimeUntilThunder.Y));
+            yield return pause.Seconds(Chance.Range(_pauseSeconds.X, _pauseSeconds.Y));
 
-            int clap = Chance.Range(0, claps.Length);
-            audioControl.SetAudioClip(claps[clap]);
-            for (int flash = 0; flash <= clap; flash++)
+            int sound = Chance.Range(0, thunderSounds.Length);
+            audioControl.SetAudioClip(thunderSounds[sound]);
+            int flashes = sound + 1;
+            for (int flash = 0; flash < flashes; flash++)
             {
                 ShowLightning(true);
                 yield return Wait.Seconds(timeOfLightning);
@@ -85,7 +98,7 @@ public class WeatherThunderAndLightning : Behaviour
             }
             yield return Wait.Seconds(delayForThunder);
             audioControl.Execute();
-            afterClap();
+            afterThunder();
         }
     }
 

@@ -1,11 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>While it is on, the whole room indoors is lighter (a ceiling lamp) or darker (drawn curtains).</summary>
+/// <summary>Makes a whole indoor room lighter or darker while it is switched on, as a ceiling lamp or drawn curtains do.</summary>
 [Saved]
 public class FlatLightAmbient : FlatLightPrimitive
 {
-    public float amount; // 1 turns night into day, -1 day into night
-    public bool wasEnabled;
+    public float amount; // 1 turns night into day, -1 turns day into night
+    public bool wasEnabled; // whether it was switched on when it last changed; it is so again after a load
+
+    private bool IsWorking => inited && manager is { enabled: true };
 
     public override void Init(FlatLightController? controller = null)
     {
@@ -21,34 +23,37 @@ public class FlatLightAmbient : FlatLightPrimitive
 
     protected override void WhenEnabled()
     {
-        if (ShowSwitch()) base.WhenEnabled();
+        ShowSwitch();
+        if (IsWorking) base.WhenEnabled();
     }
 
     protected override void WhenDisabled()
     {
-        if (ShowSwitch()) base.WhenDisabled();
+        ShowSwitch();
+        if (IsWorking) base.WhenDisabled();
     }
 
     protected override void WhenDestroyed()
     {
-        if (!inited || manager is not { enabled: true }) return;
-        manager.ambients.Remove(this);
+        if (!IsWorking) return;
+        manager!.ambients.Remove(this);
         base.WhenDestroyed();
     }
 
     public void Toggle()
     {
-        if (!inited || manager is not { enabled: true }) return;
-        wasEnabled = IsEnabled = !IsEnabled;
-        manager.RefreshLighting();
+        if (!IsWorking) return;
+        IsEnabled = !IsEnabled;
+        wasEnabled = IsEnabled;
+        manager!.RefreshLighting();
         manager.RefreshAmbient();
     }
 
-    private bool ShowSwitch()
+    /// <summary>Lets the room's light change after this was switched on or off, or its object was shown or hidden.</summary>
+    private void ShowSwitch()
     {
-        if (!inited) return false;
-        wasEnabled = IsEnabled; // its own switch: hidden with its object, it must not come back switched off
+        if (!inited) return;
+        wasEnabled = IsEnabled; // this is still true if only the object was hidden
         manager?.RefreshAmbient();
-        return manager is { enabled: true };
     }
 }

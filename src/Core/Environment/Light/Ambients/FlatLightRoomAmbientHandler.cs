@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Windows glow at night if the light was left on in the room behind them, and are as dark as the wall around them if it was not.
-/// A view into that room has its light alone: that is a <see cref="Extensions.FlatLightRoomAmbientOverider"/>.
+/// Lets the windows of a house glow at night if the child has left the light on in the room behind them. If not, they are as dark as the
+/// wall around them. (For a window through which one sees the room itself, there is <see cref="Extensions.FlatLightRoomAmbientOverider"/>.)
 /// </summary>
 [Saved]
 public class FlatLightRoomAmbientHandler : Behaviour
 {
-    public string roomName = "";
-    public FlatLightReceiver[] flatLightReceivers = [];
+    public string roomName = ""; // the room behind the windows
+    public FlatLightReceiver[] flatLightReceivers = []; // light the windows
 
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
@@ -20,9 +20,9 @@ public class FlatLightRoomAmbientHandler : Behaviour
         _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
     }
 
-    // One that was hidden when its room was loaded has not heard of that.
     protected override void Start()
     {
+        // Windows that were hidden while their room was loaded are created only now, and have missed that event.
         if (_roomManager is { IsLoadingRoom: false, CurrentRoom: { } room }) RoomManager_OnRoomLoaded(room);
     }
 
@@ -30,7 +30,7 @@ public class FlatLightRoomAmbientHandler : Behaviour
 
     public void RoomManager_OnRoomLoaded(Room room)
     {
-        float darkness = _saveManager?.GetJsonRoomAmbient(roomName) ?? 0;
+        float darkness = _saveManager?.GetJsonRoomAmbient(roomName) ?? 0; // from 0 to 1
         foreach (FlatLightReceiver receiver in flatLightReceivers ?? []) receiver.OrNone()?.SelfLight = 1 - darkness;
     }
 }

@@ -1,15 +1,18 @@
 namespace Framework.Extensions;
 
-/// <summary>A view into another room has the light that was left on there, none of this one's: no receiver may light it.</summary>
+/// <summary>
+/// Tints the picture of another room that one sees through a window or a door, by the light that the child has left on there. The light of
+/// the present room doesn't count. So no <see cref="FlatLightReceiver"/> may light the picture.
+/// </summary>
 [Saved]
 public class FlatLightRoomAmbientOverider : RoomAmbientReader
 {
-    public FrameworkEvent AmbientOveride = new();
+    public FrameworkEvent AmbientOveride = new(); // raised for each sprite that was tinted
     public FrameworkEvent FlatLightRefresh = new();
-    public SpriteRenderer?[] renderersToChange = []; // empty means its own sprite
+    public SpriteRenderer?[] renderersToChange = []; // the picture; if this is empty, the sprite on this object
 
     private RoomManager? _roomManager;
-    private Gradient? defaultColorGradientForFlatLights;
+    private Gradient? _indoorLight; // from day to night
 
     public event Action? OnAmbientOveride;
     public event Action? OnFlatLightRefresh;
@@ -20,13 +23,13 @@ public class FlatLightRoomAmbientOverider : RoomAmbientReader
         if (managerRunner == null) return;
         _roomManager = managerRunner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
-        defaultColorGradientForFlatLights = managerRunner.GetManager<EnvironmentManager>()?.flatLightManager?.data?.inside;
+        _indoorLight = managerRunner.GetManager<EnvironmentManager>()?.flatLightManager?.data?.inside;
         if (renderersToChange is not { Length: > 0 }) renderersToChange = [GetComponent<SpriteRenderer>()];
     }
 
-    // One that was hidden when its room was loaded has not heard of that.
     protected override void Start()
     {
+        // A picture that was hidden while its room was loaded is created only now, and has missed that event.
         if (_roomManager is { IsLoadingRoom: false, CurrentRoom: { } room }) RoomManager_OnRoomLoaded(room);
     }
 
@@ -34,13 +37,14 @@ public class FlatLightRoomAmbientOverider : RoomAmbientReader
 
     public void RoomManager_OnRoomLoaded(Room loaded) => OverrideSpriteRendererColor(GetAmbientValue());
 
+    /// <param name="value">How dark the other room is, from 0 to 1.</param>
     public void OverrideSpriteRendererColor(float value)
     {
-        if (defaultColorGradientForFlatLights is null) return;
+        if (_indoorLight is null) return;
         foreach (SpriteRenderer? sprite in renderersToChange)
         {
             if (sprite == null) continue;
-            sprite.Color = defaultColorGradientForFlatLights.Evaluate(value);
+            sprite.Color = _indoorLight.Evaluate(value);
             DispatchOverideEvents();
         }
     }

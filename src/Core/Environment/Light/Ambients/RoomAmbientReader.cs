@@ -1,12 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>Tells how dark a room, this or another, was when the child last left it.</summary>
+/// <summary>Knows how dark a room was when the child last left it.</summary>
 [Saved]
 public class RoomAmbientReader : Behaviour
 {
     public SceneType hierarchy; // only the save format asks for it
     public Room? room;
-    public string? roomName; // counts where no room is set
+    public string? roomName; // only counts if `room` isn't set
 
     protected ManagerRunner? managerRunner;
     protected SaveManager? saveManager;
@@ -17,14 +17,13 @@ public class RoomAmbientReader : Behaviour
     {
         if (room == null && string.IsNullOrEmpty(roomName))
         {
-            Debug.LogWarning(
-                $"{GetType().Name} no room or room name reference. Flatlight receivers will not be overiden for {Name}", this);
+            Debug.LogWarning($"{GetType().Name} on {Name} has no room or room name, and will not show how dark a room is.", this);
             return;
         }
         managerRunner = ManagerRunner.FindManagerRunner();
         saveManager = managerRunner?.GetManager<SaveManager>();
     }
 
-    /// <summary>From 0, bright or never visited, to 1, dark.</summary>
+    /// <summary>Returns how dark the room is, from 0 (bright, or never visited) to 1 (as dark as at night).</summary>
     public float GetAmbientValue() => saveManager?.GetJsonRoomAmbient(room.OrNone()?.Name ?? roomName ?? "") ?? 0;
 }

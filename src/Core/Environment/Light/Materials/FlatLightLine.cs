@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Ropes and strings on and below it darken with the room.</summary>
+/// <summary>Lights the ropes and strings on its object and below it: they are darker at night, and brighter near a lamp.</summary>
 [Saved]
 public class FlatLightLine : FlatLightMaterial<LineRenderer>;

@@ -1,23 +1,23 @@
 namespace Framework.Core;
 
-/// <summary>Lights the components of one kind that lie on and below it when it is created.</summary>
+/// <summary>Lights all components of one kind that lie on its object and below it when it is created.</summary>
 public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Component
 {
-    /// <summary>None for a component that cannot be tinted.</summary>
+    /// <summary>The renderer of each component, or null if its material has no colour.</summary>
     public Dictionary<T, Module?> modules { get; } = [];
 
+    /// <summary>Finds the renderer of a component that is in <see cref="modules"/>.</summary>
     public void InitOne(T? component)
     {
         if (component == null) return;
         if (!modules.ContainsKey(component))
         {
-            Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystem named {component.Name}", this);
+            Debug.LogError($"{Name} doesn't light {component.Name}, which is not below it", this);
             return;
         }
         if (component.GetComponent<Renderer>() is not { } renderer) return;
-        if (LitMaterial.PropertyOf(renderer) is { } property) modules[component] = new Module(component, renderer, property);
-        else Debug.LogWarning(
-            $"No suitable material found for the ParticleSystem {component.Name} to be affected by th FlatLightPSEntity!", this);
+        if (LitMaterial.FindColorProperty(renderer) is { } property) modules[component] = new Module(component, renderer, property);
+        else Debug.LogWarning($"{Name} can't light {component.Name}, whose material has no colour", this);
     }
 
     protected override void FindModules()
@@ -35,6 +35,7 @@ public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Com
         foreach (Module? module in modules.Values) module?.Show(Lit(module.original, light));
     }
 
+    /// <summary>One component and its renderer.</summary>
     public sealed class Module(T component, Renderer renderer, string colorProperty) : LitMaterial(renderer, colorProperty)
     {
         public T component { get; } = component;

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>A receiver for renderers that have no colour of their own, and are lit through their material's.</summary>
+/// <summary>
+/// Lights renderers that have no colour of their own, such as those of ropes and smoke. The colour of their material is tinted instead.
+/// </summary>
 public abstract class FlatLightMaterialBase : FlatLightBase
 {
     public override void Init(FlatLightController? controller = null)
@@ -8,6 +10,8 @@ public abstract class FlatLightMaterialBase : FlatLightBase
         base.Init(controller);
         FindModules();
         inited = true;
+
+        // Joins the controller's list again, which is emptied when a room is loaded.
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
     }
@@ -16,7 +20,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
     {
         base.WhenEnabled();
         manager?.receivers.Add(this);
-        manager?.RefreshLighting(); // the light may have changed while it was off, and in a room without lamps no pass is due
+        manager?.RefreshLighting(); // the light may have changed while this was off, and without lamps there is no pass by itself
     }
 
     protected override void WhenDisabled()
@@ -33,6 +37,6 @@ public abstract class FlatLightMaterialBase : FlatLightBase
         if (shouldLightChange) Recolor(light, shareOfSources: receiveSources);
     }
 
-    /// <summary>Finds what it lights; called again at each room load.</summary>
+    /// <summary>Finds the renderers to light. This is called again at each room load, and must keep what it has found before.</summary>
     protected abstract void FindModules();
 }

@@ -1,5 +1,5 @@
 namespace Framework.Extensions;
 
-/// <summary>The particle systems on and below it darken with the room.</summary>
+/// <summary>Lights the particle systems on its object and below it: they are darker at night, and brighter near a lamp.</summary>
 [Saved]
 public class FlatLightPS : FlatLightMaterial<ParticleSystem>;

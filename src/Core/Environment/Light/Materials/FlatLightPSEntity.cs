@@ -1,10 +1,16 @@
 namespace Framework.Extensions;
 
-/// <summary>The smoke and steam of the particle entities on and below it darken with the room, whenever they are built.</summary>
+/// <summary>
+/// Lights the smoke and steam on its object and below it: they are darker at night, and brighter near a lamp. A
+/// <see cref="ParticleSystemEntity"/> may create its particle systems at any time. Each is lit from then on.
+/// </summary>
 [Saved]
 public class FlatLightPSEntity : FlatLightMaterialBase
 {
-    /// <summary>For each entity: its system, then each of its sub-systems. Empty until it has one.</summary>
+    /// <summary>
+    /// The particle systems of each entity: its main one, then that once more, and then all below it. The list is empty until the entity
+    /// has created them. A system whose material has no colour is null.
+    /// </summary>
     public OrderedDictionary<ParticleSystemEntity, Module?[]> modules { get; } = [];
 
     private IEnumerable<Module> AllModules => modules.Values.SelectMany(ofEntity => ofEntity).OfType<Module>();
@@ -19,42 +25,55 @@ public class FlatLightPSEntity : FlatLightMaterialBase
         base.WhenDestroyed();
     }
 
+    /// <summary>Lights the systems that an entity has just created.</summary>
     public void PSCreated(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss)
     {
         if (entity == null || ps == null) return;
-        if (modules.ContainsKey(entity)) modules[entity] = [ModuleOf(ps), .. (pss ?? []).Select(ModuleOf)];
+        if (modules.ContainsKey(entity)) modules[entity] = [CreateModule(ps), .. (pss ?? []).Select(CreateModule)];
         else Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystemEntity named {entity.Name}", ps.GameObject);
         manager?.RefreshLighting();
     }
 
-    /// <summary>The modules stay: those of a system that is gone are skipped.</summary>
+    /// <summary>Does nothing, because destroyed systems in <see cref="modules"/> are skipped.</summary>
     public void PSDestroyed(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss) { }
 
-    /// <summary>Clear for a system that it does not light.</summary>
+    /// <summary>Returns the colour of a system by day, or <see cref="Color.Clear"/> if this doesn't light it.</summary>
     public Color GetOriginalColor(ParticleSystem ps) =>
         AllModules.FirstOrDefault(module => module.ps == ps)?.original ?? Color.Clear;
 
+    /// <inheritdoc cref="GetOriginalColor(ParticleSystem)"/>
     public Color GetOriginalColor(int entityIndex, int moduleIndex) =>
-        ModuleAt(entityIndex, moduleIndex)?.original ?? Color.Clear;
+        FindModule(entityIndex, moduleIndex)?.original ?? Color.Clear;
 
-    /// <param name="color">None takes the material's.</param>
+    /// <summary>Changes the colour that a system has by day.</summary>
+    /// <param name="color">Null stands for the colour of the system's material.</param>
+    /// <param name="refresh">Whether the new colour shows at once. If not, it shows when the light next changes.</param>
     public void SetOriginalColor(ParticleSystem ps, Color? color = null, bool refresh = true)
     {
         bool hasChanged = false;
-        foreach (Module module in AllModules.Where(module => module.ps == ps)) hasChanged |= SetOriginalColor(module, color);
+        foreach (Module module in AllModules)
+        {
+            if (module.ps == ps) hasChanged |= SetOriginalColor(module, color);
+        }
         if (hasChanged && refresh) Refresh();
     }
 
+    /// <inheritdoc cref="SetOriginalColor(ParticleSystem, Color?, bool)"/>
     public void SetOriginalColor(int entityIndex, int moduleIndex, Color color, bool refresh = true)
     {
-        if (SetOriginalColor(ModuleAt(entityIndex, moduleIndex), color) && refresh) Refresh();
+        bool hasChanged = SetOriginalColor(FindModule(entityIndex, moduleIndex), color);
+        if (hasChanged && refresh) Refresh();
     }
 
-    /// <summary>Shows at the next change of light, whatever <paramref name="refresh"/> says.</summary>
+    /// <summary>Changes the colour that a system has by day. It shows when the light next changes.</summary>
+    /// <param name="color">Null stands for the colour of the system's material.</param>
+    /// <param name="refresh">Not used.</param>
+    /// <returns>Whether there was a system to colour.</returns>
     public bool SetOriginalColor(Module? module, Color? color = null, bool refresh = false)
     {
-        module?.original = color ?? module.MaterialColor;
-        return module is not null;
+        if (module is null) return false;
+        module.original = color ?? module.MaterialColor;
+        return true;
     }
 
     protected override void FindModules()
@@ -65,7 +84,8 @@ public class FlatLightPSEntity : FlatLightMaterialBase
             modules[entity] = [];
             entity.onCreated += PSCreated;
             entity.onDestroyed += PSDestroyed;
-            // One that was created first has told of its system already.
+
+            // An entity that was created before this component has raised its event already.
             if (entity.HasSystem) PSCreated(entity, entity.GeneratedParticleSystem, entity.LoadSubParticleSystems());
         }
     }
@@ -78,14 +98,17 @@ public class FlatLightPSEntity : FlatLightMaterialBase
         }
     }
 
-    private static Module? ModuleOf(ParticleSystem? ps) =>
-        ps != null && ps.GetComponent<Renderer>() is { } renderer && LitMaterial.PropertyOf(renderer) is { } property
-            ? new Module(ps, renderer, property)
-            : null;
+    /// <returns>Null if the material of the system has no colour.</returns>
+    private static Module? CreateModule(ParticleSystem? ps)
+    {
+        if (ps == null || ps.GetComponent<Renderer>() is not { } renderer) return null;
+        return LitMaterial.FindColorProperty(renderer) is { } property ? new Module(ps, renderer, property) : null;
+    }
 
-    private Module? ModuleAt(int entityIndex, int moduleIndex) =>
+    private Module? FindModule(int entityIndex, int moduleIndex) =>
         modules.Values.ElementAtOrDefault(entityIndex)?.ElementAtOrDefault(moduleIndex);
 
+    /// <summary>One particle system and its renderer.</summary>
     public sealed class Module(ParticleSystem ps, Renderer renderer, string colorProperty) : LitMaterial(renderer, colorProperty)
     {
         public ParticleSystem ps { get; } = ps;

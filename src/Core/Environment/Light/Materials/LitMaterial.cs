@@ -1,28 +1,35 @@
 namespace Framework.Core;
 
-/// <summary>The colour property through which one renderer is lit, without touching the material that it shares.</summary>
+/// <summary>
+/// Tints one renderer whose colour is in its material. The material itself stays as it is, because other renderers use it too.
+/// </summary>
+/// <param name="colorProperty">The name of the material's colour, as <see cref="FindColorProperty"/> returns it.</param>
 public class LitMaterial(Renderer renderer, string colorProperty)
 {
-    private static readonly string[] colorTypes = [Shader.COLOR, Shader.TINT, Shader.TINT_COLOR];
-    private static readonly PropertyBlock mpb = new();
+    // The names by which materials may call their colour. Of two that a material has, the later one counts.
+    private static readonly string[] _colorProperties = [Shader.COLOR, Shader.TINT, Shader.TINT_COLOR];
+
+    private static readonly PropertyBlock _overrides = new(); // one for all renderers, which copy what is in it
 
     public Renderer renderer { get; } = renderer;
 
+    /// <summary>The name of the material's colour.</summary>
     public string _color { get; } = colorProperty;
 
+    /// <summary>The colour by day.</summary>
     public Color original { get; set; } = MaterialOf(renderer).GetColor(colorProperty);
 
     public Color MaterialColor => MaterialOf(renderer).GetColor(_color);
 
-    /// <summary>The property that tints the renderer, or none if its material has no such.</summary>
-    public static string? PropertyOf(Renderer renderer) => Array.FindLast(colorTypes, MaterialOf(renderer).HasProperty);
+    /// <summary>Returns the name of the colour of a renderer's material, or null if the material has none.</summary>
+    public static string? FindColorProperty(Renderer renderer) => Array.FindLast(_colorProperties, MaterialOf(renderer).HasProperty);
 
     public void Show(Color color)
     {
         if (renderer == null) return;
-        renderer.GetPropertyBlock(mpb);
-        mpb.SetColor(_color, color);
-        renderer.SetPropertyBlock(mpb);
+        renderer.GetPropertyBlock(_overrides);
+        _overrides.SetColor(_color, color);
+        renderer.SetPropertyBlock(_overrides);
     }
 
     private static Material MaterialOf(Renderer renderer) => renderer.SharedMaterial.OrNone() ?? Material.Default;

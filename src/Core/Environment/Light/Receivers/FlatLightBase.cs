@@ -1,21 +1,32 @@
 namespace Framework.Core;
 
-/// <summary>Something that is lit: it shows its own colours times the room's light and that of the lamps near by.</summary>
+/// <summary>
+/// Something that is lit. What it shows are its own colours, multiplied by the light of the room and of the lamps near it. Each subclass
+/// tints another kind of renderer.
+/// </summary>
 public abstract class FlatLightBase : FlatLightPrimitive
 {
     public FrameworkEvent BeforeLightChange = new();
     public FrameworkEvent AfterLightChange = new();
-    public bool recursive = true;
-    public EnvironmentType ambientOverride = EnvironmentType.None; // the view through a window is Outdoors
+    public bool recursive = true; // whether it also lights what is below its object
+
+    // Which light falls on it: by default, that of its room. The view through a window is lit as outdoors.
+    public EnvironmentType ambientOverride = EnvironmentType.None;
+
+    // With 0, no lamp lights it. Otherwise, ropes and smoke take this share of the lamps' light, and everything else takes all of it.
     public float receiveSources = 1;
+
     [Saved] protected float selfLight;
-    public Vector2 pivotOffset;
+    public Vector2 pivotOffset; // units from its object to the point to which lamps measure
+
+    // A tween of its colours may begin after a delay. These are the seconds that are left of the delay, and the time when that was so.
     public float tweenerDelay;
     public float tweenerTime;
-    public bool suspend; // while a tween writes colours
+
+    public bool suspend; // whether a tween is writing colours just now, so that the light must not
     public Color lastLight; // only the save format asks for it
 
-    protected bool shouldLightChange;
+    protected bool shouldLightChange; // whether it has been given any light yet
 
     private bool _isSheltered;
 
@@ -25,13 +36,15 @@ public abstract class FlatLightBase : FlatLightPrimitive
     /// <summary>The lamps that reach it, and how strongly.</summary>
     public Dictionary<FlatLightSource, float> sources { get; } = [];
 
-    /// <summary>How much it glows: at 1 it has its own colours in any light.</summary>
+    /// <summary>How much it glows by itself, from 0 to 1. At 1, it has its own colours in any light.</summary>
     public float SelfLight { get => selfLight; set => selfLight = value; }
 
-    /// <summary>The point that lamps measure to.</summary>
+    /// <summary>The point to which lamps measure their distance.</summary>
     public Vector2 pivot => Transform.PositionXY + pivotOffset;
 
-    /// <summary>The receiver on the object itself, or else the nearest above if that one lights it.</summary>
+    /// <summary>
+    /// Finds what lights an object: something on the object itself, or else the nearest above it, if that lights the object.
+    /// </summary>
     public static FlatLightBase? GetReceiver(Transform? t)
     {
         if (t.OrNone()?.GetComponentAbove<FlatLightBase>(includeInactive: true) is not { } nearest) return null;
@@ -40,7 +53,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     protected override void WhenCreated()
     {
-        suspend = false; // the tween that a save or a clone interrupted did not come along
+        suspend = false; // this was saved or cloned during a tween, which doesn't go on here
         Init();
         manager?.RefreshLighting();
     }
@@ -49,8 +62,10 @@ public abstract class FlatLightBase : FlatLightPrimitive
     {
         if (manager is not { enabled: true }) return;
         manager.movedReceiver = true;
-        if (manager.IsSheltered(this) == _isSheltered) return;
-        _isSheltered = !_isSheltered; // it was carried under a roof, or out
+
+        bool isSheltered = manager.IsSheltered(this);
+        if (isSheltered == _isSheltered) return;
+        _isSheltered = isSheltered; // it was carried under a roof, or out into the open
         manager.RefreshLighting();
     }
 
@@ -60,35 +75,47 @@ public abstract class FlatLightBase : FlatLightPrimitive
         base.WhenDestroyed();
     }
 
-    /// <summary>Forgets the renderers that are gone.</summary>
+    /// <summary>Forgets the renderers that were destroyed.</summary>
     public abstract void CleanTargets();
 
     /// <summary>Lights it now, without waiting for the next pass.</summary>
-    public virtual void Refresh() => OnLightChange(manager?.GetGlobalLight(
-        manager.IsOutsideLight() && !manager.IsSheltered(this), ambientOverride != EnvironmentType.None) ?? Color.White);
+    public virtual void Refresh()
+    {
+        if (manager is null)
+        {
+            OnLightChange(Color.White);
+            return;
+        }
+        bool isUnderTheSky = manager.IsOutsideLight() && !manager.IsSheltered(this);
+        OnLightChange(manager.GetGlobalLight(direct: isUnderTheSky, overriden: ambientOverride != EnvironmentType.None));
+    }
 
+    /// <summary>Shows it in a new light.</summary>
+    /// <param name="light">The light of the room, without that of the lamps.</param>
     public virtual void OnLightChange(Color light) => shouldLightChange = true;
 
+    /// <summary>Returns whether it lights a renderer on that object.</summary>
     public virtual bool IsItMyRenderersTransform(Transform t) => true;
 
+    /// <summary>Returns the number by which the methods below know a renderer, or -1 if it isn't lit by this.</summary>
     public virtual int RendererIndexInMyList(Component? component) => -1;
 
     public virtual Component? GetRendererInMyList(int index) => null;
 
-    /// <summary>Shows a renderer unlit, for a tween to work on.</summary>
+    /// <summary>Shows a renderer in its own colour, because a tween is about to change that.</summary>
     public virtual void TweenerBeforeUpdate(int index) { }
 
-    /// <summary>Takes what the tween wrote as the renderer's own colour, and lights it.</summary>
+    /// <summary>Takes the colour that a tween has written as the renderer's own, and lights the renderer again.</summary>
     public virtual void TweenerAfterUpdate(int index) { }
 
-    /// <summary>Lights a renderer again that its tween has left alone.</summary>
+    /// <summary>Lights a renderer again if its tween has not written a colour in this frame.</summary>
     public virtual void TweenerRest(int index) { }
 
     public virtual Color GetOriginalColor(int index) => Color.White;
 
     public virtual void SetOriginalColor(int rendererIndex, Color color, bool refresh = true) { }
 
-    /// <summary>Forgets the lamps that are gone.</summary>
+    /// <summary>Forgets the lamps that were destroyed.</summary>
     public void ClearSources()
     {
         foreach (FlatLightSource source in sources.Keys)
@@ -97,17 +124,25 @@ public abstract class FlatLightBase : FlatLightPrimitive
         }
     }
 
-    /// <summary>Writes each renderer's <see cref="Lit"/> colour.</summary>
+    /// <summary>Gives each renderer the colour that <see cref="Lit"/> returns.</summary>
+    /// <param name="light">The light of the room and the lamps.</param>
     protected abstract void Paint(Color light);
 
-    protected Color Lit(Color original, Color light) =>
-        selfLight > 0 ? Color.Lerp(original * light, original, selfLight) : original * light;
+    /// <summary>Returns how a colour looks in a light.</summary>
+    protected Color Lit(Color original, Color light)
+    {
+        Color lit = original * light;
+        return selfLight > 0 ? Color.Lerp(lit, original, selfLight) : lit;
+    }
 
-    /// <summary>Paints in the global light and that of the lamps, between the two light-change events.</summary>
+    /// <summary>Paints everything in the light of the room and the lamps, and raises the events before and after it.</summary>
+    /// <param name="light">The light of the room.</param>
+    /// <param name="shareOfSources">How much of the lamps' light is added to it.</param>
     protected void Recolor(Color light, float shareOfSources)
     {
         EventPair.Raise(OnBeforeLightChange, BeforeLightChange);
-        Paint(sources.Count == 0 || Maths.Approximately(receiveSources, 0) ? light : light + LightOfSources() * shareOfSources);
+        bool isReachedByLamps = sources.Count > 0 && !Maths.Approximately(receiveSources, 0);
+        Paint(isReachedByLamps ? light + LightOfSources() * shareOfSources : light);
         lastLight = light;
         EventPair.Raise(OnAfterLightChange, AfterLightChange);
     }
@@ -116,9 +151,9 @@ public abstract class FlatLightBase : FlatLightPrimitive
     {
         ClearSources();
         Color sum = Color.Clear;
-        foreach ((FlatLightSource source, float weight) in sources)
+        foreach ((FlatLightSource source, float strength) in sources)
         {
-            if (source.IsActiveAndEnabled) sum += source.color * weight;
+            if (source.IsActiveAndEnabled) sum += source.color * strength;
         }
         return sum;
     }

@@ -1,65 +1,79 @@
 namespace Framework.Core;
 
+// This part is about colours that change bit by bit. There are two ways. A fade changes the original colour of a renderer. A tween knows
+// nothing about light: it reads the colour that a renderer shows, and writes a new one. So the renderer is shown in its original colour
+// before each step of the tween. What the tween has written then becomes the original colour.
 public abstract partial class FlatLightColor<T>
 {
-    private Dictionary<T, Routine?>? fadingCoroutines;
-    private List<int>? _heldByTweens; // shown unlit until their tween has made this frame's step
+    private Dictionary<T, Routine?>? _fades; // the latest fade of each renderer
+    private List<int>? _heldByTweens; // renderers in their original colour, whose tween has not made its step in this frame
 
     /// <summary>
-    /// Fades a renderer's own colour, from the next frame on; on an inactive object it is done, callback included, at
-    /// once. An earlier fade goes on unless it is stopped first.
+    /// Fades the original colour of a renderer to another one, from the next frame on. If this object is hidden, the renderer has the new
+    /// colour at once. An earlier fade of the same renderer is not stopped by this.
     /// </summary>
-    /// <returns>The fade, by which it can be stopped when it is no longer the latest; none if it is done.</returns>
+    /// <param name="duration">In seconds, after the delay.</param>
+    /// <param name="callback">Called at the end of the fade.</param>
+    /// <returns>The fade, or null if it is over already.</returns>
     public Routine? CallFadeOriginalColor(T renderer, Color newColor, float duration, Action? callback = null, float delay = 0)
     {
-        if (GameObject.IsActiveInHierarchy)
+        if (!GameObject.IsActiveInHierarchy)
         {
-            // Not on its own object: hidden in the middle of a fade, it is found in the new colour when it is shown again.
-            Component host = manager?.engine.OrNone() ?? (Component)this;
-            return (fadingCoroutines ??= [])[renderer] =
-                host.StartRoutine(IE_Fade(renderer, newColor, duration, callback, delay));
+            SetOriginalColor(renderer, newColor);
+            callback?.Invoke();
+            return null;
         }
 
-        SetOriginalColor(renderer, newColor);
-        callback?.Invoke();
-        return null;
+        // The fade runs on the light's engine, so that it ends even if this object is hidden meanwhile.
+        Component host = manager?.engine.OrNone() ?? (Component)this;
+        Routine? fade = host.StartRoutine(IE_Fade(renderer, newColor, duration, callback, delay));
+        _fades ??= [];
+        _fades[renderer] = fade;
+        return fade;
     }
 
-    /// <summary>Leaves the colour where the renderer's latest fade has brought it; its callback never comes.</summary>
+    /// <summary>
+    /// Stops the latest fade of a renderer, which keeps the colour that it has by now. The callback of the fade isn't called.
+    /// </summary>
     public void StopFadeOriginalColorCoroutine(T? renderer)
     {
-        if (renderer is not null && fadingCoroutines is not null && fadingCoroutines.Remove(renderer, out Routine? fade))
-            StopRoutine(fade);
+        if (renderer is not null && _fades is not null && _fades.Remove(renderer, out Routine? fade)) StopRoutine(fade);
     }
 
     public override void TweenerBeforeUpdate(int index)
     {
-        if (!Has(index)) return;
+        if (!HasRenderer(index)) return;
         if (tweenerDelay > 0)
         {
-            tweenerDelay = tweenerDelay - (Time.Now - tweenerTime);
+            tweenerDelay -= Time.Now - tweenerTime;
             tweenerTime = Time.Now;
         }
         if (tweenerDelay <= 0) suspend = true;
 
-        // Also during the delay, which may be another tween's: none may ever read a lit colour.
-        if (!IsHeldByTween(index)) (_heldByTweens ??= []).Add(index);
+        // This happens also during the delay. It may be the delay of another tween, and no tween must ever read a lit colour.
+        if (!IsHeldByTween(index))
+        {
+            _heldByTweens ??= [];
+            _heldByTweens.Add(index);
+        }
         SetRendererColor(renderers[index], originals[index]);
     }
 
     public override void TweenerAfterUpdate(int index)
     {
-        if (LetGo(index)) SetOriginalColor(GetRendererInMyList(index));
+        if (ReleaseFromTween(index)) SetOriginalColor(GetRendererInMyList(index));
     }
 
     public override void TweenerRest(int index)
     {
-        if (LetGo(index)) Relight();
+        if (ReleaseFromTween(index)) Relight();
     }
 
     private bool IsHeldByTween(int index) => _heldByTweens is { Count: > 0 } && _heldByTweens.Contains(index);
 
-    private bool LetGo(int index)
+    /// <summary>Lets the light tint a renderer again.</summary>
+    /// <returns>Whether the renderer was held by a tween.</returns>
+    private bool ReleaseFromTween(int index)
     {
         suspend = false;
         return _heldByTweens?.Remove(index) ?? false;
@@ -68,10 +82,11 @@ public abstract partial class FlatLightColor<T>
     private IEnumerator IE_Fade(T renderer, Color newColor, float duration, Action? callback, float delay)
     {
         yield return Wait.Seconds(delay);
-        Color old = GetOriginalColor(RendererIndexInMyList(renderer));
-        yield return Progress.Over(duration, share =>
+        Color oldColor = GetOriginalColor(RendererIndexInMyList(renderer));
+        yield return Progress.Over(duration, progress =>
         {
-            if (this != null) SetOriginalColor(renderer, Color.Lerp(old, newColor, share));
+            // This may have been destroyed, because the fade runs on another object.
+            if (this != null) SetOriginalColor(renderer, Color.Lerp(oldColor, newColor, progress));
         });
         if (this != null) callback?.Invoke();
     }

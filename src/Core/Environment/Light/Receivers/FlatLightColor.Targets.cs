@@ -1,21 +1,28 @@
 namespace Framework.Core;
 
+// This part is about the list of the renderers that are lit. The list of their original colours always has the same length and order.
 public abstract partial class FlatLightColor<T>
 {
     private const string NOTHING_TO_REMOVE = "The indexes array was null or empty when tried to remove Targets on ";
 
-    /// <summary>Takes the renderers on and below it, but for those that a nearer receiver of its kind lights.</summary>
+    /// <summary>
+    /// Lists the renderers on this object and below it. Those that have another component of this kind nearer to them are left to that.
+    /// </summary>
+    /// <param name="getColorsToo">Whether the colours that they show now become their original ones.</param>
     public virtual void GetRenderers(bool getColorsToo)
     {
         renderers = recursive
             ? [.. GetComponentsBelow<T>(includeInactive: true).Where(IsNearestReceiverOf)]
             : [.. GetComponents<T>().Take(1)];
-        if (getColorsToo) originals = new Color[renderers.Length];
+        if (getColorsToo)
+        {
+            originals = new Color[renderers.Length];
+            GetColors();
+        }
         else Array.Resize(ref originals, renderers.Length);
-        if (getColorsToo) GetColors();
     }
 
-    /// <summary>Takes the colours that the renderers show now as their own.</summary>
+    /// <summary>Takes the colours that the renderers show now as their original ones.</summary>
     public virtual void GetColors()
     {
         if (renderers.Length != originals.Length) Report($"Renderer/OriginalColor length mismatch on <b>{Name}</b>!");
@@ -24,9 +31,11 @@ public abstract partial class FlatLightColor<T>
 
     public override void CleanTargets()
     {
+        // Only a damaged save has no lists, or lists of different lengths.
         renderers = renderers ?? [];
         originals = originals ?? [];
-        if (renderers.Length != originals.Length) GetColors(); // only a damaged file brings that
+        if (renderers.Length != originals.Length) GetColors();
+
         for (int i = renderers.Length - 1; i >= 0; i--)
         {
             if (renderers[i] == null) RemoveAt(i);
@@ -38,7 +47,7 @@ public abstract partial class FlatLightColor<T>
     public override int RendererIndexInMyList(Component? component) =>
         component is T renderer && renderers is not null ? Array.IndexOf(renderers, renderer) : -1;
 
-    public override T? GetRendererInMyList(int index) => Has(index) ? renderers[index] : null;
+    public override T? GetRendererInMyList(int index) => HasRenderer(index) ? renderers[index] : null;
 
     public override bool IsItMyRenderersTransform(Transform t)
     {
@@ -49,10 +58,13 @@ public abstract partial class FlatLightColor<T>
         return false;
     }
 
-    /// <returns>Its index, or -1.</returns>
+    /// <summary>Lights one more renderer.</summary>
+    /// <returns>Its index in the list, or -1 if it wasn't added.</returns>
     public int AddTarget(T renderer, Color originalColor) => AddTargets([renderer], [originalColor])?[0] ?? -1;
 
-    /// <returns>Their indexes, or none if the arrays don't fit.</returns>
+    /// <summary>Lights more renderers.</summary>
+    /// <param name="originalColors">One for each of them.</param>
+    /// <returns>Their indexes in the list, or null if they weren't added.</returns>
     public int[]? AddTargets(T[]? targetRenderers, Color[]? originalColors, bool suppressErrors = false)
     {
         if (targetRenderers is not { Length: > 0 } || originalColors is not { Length: > 0 })
@@ -73,28 +85,35 @@ public abstract partial class FlatLightColor<T>
         return indexes;
     }
 
+    /// <summary>Stops lighting some renderers, which keep the colours that they show now.</summary>
     public void RemoveTargets(int[]? indexes, bool suppressErrors = false)
     {
         if (indexes is not { Length: > 0 }) Report(NOTHING_TO_REMOVE + Name, suppressErrors);
-        foreach (int index in (indexes ?? []).OrderDescending())
+        foreach (int index in (indexes ?? []).OrderDescending()) // from the end, because the indexes after a removed one change
         {
-            if (Has(index)) RemoveAt(index);
+            if (HasRenderer(index)) RemoveAt(index);
             else Report($"Trying to remove a target with a non-existant index of {index} on {Name}", suppressErrors);
         }
     }
 
+    /// <inheritdoc cref="RemoveTargets(int[], bool)"/>
     public void RemoveTargets(T?[]? targetRenderers, bool suppressErrors = false)
     {
         if (targetRenderers is not { Length: > 0 }) Report(NOTHING_TO_REMOVE + Name, suppressErrors);
         foreach (T? renderer in Enumerable.Reverse(targetRenderers ?? []))
         {
-            if (renderer == null) Report($"Trying to remove a target that is null on {Name}", suppressErrors);
-            else if (RendererIndexInMyList(renderer) is >= 0 and var index) RemoveAt(index);
+            if (renderer == null)
+            {
+                Report($"Trying to remove a target that is null on {Name}", suppressErrors);
+                continue;
+            }
+            int index = RendererIndexInMyList(renderer);
+            if (index >= 0) RemoveAt(index);
             else Report($"Trying to remove a target that is not in the list of targets on {Name}", suppressErrors);
         }
     }
 
-    /// <summary>Stops lighting the given sprites and everything below them.</summary>
+    /// <summary>Stops lighting some sprites and everything below them.</summary>
     public void CleanRenderersAndChildren(SpriteRenderer?[] sprites)
     {
         foreach (SpriteRenderer? sprite in sprites)
@@ -105,7 +124,7 @@ public abstract partial class FlatLightColor<T>
 
     private bool IsNearestReceiverOf(T renderer) => renderer.GetComponentAbove<FlatLightColor<T>>(includeInactive: true) == this;
 
-    private bool Has(int index) => index >= 0 && index < renderers.Length;
+    private bool HasRenderer(int index) => index >= 0 && index < renderers.Length;
 
     private void RemoveAt(int index)
     {

@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lights renderers through their colour. What they show is worked out anew from their <i>original</i> colours at every
-/// change of light, so whoever recolours one changes its original.
+/// Lights renderers that have a colour. It keeps the <i>original</i> colour of each, which is the one by day. What a renderer shows is
+/// worked out from that whenever the light changes. So other code that recolours a renderer has to change its original colour.
 /// </summary>
 public abstract partial class FlatLightColor<T> : FlatLightBase where T : Component
 {
     public T[] renderers = [];
-    public Color[] originals = []; // one for each renderer
+    public Color[] originals = []; // one for each renderer, in the same order
 
     private Draggable? _draggable;
 
@@ -15,7 +15,10 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
     {
         base.Init(controller);
         if (_draggable is null && GetComponent<Draggable>() is { } draggable)
-            (_draggable = draggable).onRespawned += Draggable_OnRespawned;
+        {
+            _draggable = draggable;
+            _draggable.onRespawned += Draggable_OnRespawned;
+        }
         CleanTargets();
         if (inited) return;
 
@@ -32,7 +35,9 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         manager.receivers.Add(this);
         base.WhenEnabled();
         Refresh();
-        if (ambientOverride != EnvironmentType.None) manager.RefreshLighting(); // only a pass tells its two kinds apart
+
+        // Refresh takes the light of the room, also if this has chosen that of outdoors or indoors. A pass puts that right.
+        if (ambientOverride != EnvironmentType.None) manager.RefreshLighting();
     }
 
     protected override void WhenDisabled()
@@ -54,13 +59,18 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         if (shouldLightChange && !suspend) Recolor(light, shareOfSources: 1);
     }
 
-    /// <summary>Clear for a renderer that it does not light.</summary>
-    public Color GetOriginalColor(T? renderer) =>
-        RendererIndexInMyList(renderer) is >= 0 and var index ? originals[index] : Color.Clear;
+    /// <summary>Returns the colour of a renderer by day, or <see cref="Color.Clear"/> if this doesn't light it.</summary>
+    public Color GetOriginalColor(T? renderer)
+    {
+        int index = RendererIndexInMyList(renderer);
+        return index >= 0 ? originals[index] : Color.Clear;
+    }
 
-    public override Color GetOriginalColor(int index) => Has(index) ? originals[index] : Color.White;
+    public override Color GetOriginalColor(int index) => HasRenderer(index) ? originals[index] : Color.White;
 
-    /// <param name="color">None takes the colour that the renderer shows now.</param>
+    /// <summary>Changes the colour that a renderer has by day.</summary>
+    /// <param name="color">Null stands for the colour that the renderer shows now.</param>
+    /// <param name="refresh">Whether the new colour shows at once. If not, it shows when the light next changes.</param>
     public void SetOriginalColor(T? renderer, Color? color = null, bool refresh = true)
     {
         if (!IsControllingRenderer(renderer)) return;
@@ -74,7 +84,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
 
     public override void SetOriginalColor(int rendererIndex, Color color, bool refresh = true)
     {
-        if (Has(rendererIndex)) SetOriginalColor(renderers[rendererIndex], color, refresh);
+        if (HasRenderer(rendererIndex)) SetOriginalColor(renderers[rendererIndex], color, refresh);
     }
 
     public abstract Color GetRendererColor(T? renderer);

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The sprites on and below it darken at night and brighten under a lamp.</summary>
+/// <summary>Lights the sprites on its object and below it: they are darker at night, and brighter near a lamp.</summary>
 [Saved]
 public class FlatLightReceiver : FlatLightColor<SpriteRenderer>
 {
@@ -11,7 +11,10 @@ public class FlatLightReceiver : FlatLightColor<SpriteRenderer>
         if (renderer != null) renderer.Color = color;
     }
 
-    /// <summary>Lights a white picture that was made in the game. Asked again after a load, it still lights it once.</summary>
+    /// <summary>
+    /// Lights a white sprite that was created during play. After a load, the sprite is created again and may already be in the list. It
+    /// isn't added twice.
+    /// </summary>
     public void Light(SpriteRenderer made)
     {
         if (IsControllingRenderer(made)) SetOriginalColor(made, Color.White);

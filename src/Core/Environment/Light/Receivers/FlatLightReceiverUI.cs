@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>The interface pictures and texts on and below it are lit like the room's sprites.</summary>
+/// <summary>
+/// Lights pictures and texts that are drawn as interface but stand in the room, such as the drawing on a blackboard. They are darker at
+/// night, and brighter near a lamp.
+/// </summary>
 [Saved]
 public class FlatLightReceiverUI : FlatLightColor<Graphic>
 {

@@ -1,61 +1,67 @@
 namespace Framework.Core;
 
-/// <summary>In each frame of a colour tween, shows it the renderer unlit and has what it wrote lit before the picture.</summary>
+/// <summary>
+/// Helps a tween to change the colour of a renderer that is lit. In each frame, the renderer is shown in its colour by day before the tween
+/// makes its step. What the tween has written is then taken as the new colour by day, and lit before the picture is drawn.
+/// </summary>
 public sealed class FlatLightUpdateSubscriber
 {
-    private readonly Tween tweener;
-    private readonly ManagerRunner runner;
-    private readonly FlatLightBase receiver;
-    private readonly int renderer;
+    private readonly Tween _tween;
+    private readonly ManagerRunner _runner;
+    private readonly FlatLightBase _receiver; // lights the renderer
+    private readonly int _rendererIndex; // in the receiver's list
 
-    private FlatLightUpdateSubscriber(Tween tweener, ManagerRunner runner, FlatLightBase receiver, int renderer)
+    private FlatLightUpdateSubscriber(Tween tween, ManagerRunner runner, FlatLightBase receiver, int rendererIndex)
     {
-        this.tweener = tweener;
-        this.runner = runner;
-        this.receiver = receiver;
-        this.renderer = renderer;
-        receiver.tweenerDelay = tweener.Delay;
+        _tween = tween;
+        _runner = runner;
+        _receiver = receiver;
+        _rendererIndex = rendererIndex;
+        receiver.tweenerDelay = tween.Delay;
         receiver.tweenerTime = Time.Now;
-        receiver.TweenerBeforeUpdate(renderer);
+        receiver.TweenerBeforeUpdate(rendererIndex); // the tween may make its first step in this frame
 
         runner.OnBeforeUpdate += BeforeUpdate;
         runner.OnAfterUpdate += Rest;
         receiver.onDestroyed += Unsubscribe;
-        tweener.Stepped += AfterStep;
-        tweener.Completed += Unsubscribe;
-        tweener.Killed += Unsubscribe;
+        tween.Stepped += AfterStep;
+        tween.Completed += Unsubscribe;
+        tween.Killed += Unsubscribe;
     }
 
+    /// <summary>The tween has ended, so this is no longer needed.</summary>
     public event Action<FlatLightUpdateSubscriber>? onShouldBeDestroyed;
 
-    /// <summary>None unless the tween runs and the component is lit.</summary>
-    internal static FlatLightUpdateSubscriber? Follow(Tween? tweener, Component? component)
+    /// <returns>Null if the tween isn't running, or if the component isn't a renderer that is lit.</returns>
+    internal static FlatLightUpdateSubscriber? TryCreate(Tween? tween, Component? component)
     {
-        if (tweener is not { IsActive: true } || component == null || ManagerRunner.FindManagerRunner() is not { } runner)
-            return null;
-        FlatLightBase? receiver = FlatLightBase.GetReceiver(component.Transform);
-        return receiver?.RendererIndexInMyList(component) is >= 0 and int index ? new(tweener, runner, receiver, index) : null;
+        if (tween is not { IsActive: true } || component == null) return null;
+        if (ManagerRunner.FindManagerRunner() is not { } runner) return null;
+        if (FlatLightBase.GetReceiver(component.Transform) is not { } receiver) return null;
+        int index = receiver.RendererIndexInMyList(component);
+        return index >= 0 ? new FlatLightUpdateSubscriber(tween, runner, receiver, index) : null;
     }
 
     private void BeforeUpdate()
     {
-        if (tweener.IsActive && receiver != null) receiver.TweenerBeforeUpdate(renderer);
+        if (_tween.IsActive && _receiver != null) _receiver.TweenerBeforeUpdate(_rendererIndex);
         else Unsubscribe();
     }
 
-    private void AfterStep() => receiver.OrNone()?.TweenerAfterUpdate(renderer);
+    private void AfterStep() => _receiver.OrNone()?.TweenerAfterUpdate(_rendererIndex);
 
-    private void Rest() => receiver.OrNone()?.TweenerRest(renderer);
+    /// <summary>Lights the renderer again in a frame in which the tween has made no step, for example because it is paused.</summary>
+    private void Rest() => _receiver.OrNone()?.TweenerRest(_rendererIndex);
 
     private void Unsubscribe()
     {
         Rest();
-        runner.OnBeforeUpdate -= BeforeUpdate;
-        runner.OnAfterUpdate -= Rest;
-        receiver.onDestroyed -= Unsubscribe;
-        tweener.Stepped -= AfterStep;
-        tweener.Completed -= Unsubscribe;
-        tweener.Killed -= Unsubscribe;
+        _runner.OnBeforeUpdate -= BeforeUpdate;
+        _runner.OnAfterUpdate -= Rest;
+        _receiver.onDestroyed -= Unsubscribe;
+        _tween.Stepped -= AfterStep;
+        _tween.Completed -= Unsubscribe;
+        _tween.Killed -= Unsubscribe;
         onShouldBeDestroyed?.Invoke(this);
     }
 }

@@ -1,36 +1,51 @@
 namespace Framework.Core;
 
-/// <summary>A lamp: adds its colour to the light of every lit thing within its reach.</summary>
+/// <summary>
+/// Makes a lamp light what is near. Its colour is added to the light that falls on everything within its reach. The reach is a circle, a
+/// part of a circle, or a rectangle.
+/// </summary>
 [Saved]
 public partial class FlatLightSource : FlatLightPrimitive
 {
     private const float LEAST_MOVE = 0.01f; // units
 
-    public Color color = Color.White; // its alpha is added too: with 0, glass stays as clear as it is
+    public Color color = Color.White; // its alpha is added too, so with more than 0 glass would become less clear
     public float intensity = 1;
-    // Of a point or spot: lights nothing further off, or nearer.
+
+    // For circles, in units: nothing further away than the radius is lit, and nothing nearer than the bias.
     public float radius = 3;
     public float bias;
-    // Of a rectangle: at full strength, and a hole in that.
+
+    // For rectangles, in units: the size of the part that is lit fully, and of a hole in its middle that isn't lit.
     public Vector2 area = Vector2.One;
     public Vector2 biasArea;
-    // The margins in which it fades, both sides together.
+
+    // For rectangles, in units: how much wider and higher the light is in all, because it fades at the edges, and how far this outer
+    // rectangle is shifted.
     public Vector2 fadeArea = Vector2.One;
     public Vector2 fadeOffset;
-    public AnimationCurve falloff = new(); // strength from the middle (0) to the rim (1); empty means the game's
+
+    public AnimationCurve falloff = new(); // the strength from the middle (0) to the edge (1); without keys, it is set to the game's own
     public LightType type;
     public AreaFadeType fadeType;
-    public Vector2 angles; // of a spot: from … to, in degrees counter-clockwise from the right
-    public bool wasEnabled;
+    public Vector2 angles; // the part of a circle for a spotlight: from x to y, in degrees counter-clockwise from the right
+    public bool wasEnabled; // whether it was switched on when it last changed; it is so again after a load
 
     private Vector2 _lastPosition;
 
+    /// <summary>The form of the reach: a circle, a part of a circle, or a rectangle.</summary>
     public enum LightType { PointLight = 0, SpotLight = 1, RectangleArea = 2 }
 
+    /// <summary>
+    /// How the light fades: evenly, or by the square or the cube of the distance. A rectangle with <c>None</c> has no margin in which it
+    /// fades.
+    /// </summary>
     public enum AreaFadeType { Simple = 0, Squared = 1, Cubed = 2, None = 3 }
 
-    /// <summary>Those within its reach.</summary>
+    /// <summary>Everything within its reach.</summary>
     public HashSet<FlatLightBase> receivers { get; } = [];
+
+    private bool IsWorking => inited && manager is { enabled: true };
 
     public override void Init(FlatLightController? controller = null)
     {
@@ -49,12 +64,14 @@ public partial class FlatLightSource : FlatLightPrimitive
     protected override void WhenEnabled()
     {
         if (inited && manager is null) SetManager(GetManager());
-        if (ShowSwitch(isOn: true)) base.WhenEnabled();
+        ShowSwitch(isOn: true);
+        if (IsWorking) base.WhenEnabled();
     }
 
     protected override void WhenDisabled()
     {
-        if (ShowSwitch(isOn: false)) base.WhenDisabled();
+        ShowSwitch(isOn: false);
+        if (IsWorking) base.WhenDisabled();
     }
 
     protected override void Update(float seconds)
@@ -66,24 +83,29 @@ public partial class FlatLightSource : FlatLightPrimitive
             _lastPosition = Transform.PositionXY;
             manager.movedSource = true;
         }
-        if (manager.optiRefresh == FlatLightController.OptiRefresh.Constant) UpdateLighting(hasMoved);
+        if (manager.optiRefresh == FlatLightController.OptiRefresh.Constant) UpdateLighting(refresh: hasMoved);
         else if (hasMoved) manager.Refresh();
     }
 
     public void Toggle()
     {
-        if (inited && manager is { enabled: true }) wasEnabled = IsEnabled = !IsEnabled;
+        if (!IsWorking) return;
+        IsEnabled = !IsEnabled;
+        wasEnabled = IsEnabled;
     }
 
-    /// <summary>After each pass: measures again, since anything may be carried into the light, and asks for the next.</summary>
+    /// <summary>
+    /// Called after each pass of the light. Measures again, because a finger may carry anything into the light, and asks for the next pass.
+    /// </summary>
     public void OnChangeForSources()
     {
-        if (!inited || manager is not { enabled: true }) return;
-        if (manager.movedSoRefresh) UpdateLighting(refresh: false);
+        if (!IsWorking) return;
+        if (manager!.movedSoRefresh) UpdateLighting(refresh: false);
         manager.Refresh();
     }
 
-    /// <summary>Works out how much of its light each receiver gets.</summary>
+    /// <summary>Measures how much of its light falls on each thing in the room.</summary>
+    /// <param name="refresh">Whether to ask for a pass, which shows the result.</param>
     public void UpdateLighting(bool refresh)
     {
         if (manager is not { enabled: true }) return;
@@ -92,19 +114,17 @@ public partial class FlatLightSource : FlatLightPrimitive
         foreach (FlatLightBase receiver in manager.receivers)
         {
             if (receiver == null) continue;
-            float? remoteness = type == LightType.RectangleArea ? RemotenessInArea(receiver.Transform, centre)
-                : isShining ? RemotenessInCircle(receiver, centre)
-                : null;
-            if (remoteness is { } fromMiddle)
+            if (FindPlaceOnFalloff(receiver, centre, isShining) is { } place)
             {
                 Add(receiver);
-                if (isShining) receiver.sources[this] = (falloff?.Evaluate(fromMiddle) ?? 0) * intensity;
+                if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
             else if (receiver.sources.Count > 0) Remove(receiver);
         }
         if (refresh) manager.RefreshLighting();
     }
 
+    /// <summary>Notes that something is within the reach.</summary>
     public bool Add(FlatLightBase? receiver)
     {
         if (manager is not { enabled: true } || receiver == null) return false;
@@ -113,6 +133,7 @@ public partial class FlatLightSource : FlatLightPrimitive
         return true;
     }
 
+    /// <summary>Notes that something is no longer within the reach.</summary>
     public bool Remove(FlatLightBase? receiver)
     {
         if (manager is not { enabled: true } || receiver == null) return false;
@@ -120,15 +141,15 @@ public partial class FlatLightSource : FlatLightPrimitive
         return true;
     }
 
-    private bool ShowSwitch(bool isOn)
+    /// <summary>Changes the light in the room after this was switched on or off, or its object was shown or hidden.</summary>
+    private void ShowSwitch(bool isOn)
     {
-        if (!inited) return false;
-        wasEnabled = IsEnabled; // its own switch: hidden with its object, it must not come back switched off
-        if (manager is not { enabled: true }) return false;
+        if (!inited) return;
+        wasEnabled = IsEnabled; // this is still true if only the object was hidden
+        if (manager is not { enabled: true }) return;
         if (isOn) manager.sources.Add(this);
         else manager.sources.Remove(this);
         UpdateLighting(refresh: true);
         manager.Refresh();
-        return true;
     }
 }

@@ -1,20 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>A lamp's glow, and what it gives to things near by: both come with the dark. By day there is but a little glow.</summary>
+/// <summary>
+/// Adapts a lamp to the dark. The darker the room, the more the lamp glows and the more it lights what is near. By day, it only glows a
+/// little.
+/// </summary>
 [Saved]
 public class Lamplight : Behaviour
 {
-    private const float SEEN_FROM = 0.4f; // a room that a ceiling lamp lights is no darker, and its lamps glow
-    private const float BY_DAY = 0.4f; // of the glow: whoever switches it on sees that it shines
+    private const float FULL_GLOW_DARKNESS = 0.4f; // from here on it glows fully; a room at night is this dark with its ceiling lamp on
+    private const float LEAST_GLOW = 0.4f; // by day, as a share of the full glow: a child must see that the lamp is on
 
-    public SpriteRenderer[] pool = []; // pictures of light
-    // In the dark: how opaque those are, and how strong its source is.
-    public float glow = 1;
-    public float strength = 1;
+    public SpriteRenderer[] pool = []; // the pictures of its glow
+    public float glow = 1; // how opaque these pictures are in the dark
+    public float strength = 1; // how strongly it lights what is near, in the dark
 
     private FlatLightSource? _source;
     private FlatLightController? _light;
-    private float _darkness = -1;
+    private float _darkness = -1; // of the room when the lamp last adapted to it; -1 if it never has
 
     protected override void WhenCreated()
     {
@@ -22,17 +24,17 @@ public class Lamplight : Behaviour
         _light = ManagerRunner.Find<EnvironmentManager>()?.flatLightManager;
     }
 
-    protected override void WhenEnabled() => Follow();
+    protected override void WhenEnabled() => AdaptToDarkness();
 
-    protected override void Update(float seconds) => Follow();
+    protected override void Update(float seconds) => AdaptToDarkness();
 
-    internal void Follow()
+    internal void AdaptToDarkness()
     {
         float darkness = _light?.Darkness ?? 1;
         if (darkness == _darkness) return;
         _darkness = darkness;
         _source.OrNone()?.intensity = strength * darkness;
-        float seen = Math.Clamp(darkness / SEEN_FROM, BY_DAY, 1);
-        foreach (SpriteRenderer picture in pool) picture.FlatLightSpriteRendererSetAlpha(glow * seen);
+        float glowShare = Math.Clamp(darkness / FULL_GLOW_DARKNESS, LEAST_GLOW, 1);
+        foreach (SpriteRenderer picture in pool) picture.FlatLightSpriteRendererSetAlpha(glow * glowShare);
     }
 }

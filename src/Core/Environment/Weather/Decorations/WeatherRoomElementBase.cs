@@ -1,9 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>What rain or snow leaves in a room; a <see cref="WeatherRoomElementSaver"/> lets it grow and shrink.</summary>
+/// <summary>
+/// The base of what rain or snow leaves in a room, such as puddles or snow on a roof. It grows while the weather lasts, and shrinks
+/// afterwards. A <see cref="WeatherRoomElementSaver"/> tells it when.
+/// </summary>
 public abstract class WeatherRoomElementBase : Behaviour
 {
-    // Seconds for the whole way.
+    // Seconds from nothing to the full size, and back.
     [Saved] protected float growTime;
     [Saved] protected float shrinkTime;
 
@@ -15,10 +18,12 @@ public abstract class WeatherRoomElementBase : Behaviour
         this.shrinkTime = shrinkTime;
     }
 
-    /// <param name="progress">How far it has grown by now, 0…1.</param>
-    /// <param name="firstStart">The room has just loaded: it jumps to there first.</param>
+    /// <summary>Lets everything that one kind of weather leaves grow from now on.</summary>
+    /// <param name="progress">How far it has grown so far, from 0 to 1.</param>
+    /// <param name="firstStart">Whether the room has just been loaded. Then everything first gets the size that fits the progress.</param>
     public abstract void GrowElements(WeatherElementType kind, float progress, bool firstStart);
 
+    /// <summary>Lets everything that one kind of weather has left shrink from now on.</summary>
     /// <inheritdoc cref="GrowElements"/>
     public abstract void ShrinkElements(WeatherElementType kind, float progress, bool firstStart);
 }

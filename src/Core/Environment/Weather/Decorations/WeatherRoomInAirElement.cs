@@ -1,6 +1,8 @@
 namespace Framework.Extensions;
 
-/// <summary>Snow caps and icicles that grow in size; their sprites are drawn sliced or tiled.</summary>
+/// <summary>
+/// Snow on roofs and branches, and icicles. They grow in size. Their sprites are drawn sliced or tiled, so that they aren't stretched.
+/// </summary>
 [Saved]
 public class WeatherRoomInAirElement : WeatherRoomElementBase
 {
@@ -8,12 +10,11 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
 
     private readonly Dictionary<WeatherElement, Tween> _tweens = [];
 
-    private IEnumerable<WeatherElement> Elements => (weatherElements ?? []).Where(element => element?.spriteRenderer != null);
-
     protected override void WhenCreated()
     {
-        foreach (WeatherElement element in Elements)
+        foreach (WeatherElement element in weatherElements ?? [])
         {
+            if (element?.spriteRenderer == null) continue;
             element.spriteRenderer.Size = element.minSpriteRendererSize;
             element.spriteRenderer.IsEnabled = false;
         }
@@ -21,41 +22,49 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
 
     public override void GrowElements(WeatherElementType kind, float progress, bool firstStart)
     {
-        foreach (WeatherElement element in Elements.Where(element => element.weatherType == kind))
+        foreach (WeatherElement element in ElementsOf(kind))
         {
-            SpriteRenderer sprite = Prepare(element, progress, firstStart);
+            Prepare(element, progress, firstStart);
             float delay = Chance.Range(element.randomDelay.X, element.randomDelay.Y);
-            _tweens[element] = sprite.TweenSize(element.maxSpriteRendererSize, (1 - progress) * growTime, delay);
+            float seconds = (1 - progress) * growTime;
+            _tweens[element] = element.spriteRenderer.TweenSize(element.maxSpriteRendererSize, seconds, delay);
         }
     }
 
     public override void ShrinkElements(WeatherElementType kind, float progress, bool firstStart)
     {
-        foreach (WeatherElement element in Elements.Where(element => element.weatherType == kind))
+        foreach (WeatherElement element in ElementsOf(kind))
         {
-            SpriteRenderer sprite = Prepare(element, progress, firstStart);
+            Prepare(element, progress, firstStart);
+            SpriteRenderer sprite = element.spriteRenderer;
             _tweens[element] = sprite.TweenSize(element.minSpriteRendererSize, progress * shrinkTime)
                 .WhenComplete(() => sprite.IsEnabled = false);
         }
     }
 
-    // Ends only this element's tween: what the rain left goes on shrinking while the snow grows.
-    private SpriteRenderer Prepare(WeatherElement element, float progress, bool firstStart)
+    private IEnumerable<WeatherElement> ElementsOf(WeatherElementType kind) =>
+        (weatherElements ?? []).Where(element => element?.spriteRenderer != null && element.weatherType == kind);
+
+    /// <summary>Ends what the element was doing, and shows it.</summary>
+    private void Prepare(WeatherElement element, float progress, bool firstStart)
     {
         _tweens.GetValueOrDefault(element)?.Kill();
-        element.spriteRenderer.IsEnabled = true; // also to melt, if the weather changed while the child was away
-        if (firstStart)
-            element.spriteRenderer.Size = Maths.Lerp(element.minSpriteRendererSize, element.maxSpriteRendererSize, progress);
-        return element.spriteRenderer;
+        SpriteRenderer sprite = element.spriteRenderer;
+        sprite.IsEnabled = true; // also to shrink: the weather may have changed while the child was away
+        if (firstStart) sprite.Size = Maths.Lerp(element.minSpriteRendererSize, element.maxSpriteRendererSize, progress);
     }
 
+    /// <summary>One sprite that grows.</summary>
     [Saved]
     public class WeatherElement
     {
         public SpriteRenderer spriteRenderer = null!;
         public WeatherElementType weatherType;
+
+        // Units. At the lower size it is hidden.
         public Vector2 minSpriteRendererSize;
         public Vector2 maxSpriteRendererSize = new(2, 2);
-        public Vector2 randomDelay; // seconds, from … to, before it grows
+
+        public Vector2 randomDelay; // seconds before it grows, by chance between x and y
     }
 }

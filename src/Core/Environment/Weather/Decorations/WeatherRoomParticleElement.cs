@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Drips and splashes that run while it rains or snows.</summary>
+/// <summary>Water that drips from roofs while it rains, and other particles that belong to a kind of weather.</summary>
 [Saved]
 public class WeatherRoomParticleElement : WeatherRoomElementBase
 {
@@ -16,11 +16,15 @@ public class WeatherRoomParticleElement : WeatherRoomElementBase
         foreach (ParticleSystem system in SystemsOf(kind)) system.Stop();
     }
 
-    private IEnumerable<ParticleSystem> SystemsOf(WeatherElementType kind) =>
-        from element in weatherElements ?? []
-        where element?.weatherType == kind && element.particleSystem != null
-        select element.particleSystem;
+    private IEnumerable<ParticleSystem> SystemsOf(WeatherElementType kind)
+    {
+        foreach (WeatherElement element in weatherElements ?? [])
+        {
+            if (element?.weatherType == kind && element.particleSystem != null) yield return element.particleSystem;
+        }
+    }
 
+    /// <summary>One particle system, and the weather in which it plays.</summary>
     [Saved]
     public class WeatherElement
     {
