@@ -1,6 +1,6 @@
 namespace Framework.UI;
 
-/// <summary>One of the panels that the menu manager shows and hides.</summary>
+/// <summary>A menu of the screen that <see cref="Framework.Core.Managers.MenuManager"/> shows and hides, such as the round menu.</summary>
 public abstract class BaseMenuItem : Behaviour, IMenu
 {
     public event Action? OnShown;

@@ -1,6 +1,6 @@
 namespace Framework.UI;
 
-/// <summary>A panel that can be shown and hidden, and apart from that be made deaf to fingers.</summary>
+/// <summary>A menu of the screen. While it is disabled, it can still be seen, but doesn't open.</summary>
 public interface IMenu
 {
     void Show();

@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// What each button does.
+// What a tap on each button does.
 public partial class MenuMain
 {
     private (ContextMenuUIButton? Button, Action<ContextMenuBase, int> Handler)[] OptionButtons =>
@@ -15,7 +15,8 @@ public partial class MenuMain
         (stickerBookButton, StickerBookButton_OnTap),
     ];
 
-    private void SetupCharacterButtons(MenuCharacter? strip)
+    /// <summary>Gives all buttons to the menu, and lets the first ones open the people strip.</summary>
+    private void SetUpCategoryButtons(MenuCharacter? strip)
     {
         Transform holder = Transform.GetChild(0);
         List<ContextMenuUIButton> buttons = holder.GetComponentsBelow<ContextMenuUIButton>(includeInactive: true);
@@ -28,7 +29,7 @@ public partial class MenuMain
 
         if (strip == null) return;
         foreach ((int category, ContextMenuUIButton button) in buttons.Take(CHARACTER_BUTTONS_COUNT).Index())
-            button.tapped = new FrameworkEvent().WireCall(() => strip.Show(category, false));
+            button.tapped = new FrameworkEvent().WireCall(() => strip.Show(category, force: false));
     }
 
     private void AddOptionButtonsEvents()

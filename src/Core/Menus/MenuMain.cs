@@ -2,15 +2,17 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>The round menu in the corner: people by kind, the ways out, the gift book, hour, weather and phone.</summary>
+/// <summary>
+/// The round menu in the corner of the screen. A tap on its button unfolds the others: one for each kind of people, which opens the people
+/// strip (<see cref="MenuCharacter"/>), and those for the street, the main menu, the sticker book, the hour, the weather and the phone.
+/// </summary>
 public partial class MenuMain : BaseMenuItem
 {
+    /// <summary>The first buttons of the menu open the people strip. The index of each is its category in the strip.</summary>
     public const int CHARACTER_BUTTONS_COUNT = 8;
 
-    private const int BACK_BUTTON_INDEX = 8;
-
-    public ContextMenuUIButton? mainMenuButton;
-    public ContextMenuUIButton? entranceButton;
+    public ContextMenuUIButton? mainMenuButton; // unfolds and folds the menu
+    public ContextMenuUIButton? entranceButton; // leads into the street
     public ContextMenuUIButton? goToMainMenuButton;
     public ContextMenuUIButton? dayNightButton;
     public ContextMenuUIButton? weatherButton;
@@ -18,7 +20,7 @@ public partial class MenuMain : BaseMenuItem
     public ContextMenuUIButton? stickerBookButton;
     public ContextMenuUIButton? phoneSystemButton;
 
-    private ContextMenu _contextMenu = null!;
+    private ContextMenu _contextMenu = null!; // moves the buttons; it is missing before Init
     private RoomManager? _roomManager;
     private MenuManager _menuManager = null!;
     private EnvironmentManager? _environmentManager;
@@ -27,12 +29,14 @@ public partial class MenuMain : BaseMenuItem
     public event Action? OnMenuOpen;
     public event Action? OnMenuClose;
 
+    /// <summary>Whether the buttons are unfolded.</summary>
     public bool IsOpen => ContextMenuInitialized && _contextMenu.isOpen;
 
     public bool ContextMenuInitialized => _contextMenu != null;
 
     public bool ContextMenuModulesInitialized => _contextMenu?.modules is not null;
 
+    /// <summary>How many buttons unfold.</summary>
     public int ModulesCount => _contextMenu.modules.Length;
 
     public void Init(MenuManager menuManager)
@@ -49,7 +53,7 @@ public partial class MenuMain : BaseMenuItem
 
         bool hasWeather = _environmentManager is { enableWeather: true };
         ToggleMenuItem(weatherButton, hasWeather, hasWeather);
-        SetupCharacterButtons(menuManager.menuCharacter);
+        SetUpCategoryButtons(menuManager.menuCharacter);
         AddOptionButtonsEvents();
     }
 
@@ -63,26 +67,31 @@ public partial class MenuMain : BaseMenuItem
         RemoveOptionButtonsEvents();
     }
 
+    /// <summary>Unfolds the buttons, or folds them if they are unfolded.</summary>
     public void Open() => _contextMenu?.Open();
 
+    /// <inheritdoc cref="ContextMenu.Close(float, bool, bool)"/>
     public void Close(float duration, bool force, bool silent) => _contextMenu?.Close(duration, force, silent);
 
     public override void Enable() => _contextMenu?.IsEnabled = true;
 
     public override void Disable()
     {
-        Close(0, force: true, silent: false);
+        Close(duration: 0, force: true, silent: false);
         _contextMenu?.IsEnabled = false;
     }
 
+    /// <summary>Sets whether the menu folds by itself when nobody has used it for a while.</summary>
     public void ToggleAutoCloseMenu(bool enable) => _contextMenu?.ToggleAutoClose(enable);
 
+    /// <summary>Keeps the menu open for as long as if it had just been unfolded.</summary>
     public void ResetAutoClose() => _contextMenu?.ResetAutoClose();
 
+    /// <inheritdoc cref="ContextMenu.ChangeButtonState"/>
     public void ToggleMenuItem(ContextMenuBase? button, bool enable, bool active) =>
         _contextMenu.ChangeButtonState(GetModuleIndex(button), enable, active);
 
-    /// <summary>−1 for a button that is not in the menu.</summary>
+    /// <returns>The button's place in the menu, or -1 if it isn't one of those that unfold.</returns>
     public int GetModuleIndex(ContextMenuBase? button) =>
         button == null ? -1 : Array.FindIndex(_contextMenu.modules, module => module.interactionBase == button);
 
@@ -90,8 +99,8 @@ public partial class MenuMain : BaseMenuItem
 
     private void RoomLoaded(Room room)
     {
-        bool leadsSomewhere = room.RoomType != Room.RoomTypes.Entrance;
-        _contextMenu.ChangeButtonState(BACK_BUTTON_INDEX, leadsSomewhere, leadsSomewhere);
+        bool isElsewhere = room.RoomType != Room.RoomTypes.Entrance; // the entrance is the street itself
+        ToggleMenuItem(entranceButton, isElsewhere, isElsewhere);
     }
 
     private void ContextMenu_onMenuOpen() => OnMenuOpen?.Invoke();

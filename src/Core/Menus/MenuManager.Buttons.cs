@@ -2,14 +2,16 @@ using Framework.Extensions;
 
 namespace Framework.Core.Managers;
 
-// The buttons of the round menu whose pictures change: the hour, the weather and the phone.
+// Changes the pictures of three buttons of the round menu: the phone, the hour and the weather.
 public partial class MenuManager
 {
-    private const float DIMMED = 0.5f;
+    private const float DISABLED_OPACITY = 0.5f;
 
+    /// <summary>Marks the phone button, because there is somebody new to call.</summary>
     public override void ShowPhoneNotification() =>
         ImageOf(menuMain?.phoneSystemButton)?.Sprite = menuManagerData.phoneSystemNotificationSprite;
 
+    /// <summary>Takes the mark off the phone button, also for later visits.</summary>
     public override void HidePhoneNotification()
     {
         ImageOf(menuMain?.phoneSystemButton)?.Sprite = menuManagerData.phoneSystemSprite;
@@ -25,17 +27,18 @@ public partial class MenuManager
     private void SwitchPhoneButton(bool isUsable)
     {
         if (menuMain?.phoneSystemButton is not { } button) return;
-        if (ImageOf(button) is { } image) image.Color = image.Color with { A = isUsable ? 1 : DIMMED };
+        if (ImageOf(button) is { } image) image.Color = image.Color with { A = isUsable ? 1 : DISABLED_OPACITY };
         button.IsEnabled = isUsable;
     }
 
     private void CheckIfShouldDisplayMenuNotification()
     {
         if (_saveManager is not { ShowMainMenuPhoneNotification: true } || _phoneSystemManager?.phoneUI is not { } phone) return;
-        if (!Array.TrueForAll(phone.notificationTaskIds, _saveManager.PhoneTaskWasCalledAtLeastOnce)) ShowPhoneNotification();
+        bool wereAllCalled = Array.TrueForAll(phone.notificationTaskIds, _saveManager.PhoneTaskWasCalledAtLeastOnce);
+        if (!wereAllCalled) ShowPhoneNotification();
     }
 
-    // The button shows what a tap will bring: the moon by day, the sun by night.
+    /// <summary>Shows on the button what a tap will bring: the night by day, and the day by night.</summary>
     private void EnvironmentManager_OnDateTimeChange(bool isDayTime)
     {
         if (menuMain is not { ContextMenuInitialized: true, ModulesCount: > DAY_NIGHT_BUTTON_INDEX }) return;

@@ -1,9 +1,9 @@
 namespace Framework.Core.Managers;
 
-// A preset is which menus the child sees. Nothing remembers the last one: each shows and hides them all anew.
+// Each preset says which menus the child sees. It shows or hides every menu anew, whatever preset there was before.
 public partial class MenuManager
 {
-    private SaveStruct _save;
+    private bool _wasResetShown; // at the last call of SaveMenusState
 
     public override void ChangeMenuToPreset(MenuPreset preset)
     {
@@ -17,26 +17,31 @@ public partial class MenuManager
         }
     }
 
+    /// <summary>Shows no menus at all, such as while a room loads.</summary>
     public override void ChangeToDisabled()
     {
         menuReset?.Hide();
         menuCollectLater?.Hide();
         menuMain?.Hide();
-        menuMain?.Close(0, force: false, silent: true);
+        menuMain?.Close(duration: 0, force: false, silent: true);
     }
 
+    /// <summary>Shows the menus with which a child plays in a room.</summary>
     public override void ChangeToGamePlay()
     {
-        if (managerRunner.RunningMiniGames > 0) return; // the pause or the glide that has ended was none of the room's
+        // The end of any pause or camera movement calls this too, and mini games have those as well.
+        if (managerRunner.RunningMiniGames > 0) return;
+
         menuReset?.Hide();
         if (menuCollectLater is { WasShown: true }) menuCollectLater.Show();
         menuMain?.Show();
         menuMain?.Enable();
 
-        // It was hidden while it was open; opening an open menu folds it.
+        // A menu that was hidden while it was unfolded is folded now: that is what Open does to a menu that is open.
         if (menuMain is { IsOpen: true }) menuMain.Open();
     }
 
+    /// <summary>Shows the button of the round menu, but doesn't let it open.</summary>
     public override void ChangeToOptionsOnly()
     {
         menuReset?.Hide();
@@ -45,15 +50,16 @@ public partial class MenuManager
         menuMain?.Disable();
     }
 
+    /// <summary>Shows only the button that makes the world new, as in the main menu.</summary>
     public override void ChangeToResetOnly()
     {
-        // The strip goes first: closing it stops the camera, and the end of a camera's journey brings back the menus of play.
+        // The strip is closed first. This stops the camera, and the end of a camera movement shows the menus of play again.
         menuCharacter?.HideInstant(force: true);
         menuReset?.Show();
         menuCollectLater?.Hide();
         menuMain?.Hide();
         menuMain?.Enable();
-        menuMain?.Close(0, force: false, silent: true);
+        menuMain?.Close(duration: 0, force: false, silent: true);
     }
 
     public override void SaveAndHideAll()
@@ -63,11 +69,10 @@ public partial class MenuManager
         menuCollectLater?.Hide();
     }
 
-    public override void SaveMenusState() => _save = new SaveStruct(menuReset is { GameObject.IsActiveSelf: true });
+    /// <summary>Remembers whether the reset button is shown, for <see cref="LoadMenusStates"/>.</summary>
+    public override void SaveMenusState() => _wasResetShown = menuReset is { GameObject.IsActiveSelf: true };
 
-    public override void LoadMenusStates() => menuReset?.GameObject.IsActiveSelf = _save.menuReset;
+    public override void LoadMenusStates() => menuReset?.GameObject.IsActiveSelf = _wasResetShown;
 
     public void SetActiveBottomRightButtons(bool active) => bottomRightButtons?.IsActiveSelf = active;
-
-    private readonly record struct SaveStruct(bool menuReset);
 }

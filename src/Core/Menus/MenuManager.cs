@@ -2,24 +2,30 @@ using Framework.UI;
 
 namespace Framework.Core.Managers;
 
-/// <summary>Finds the menus on the canvas, dresses them, and shows those that belong to the room and the moment.</summary>
+/// <summary>
+/// Gives the menus of the screen their pictures and sounds, shows those that belong to the current room, and plays the main menu's music.
+/// </summary>
 [Manager(isUnique: false)]
 public partial class MenuManager : MenuManagerBase
 {
+    /// <summary>
+    /// The place of the button for day and night in the round menu. See the list of pictures in <see
+    /// cref="MenuManagerData.SetupMainMenu"/>.
+    /// </summary>
     public const int DAY_NIGHT_BUTTON_INDEX = 11;
 
     public MenuManagerData menuManagerData = null!;
     public MenuResetButton resetButton = null!; // a template
-    public AnimationCurve? defaultAnimationWoble; // of the gift book's arrows
+    public AnimationCurve? defaultAnimationWoble; // how the arrows of the sticker book swell and settle
 
-    // Found in the scene. Each that is missing is reported, and the others work without it.
-    [NotSaved] public MenuMain? menuMain;
-    [NotSaved] public MenuReset? menuReset;
-    [NotSaved] public MenuCollectLater? menuCollectLater;
-    [NotSaved] public MenuCharacter? menuCharacter;
-    [NotSaved] public GiftMenu? menuGift;
+    // Found in the main scene. The game also runs without one of them, but reports it.
+    [NotSaved] public MenuMain? menuMain; // the round menu
+    [NotSaved] public MenuReset? menuReset; // makes the world new
+    [NotSaved] public MenuCollectLater? menuCollectLater; // the present that waits in the corner
+    [NotSaved] public MenuCharacter? menuCharacter; // the people strip
+    [NotSaved] public GiftMenu? menuGift; // the sticker book
     [NotSaved] public EnvironmentManager? environmentManager;
-    [NotSaved] public GameObject? bottomRightButtons;
+    [NotSaved] public GameObject? bottomRightButtons; // the parent of the present that waits
 
     private RoomManager? _roomManager;
     private SoundManager? _soundManager;
@@ -49,18 +55,21 @@ public partial class MenuManager : MenuManagerBase
         _roomManager?.OnRoomLoaded += RoomManager_RoomLoaded;
         runner.OnFocus += ManagerRunner_OnFocus;
         menuReset?.OnResetEnd += MenuReset_OnResetEnd;
-        DressMenus();
+        SetUpMenus();
     }
 
     public override void HandleStart(ManagerRunner runner)
     {
         base.HandleStart(runner);
         menuCharacter?.Init(this);
+
+        // While the camera glides by itself, the child sees no menus.
         _roomManager?.GameCameraController.OnCameraTweenStarted += Camera_OnTweenStarted;
         _roomManager?.GameCameraController.OnCameraTweenEnded += ChangeToGamePlay;
 
         StopMainMusic();
-        if (!Platform.Current.IsCalled) runner.StartRoutine(IE_StartMusic());
+        bool skipsMainMenu = Platform.Current.IsCalled; // another game of the family has opened this one, right in a room
+        if (!skipsMainMenu) runner.StartRoutine(IE_StartMusic());
     }
 
     protected override void WhenDestroyed()
@@ -79,15 +88,15 @@ public partial class MenuManager : MenuManagerBase
 
     public override void StopMainMusic() => _music.Stop();
 
-    // The splash has a tune of its own.
+    /// <summary>Plays the jingle and the main menu's music, once the splash screen is over, which has a tune of its own.</summary>
     private IEnumerator IE_StartMusic()
     {
         if (_roomManager != null) yield return _roomManager.WaitForSkyAnimation();
-        if (_music.TryToGreet()) PlayMainMusic(0);
+        if (_music.TryToPlayJingle()) PlayMainMusic(delay: 0);
         else Debug.LogWarning($"{GetType().Name} no game start sound defined!", this);
     }
 
-    private void DressMenus()
+    private void SetUpMenus()
     {
         if (menuManagerData == null)
         {
@@ -105,11 +114,13 @@ public partial class MenuManager : MenuManagerBase
 
     private void RoomManager_RoomLoaded(Room room)
     {
-        if (room.IsMainMenu) PlayMainMusic(0);
+        if (room.IsMainMenu) PlayMainMusic(delay: 0);
         else _music.FadeOut();
 
-        if (room.RoomType == Room.RoomTypes.Entrance) CheckIfShouldDisplayMenuNotification();
-        if (_saveManager?.GetQueuedTaskId() is { Length: > 0 }) DisablePhoneButton();
+        bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
+        if (isStreet) CheckIfShouldDisplayMenuNotification();
+        bool waitsForVehicle = _saveManager?.GetQueuedTaskId() is { Length: > 0 }; // the phone has called one into the street
+        if (waitsForVehicle) DisablePhoneButton();
         ChangeMenuToPreset(room.menuPreset);
     }
 

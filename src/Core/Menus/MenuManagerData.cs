@@ -1,10 +1,10 @@
 namespace Framework.Core.Managers;
 
-/// <summary>The pictures and sounds of all menus. A button of the round menu that has no picture never shows.</summary>
+/// <summary>The pictures and sounds of all menus of the screen, and of the buttons round a person.</summary>
 public partial class MenuManagerData : DataAsset
 {
-    // The round menu.
-    public Sprite? mainMenuSprite;
+    // The round menu. A button that has no picture here is never shown.
+    public Sprite? mainMenuSprite; // the button that unfolds the others
     public Sprite? charMaleAdult;
     public Sprite? charFemaleAdult;
     public Sprite? charMaleTeen;
@@ -12,28 +12,27 @@ public partial class MenuManagerData : DataAsset
     public Sprite? charMaleChild;
     public Sprite? charFemaleChild;
     public Sprite? charBaby;
-    public Sprite? charFav;
-    public Sprite? favOnSprite;
+    public Sprite? charFav; // the people whom the child has given a star
+    public Sprite? favOnSprite; // the star below a person's photograph
     public Sprite? favOffSprite;
     public AudioClip? mainMenuOpen;
     public AudioClip? mainMenuClose;
     public AudioClip? mainMenuClick;
-    public Sprite? backSprite;
-    public Sprite? hubSprite;
-    public Sprite? giftSprite;
-    public Sprite? lightSprite;
-    public Sprite? darkSprite;
-    public Sprite[] weatherSprites = []; // sun, rain, snow
+    public Sprite? backSprite; // to the street
+    public Sprite? hubSprite; // to the main menu
+    public Sprite? giftSprite; // the sticker book
+    public Sprite? lightSprite; // turns night into day
+    public Sprite? darkSprite; // turns day into night
+    public Sprite[] weatherSprites = []; // sun, rain and snow, as in WeatherState
     public Sprite? phoneSystemSprite;
-    public Sprite? phoneSystemNotificationSprite;
+    public Sprite? phoneSystemNotificationSprite; // the phone while there is somebody new to call
 
-    // The panels.
-    public Sprite? resetTimerSprite;
-    public GiftMenu? giftMenu; // a template, as is the next
-    public GiftShow? giftShow;
-    public Sprite? charMenuBackgroundSprite;
+    public Sprite? resetTimerSprite; // the ring that fills while the reset button is held
+    public GiftMenu? giftMenu; // the template of the sticker book
+    public GiftShow? giftShow; // the template of a new sticker's entrance
+    public Sprite? charMenuBackgroundSprite; // of the people strip
 
-    // The ring round a person.
+    // The buttons round a person: moods for men and women, and garments to take off.
     public Sprite? laughSpriteM;
     public Sprite? laughSpriteF;
     public Sprite? smileSpriteM;
@@ -49,7 +48,7 @@ public partial class MenuManagerData : DataAsset
     public Sprite? shirtSprite;
     public Sprite? jacketSprite;
     public Sprite? pantsSprite;
-    public Sprite? babySprite;
+    public Sprite? babySprite; // a baby's suit
     public AudioClip? characterMenuOpen;
     public AudioClip? characterMenuClick;
 }

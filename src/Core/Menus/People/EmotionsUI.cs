@@ -1,24 +1,29 @@
 namespace Framework.Extensions;
 
-/// <summary>A window about one face: it grows open, stays a few seconds, and shrinks away.</summary>
+/// <summary>
+/// A window on the screen for one person's face. It grows, stays for a few seconds, and shrinks away. There is only one: any other destroys
+/// itself.
+/// </summary>
 [Saved]
 public class EmotionsUI : Behaviour
 {
-    private const float INSTANT = 0.1f; // seconds
+    private const float INSTANT_SECONDS = 0.1f; // that even an "instant" closing takes
 
-    public Transform? mainPanel;
-    public float autoClose = 3; // seconds that it stays
-    public float openTimer = 1; // seconds that it grows and shrinks
-    public AnimationCurve? animationCurve;
-    public CharacterFace? characterFace;
+    public Transform? mainPanel; // the part that grows and shrinks: the first child
+    public float autoClose = 3; // seconds that the window stays
+    public float openTimer = 1; // seconds that it grows, and that it shrinks
+    public AnimationCurve? animationCurve; // how it grows and shrinks
+    public CharacterFace? characterFace; // whose window it is
     public bool open;
 
-    private Tween? tweener;
+    private Tween? _tween;
 
+    /// <summary>The window has its full size.</summary>
     public event Action<CharacterFace?>? WindowOpened;
+
+    /// <summary>The window is gone.</summary>
     public event Action<CharacterFace?>? WindowClosed;
 
-    /// <summary>The only one; any other destroys itself.</summary>
     public static EmotionsUI? Instance { get => field.OrNone(); private set; }
 
     private Transform Panel => mainPanel ??= Transform.GetChild(0);
@@ -35,6 +40,7 @@ public class EmotionsUI : Behaviour
         CloseWindow(instant: true);
     }
 
+    /// <summary>Opens the window for a face. If it is open for another one, it shrinks first.</summary>
     public void OpenWindow(CharacterFace face)
     {
         bool showsAnother = open && face != characterFace;
@@ -46,7 +52,7 @@ public class EmotionsUI : Behaviour
     }
 
     public void CloseWindow(bool instant) =>
-        ScaleTo(0, instant ? INSTANT : openTimer).Eased(animationCurve).WhenComplete(ScheduledClose);
+        ScaleTo(0, instant ? INSTANT_SECONDS : openTimer).Eased(animationCurve).WhenComplete(ScheduledClose);
 
     private void ScheduledOpen()
     {
@@ -57,6 +63,8 @@ public class EmotionsUI : Behaviour
     private void SetTimer()
     {
         WindowOpened?.Invoke(characterFace);
+
+        // Changes nothing but waits, and is stopped by whatever scales the window next.
         ScaleTo(1, seconds: 0, delay: autoClose).WhenComplete(AutoClose);
     }
 
@@ -70,7 +78,7 @@ public class EmotionsUI : Behaviour
 
     private Tween ScaleTo(float scale, float seconds, float delay = 0)
     {
-        tweener?.Kill();
-        return tweener = Panel.TweenScale(scale, seconds, delay);
+        _tween?.Kill();
+        return _tween = Panel.TweenScale(scale, seconds, delay);
     }
 }

@@ -2,19 +2,25 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>A person who was pulled out of the strip is under the finger at once; their body flies there after them.</summary>
+/// <summary>
+/// Lets a person who was pulled out of the people strip fly from their photograph to the finger. The person's object is at the finger from
+/// the start, and only the body below it flies.
+/// </summary>
 internal sealed class FlightToFinger(CharacterController person, DraggableSocketHandler? handler)
 {
-    private const float SECONDS = 0.5f;
+    private const float FLIGHT_SECONDS = 0.5f;
 
     private readonly RoomManager? _rooms = ManagerRunner.Find<RoomManager>();
     private Tween? _flight;
 
+    /// <param name="from">Where the photograph is, in the room's units.</param>
     public void Begin(Vector3 from)
     {
         Transform body = person.Transform.GetChild(0);
         body.PositionXY = from.XY();
-        _flight = body.TweenLocalPosition(Vector3.Zero, SECONDS).WhenComplete(SelectEnded).WhenKilled(SelectEnded);
+        _flight = body.TweenLocalPosition(Vector3.Zero, FLIGHT_SECONDS).WhenComplete(StopListening).WhenKilled(StopListening);
+
+        // A person who is put into a seat or saved must be whole by then.
         handler?.onReceivingBySocket += SelectReceivingBySocket;
         _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
@@ -24,10 +30,10 @@ internal sealed class FlightToFinger(CharacterController person, DraggableSocket
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         _flight?.Kill(complete: true);
-        SelectEnded();
+        StopListening();
     }
 
-    private void SelectEnded()
+    private void StopListening()
     {
         handler?.onReceivingBySocket -= SelectReceivingBySocket;
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;

@@ -2,12 +2,13 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// Who is shown. The people of other rooms are read from their files for the time, and stay in those rooms meanwhile.
+// Finds the people whom the strip shows. Those of other rooms are loaded from their files while the strip is open. The files stay as they
+// are, so these people remain in their rooms unless the child pulls them out.
 public partial class MenuCharacter
 {
-    private int _framesUsed;
+    private int _framesUsed; // counts through the frames of the photographs
 
-    /// <summary>A person was read from their file.</summary>
+    /// <summary>A person of another room was loaded from their file.</summary>
     public event Action<CharacterController>? CharacterLoaded;
 
     private Room Room => _roomManager.CurrentRoom!;
@@ -20,7 +21,7 @@ public partial class MenuCharacter
 
     public void UnloadCharacters() => DestroyElementsAndCharacters();
 
-    /// <summary>Gathers the people of every category.</summary>
+    /// <summary>Gathers the people of all categories.</summary>
     public void LoadCharactersFromBinaryFiles()
     {
         while (CharacterHolder.ChildCount > 0) GiveBack(CharacterHolder.GetChild(0).GameObject);
@@ -35,11 +36,14 @@ public partial class MenuCharacter
 
     private static bool IsCharacterVisible(MenuCharacterElement picture) => picture.character.OrNone()?.IsInView() == true;
 
+    /// <summary>Whether a person of this room was put away, and not loaded from a file.</summary>
+    private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
+
     private void StartLoadingProcess()
     {
         StopAllRoutines();
         ReloadCharacters();
-        _framesUsed = Math.Max(currentCategory, 0);
+        _framesUsed = Math.Max(currentCategory, 0); // each category begins with another frame
         CreateCharacterElements(loadedCharacters);
         StartRoutine(RefreshCharacterElements());
     }
@@ -47,6 +51,7 @@ public partial class MenuCharacter
     private void LoadCharactersForCurrentCategory() =>
         Gather(Room.RoomSaver.LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened));
 
+    /// <summary>Lists people who were just loaded from their files, and after them those of this room.</summary>
     private void Gather(List<GameObject> fromFiles)
     {
         loadedCharacters = [];
@@ -59,12 +64,14 @@ public partial class MenuCharacter
             else DestroyNow(loaded);
         }
 
-        Room.SaveScene.FindComponents<CharacterController>(ShouldShowCharacterInMenu, includeInactive: true)
-            .ForEach(ListWithThoseCarried);
+        List<CharacterController> here =
+            Room.SaveScene.FindComponents<CharacterController>(ShouldShowCharacterInMenu, includeInactive: true);
+        foreach (CharacterController person in here) ListWithThoseCarried(person);
         HandleClones();
         DispatchCharactersLoaded();
     }
 
+    /// <summary>Lists a person, and any baby in their arms, unless they are listed already.</summary>
     private void ListWithThoseCarried(CharacterController person) =>
         loadedCharacters = [.. loadedCharacters.Union(person.GetComponentsBelow<CharacterController>(includeInactive: true))];
 
@@ -74,18 +81,19 @@ public partial class MenuCharacter
         RemoveNullCharacters();
     }
 
+    /// <summary>Adds a photograph for each person of the open category.</summary>
     private void CreateCharacterElements(List<CharacterController> characters)
     {
-        foreach (CharacterController person in characters.Where(HasLeftHere).Reverse().Union(characters))
+        // Those who were put away in this room come first, the latest at the front, because a child looks for them first.
+        IEnumerable<CharacterController> putAwayHere = characters.Where(WasPutAwayHere).Reverse();
+        foreach (CharacterController person in putAwayHere.Union(characters))
         {
             if (person.GetShareableCategory() == currentCategory || (IsFavoriteCategoryOpened && IsFavourite(person)))
                 InstantiateElementFromCharacter(person);
         }
     }
 
-    // A child looks for them first.
-    private static bool HasLeftHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
-
+    /// <summary>Adds a photograph of a person, which is not shown yet. It replaces an older one of the same person.</summary>
     private MenuCharacterElement InstantiateElementFromCharacter(CharacterController person)
     {
         if (menuCharacterElements.FindLast(listed => listed.character == person) is { } old)
@@ -98,19 +106,26 @@ public partial class MenuCharacter
         picture.Init(person, GetIndexFromCharacter(person), favOnSprite, favOffSprite);
         picture.Name = "Element: " + person.Name;
         picture.favourite = IsFavourite(person);
-        if (elementFrames.Length > 0) picture.GetComponent<Image>()?.Sprite = elementFrames[_framesUsed++ % elementFrames.Length];
+        if (elementFrames.Length > 0)
+        {
+            picture.GetComponent<Image>()?.Sprite = elementFrames[_framesUsed % elementFrames.Length];
+            _framesUsed++;
+        }
         picture.OnFavouriteSet += MenuCharacterElement_OnFavouriteSet;
         picture.OnElementRemoved += OnElementRemovedHandler;
         menuCharacterElements.Add(picture);
         return picture;
     }
 
-    // Pictures come and go meanwhile, so it looks for the next one each time.
+    /// <summary>Shows the photographs one after another, but not those of people whom the child can see in the room.</summary>
     private IEnumerator RefreshCharacterElements()
     {
         var passed = new HashSet<MenuCharacterElement>();
-        while (menuCharacterElements.FindIndex(listed => !passed.Contains(listed)) is >= 0 and int index)
+        while (true)
         {
+            // Searched anew each time, because the child may add and remove photographs meanwhile.
+            int index = menuCharacterElements.FindIndex(listed => !passed.Contains(listed));
+            if (index < 0) break;
             MenuCharacterElement picture = menuCharacterElements[index];
             passed.Add(picture);
             if (picture == null || picture.character == null || picture.GameObject.IsActiveSelf) continue;
@@ -123,7 +138,7 @@ public partial class MenuCharacter
 
     private void DestroyElementsAndCharacters()
     {
-        // The pictures first: one that is being taken puts its person back into the holder.
+        // The photographs go first: one that is being taken puts its person back into the holder.
         DestroyMenuCharacterElements();
         loadedCharacters.Clear();
 
@@ -132,7 +147,7 @@ public partial class MenuCharacter
         if (borrowed.Count > 0) _roomManager.CleanInstancesCache();
     }
 
-    // Somebody who was in the arms of a person that the child has taken stays in the files too.
+    /// <summary>Destroys a person who was loaded from a file, but not the file.</summary>
     private void GiveBack(GameObject borrowed)
     {
         if (_roomManager.CurrentRoom is { } room) room.RoomSaver.DestroyButKeepFile(borrowed);

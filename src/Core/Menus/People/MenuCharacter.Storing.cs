@@ -2,18 +2,19 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// Putting people in and taking them out. Either way they are this room's from then on, and its next save says so.
+// Puts people into the strip and takes them out. Both make them people of this room, and its next save says so.
 public partial class MenuCharacter
 {
-    private const float FAR_LEFT = -1000;
+    private const float FAR_LEFT = -1000; // units: to the left of any room
 
+    // Several people may be dropped at the same time, by several fingers. Their photographs appear one after another.
     private readonly List<MenuCharacterElement> _elementsWaitingToShow = [];
-    private bool _showingIsLocked; // a dropped person's picture has just appeared, and the next one waits
+    private bool _showingIsLocked; // from when a person was dropped until the next one is grabbed, or until nobody waits any more
 
-    /// <summary>Puts a person first into the open strip.</summary>
+    /// <summary>Puts a person into the open strip, at its left end.</summary>
     public void AddCharacter(Draggable draggable) => Store(draggable, FAR_LEFT);
 
-    /// <summary>Takes a person out of the room, with all that they hold. The strip has them when it is next opened.</summary>
+    /// <summary>Takes a person out of the room, with all that they hold. The strip shows them when it is opened the next time.</summary>
     internal static void PutAway(CharacterController person)
     {
         DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
@@ -24,13 +25,14 @@ public partial class MenuCharacter
         person.GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Removes the photograph of a person who was pulled out. If the favourites are open, the person loses their star.</summary>
     protected override void OnElementRemovedHandler(MenuCharacterElement element)
     {
         menuCharacterElements.Remove(element);
         if (IsFavoriteCategoryOpened)
         {
             SetFavourite(element.character, false);
-            element.SetFavorite(false, MenuCharacterElement.BY_THE_CHILD, dispatchEvent: false);
+            element.SetFavorite(false, MenuCharacterElement.NO_INDEX, dispatchEvent: false);
         }
         Destroy(element.GameObject);
         ResetMainMenuAutoCloseTimer();
@@ -48,17 +50,19 @@ public partial class MenuCharacter
 
     private static bool IsFavourite(CharacterController person) => person.GetComponent<Shareable>() is { Favorite: 1 };
 
-    // At once: somebody who is only shown here is never saved with this room.
     private void SetFavourite(CharacterController person, bool isFavourite)
     {
         if (person.GetComponent<Shareable>() is not { } shareable) return;
         shareable.Favorite = isFavourite ? 1u : 0;
+
+        // Written at once, because a person of another room is not saved with this one.
         Guarded.Call(() => _roomManager.CurrentRoom?.RoomSaver.SaveFavorite(shareable), person);
     }
 
     private void Zone_OnDraggableDrop(ZoneEventData zone, DraggableEventData drop) =>
         Store(drop.draggable, drop.worldPointerPosition.X);
 
+    /// <param name="x">Where in the room the person was dropped. The photograph appears at the same spot of the strip.</param>
     private void Store(Draggable draggable, float x)
     {
         if (!isOpen || draggable.GetComponent<CharacterController>() is not { } person) return;
@@ -69,7 +73,7 @@ public partial class MenuCharacter
         ResetMainMenuAutoCloseTimer();
         DispatchCharacterAdded(person);
         person.AddedToMenu();
-        if (IsFavoriteCategoryOpened) picture.SetFavorite(true, MenuCharacterElement.BY_THE_CHILD, dispatchEvent: true);
+        if (IsFavoriteCategoryOpened) picture.SetFavorite(true, MenuCharacterElement.NO_INDEX, dispatchEvent: true);
     }
 
     private int PlaceInStrip(float x, MenuCharacterElement newcomer)
@@ -96,14 +100,18 @@ public partial class MenuCharacter
         while (_elementsWaitingToShow.Count > 0)
         {
             yield return Wait.Seconds(elementShowDelay);
-            if (_elementsWaitingToShow is not [var next, ..]) break;
+            if (_elementsWaitingToShow.Count == 0) break; // the strip was opened anew meanwhile
+            MenuCharacterElement next = _elementsWaitingToShow[0];
             _elementsWaitingToShow.RemoveAt(0);
             next.OrNone()?.Show(scale, index);
         }
         _showingIsLocked = false;
     }
 
-    // Also the press that a picture hands on with its person.
+    /// <summary>
+    /// Closes the strip when a finger presses anything but a person. A finger that pulls a person out of the strip also counts as pressing
+    /// them.
+    /// </summary>
     private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
         if (!isOpen) return;
@@ -122,7 +130,7 @@ public partial class MenuCharacter
             DispatchCharacterRemoved(person);
             person.RemovedFromMenu();
         }
-        draggable.onPointerUp -= Character_onPointerUp;
+        draggable.onPointerUp -= Character_onPointerUp; // in case the person was grabbed already
         draggable.onPointerUp += Character_onPointerUp;
     }
 
@@ -131,8 +139,8 @@ public partial class MenuCharacter
         var person = (Draggable)release.target;
         person.onPointerUp -= Character_onPointerUp;
         if (person == null) return;
-        if (person.Transform.Parent != CharacterHolder && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)
-            _roomManager.AddCharacterToLoadedList(tag);
-        person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true;
+        bool isInRoom = person.Transform.Parent != CharacterHolder;
+        if (isInRoom && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag) _roomManager.AddCharacterToLoadedList(tag);
+        person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true; // PutAway has switched it off
     }
 }

@@ -3,29 +3,35 @@ using Framework.Extensions;
 namespace Framework.UI;
 
 /// <summary>
-/// The strip that slides up with photographs of the people of one kind who are not in view. A person dropped on it is
-/// put away; a photograph pulled up out of it brings the person here, from whichever room they were in.
+/// The people strip, which slides up from the lower edge of the screen. It shows photographs of all people of one kind who are out of view,
+/// in this room or in others. A child pulls a photograph up to bring the person here, and drops a person onto the strip to put them away.
 /// </summary>
 public partial class MenuCharacter : MenuCharacterBase
 {
-    private const float CLOSING_WAITS = 0.1f; // of its duration, so that the room is down before the strip is
+    private const float CLOSING_DELAY_SHARE = 0.1f; // of the slide: the strip starts to close a little after the camera starts to rise
 
-    private RectTransform _bgTransform = null!;
+    private RectTransform _panel = null!;
     private RectTransform _canvasTransform = null!;
-    private Tween? _tweener;
+    private Tween? _slide;
     private StripCamera _camera = null!;
-    private Zone? _zone;
-    private bool _isAnimating;
-    private int _wantedCategory; // to be open once the slide has ended
+    private Zone? _zone; // where people are dropped
+    private bool _isSliding;
+    private int _wantedCategory; // the category to show once the strip stops sliding
     private InputManager? _inputManager;
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
 
-    /// <summary>Canvas units for one of the world; an upright window shows that too large for people to fit the strip.</summary>
-    private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _bgTransform.Size.Y / -maineCameraYSlideOffset);
+    /// <summary>
+    /// The canvas's units for one unit of the room, by which the photographs are as large as the people. In an upright window that would be
+    /// too large for the strip, so it is limited there.
+    /// </summary>
+    private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _panel.Size.Y / -maineCameraYSlideOffset);
 
-    /// <summary>How far the camera sinks: never below what the strip covers, which is less in an upright window.</summary>
-    private float CameraOffset => MathF.Max(maineCameraYSlideOffset, -_bgTransform.Size.Y * _canvasTransform.LocalScale.X);
+    /// <summary>
+    /// How far the camera goes down (a negative number, in units), so that the strip hides nothing of the room. In an upright window the
+    /// strip covers less, and the camera must not go below it.
+    /// </summary>
+    private float CameraOffset => MathF.Max(maineCameraYSlideOffset, -_panel.Size.Y * _canvasTransform.LocalScale.X);
 
     public void Init(MenuManager menuManager)
     {
@@ -44,17 +50,16 @@ public partial class MenuCharacter : MenuCharacterBase
 
         CharacterHolder = (Scenes.FindObject(COMPONENTS_HOLDER_NAME) ?? CreateComponentsHolder()).Transform;
         CharacterHolder.GameObject.IsActiveSelf = false;
-        _bgTransform = (RectTransform)Transform.GetChild(0);
+        _panel = (RectTransform)Transform.GetChild(0);
         _canvasTransform = Canvas.Above(Transform)!.Root.RectTransform;
         _camera = new StripCamera(_roomManager);
         _zone = GetComponent<Zone>();
         HideInstant(force: true);
     }
 
-    // The window can be resized meanwhile.
     protected override void Update(float seconds)
     {
-        if (isOpen) _camera.StaySunk(CameraOffset);
+        if (isOpen) _camera.StayLowered(CameraOffset); // the offset changes with the size of the window
     }
 
     protected override void WhenDestroyed()
@@ -72,33 +77,40 @@ public partial class MenuCharacter : MenuCharacterBase
         Show(NO_CATEGORY, force: false);
     }
 
-    /// <summary>Opens on a category. If it is open, another category takes its place, and its own closes it.</summary>
-    /// <param name="force">Asks nobody, and builds the open category anew instead of closing it.</param>
+    /// <summary>
+    /// Opens the strip with one category of people. If the strip is open, it closes first, and then opens again with that category. If it
+    /// shows that category already, it only closes.
+    /// </summary>
+    /// <param name="force">
+    /// Doesn't ask <see cref="MenuCharacterBase.shouldOpen"/>. A category that is shown already is gathered anew, and the strip stays open.
+    /// </param>
     public void Show(int index, bool force)
     {
         if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
-        if (_isAnimating)
+        if (_isSliding)
         {
-            // A second tap on the category that was just closed is one too many.
-            if (index != currentCategory || _wantedCategory != NO_CATEGORY) _wantedCategory = index;
+            // While the strip closes for good, a second tap on the category that it showed was meant to close it, not to open it again.
+            bool repeatsClosingTap = index == currentCategory && _wantedCategory == NO_CATEGORY;
+            if (!repeatsClosingTap) _wantedCategory = index;
             return;
         }
         _elementsWaitingToShow.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
-        if (isOpen && (!force || index != currentCategory))
+        bool isSameCategory = index == currentCategory;
+        if (isOpen && !(force && isSameCategory))
         {
-            Hide(index == currentCategory ? NO_CATEGORY : index, force: false);
+            Hide(isSameCategory ? NO_CATEGORY : index, force: false);
             return;
         }
 
         currentCategory = _wantedCategory = index;
         StartLoadingProcess();
-        Slide(to: _bgTransform.Size.Y, delay: 0).WhenComplete(() =>
+        SlideTo(_panel.Size.Y, showHideDuration, delay: 0).WhenComplete(() =>
         {
-            _isAnimating = false;
+            _isSliding = false;
             if (_wantedCategory != currentCategory) ShowWanted();
         });
-        if (!isOpen) _camera.Sink(CameraOffset, showHideDuration);
+        if (!isOpen) _camera.Lower(CameraOffset, showHideDuration);
 
         isOpen = _roomManager.GameCameraController.isMenuCharacterOpen = true;
         DispatchOpened();
@@ -107,22 +119,36 @@ public partial class MenuCharacter : MenuCharacterBase
         _zone?.onDraggableDrop += Zone_OnDraggableDrop;
     }
 
-    /// <summary>Takes the whole panel away until <see cref="Show()"/>; to close it, use one of the others.</summary>
+    /// <summary>Closes the strip and switches it off until <see cref="Show()"/>. The other methods only close it.</summary>
     public override void Hide()
     {
         base.Hide();
         Hide(force: false);
     }
 
+    /// <inheritdoc cref="Hide(int, bool)"/>
     public void Hide(bool force) => Hide(NO_CATEGORY, force);
 
-    /// <param name="reopenIndex">The category to open afterwards; below 0 for none.</param>
-    /// <param name="force">Asks nobody, runs even when it is closed, and puts the camera back at once.</param>
-    public void Hide(int reopenIndex, bool force)
+    /// <summary>Closes the strip.</summary>
+    /// <param name="reopenIndex">
+    /// The category with which the strip opens again afterwards, or <see cref="MenuCharacterBase.NO_CATEGORY"/>.
+    /// </param>
+    /// <param name="force">
+    /// Doesn't ask <see cref="MenuCharacterBase.shouldClose"/>, puts away what a closed strip still shows, and moves the camera back at
+    /// once.
+    /// </param>
+    public void Hide(int reopenIndex, bool force) => Close(reopenIndex, force, showHideDuration);
+
+    /// <summary>Closes the strip without a slide. It still counts as open until the next frame.</summary>
+    public void HideInstant(bool force) => Close(NO_CATEGORY, force, seconds: 0);
+
+    private void Close(int reopenIndex, bool force, float seconds)
     {
-        if (!IsEnabled || !Initialized || (!force && (!isOpen || !shouldClose.AllTrue()))) return;
+        if (!IsEnabled || !Initialized) return;
+        if (!force && (!isOpen || !shouldClose.AllTrue())) return;
+
         _wantedCategory = reopenIndex;
-        Slide(to: 0, delay: showHideDuration * CLOSING_WAITS).Eased(Ease.InOutQuad).WhenComplete(() =>
+        SlideTo(0, seconds, delay: seconds * CLOSING_DELAY_SHARE).Eased(Ease.InOutQuad).WhenComplete(() =>
         {
             CloseMenuTween_CompleteHandler();
             ShowWanted();
@@ -131,24 +157,15 @@ public partial class MenuCharacter : MenuCharacterBase
         StopAllRoutines();
         foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(animate: false, fade: true);
 
-        if (!force) _camera.Rise(showHideDuration);
+        if (!force) _camera.Rise(seconds);
         else if (isOpen) _camera.RiseNow();
     }
 
-    /// <summary>Closes it without a slide; it still counts as open until the next frame.</summary>
-    public void HideInstant(bool force)
+    private Tween SlideTo(float y, float seconds, float delay)
     {
-        float usual = showHideDuration;
-        showHideDuration = 0;
-        try { Hide(force); }
-        finally { showHideDuration = usual; }
-    }
-
-    private Tween Slide(float to, float delay)
-    {
-        _tweener?.Kill();
-        _isAnimating = true;
-        return _tweener = Transform.TweenLocalY(to, showHideDuration, delay);
+        _slide?.Kill();
+        _isSliding = true;
+        return _slide = Transform.TweenLocalY(y, seconds, delay);
     }
 
     private void ShowWanted()
@@ -159,7 +176,7 @@ public partial class MenuCharacter : MenuCharacterBase
     private void CloseMenuTween_CompleteHandler()
     {
         DispatchCloseEvents();
-        _isAnimating = false;
+        _isSliding = false;
         DestroyElementsAndCharacters();
         elementsParent.GetComponentAbove<ScrollView>()?.Velocity = Vector2.Zero;
         ((RectTransform)elementsParent).AnchoredPosition = Vector2.Zero;
@@ -173,7 +190,7 @@ public partial class MenuCharacter : MenuCharacterBase
         _zone?.onDraggableDrop -= Zone_OnDraggableDrop;
     }
 
-    // Folding, the round menu would close the strip under a child who is busy with it.
+    /// <summary>Keeps the round menu open while a child is busy with the strip, because the strip closes with it.</summary>
     private void ResetMainMenuAutoCloseTimer() => _menuManager.menuMain.OrNone()?.ResetAutoClose();
 
     private void RoomManager_OnRoomBeforeSave(Room room) => HideInstant(force: true);
@@ -182,7 +199,7 @@ public partial class MenuCharacter : MenuCharacterBase
 
     private void MenuMain_OnMenuClose() => Hide(force: false);
 
-    // At its end it would put them back to where they have just been fetched from.
+    // Somebody may be fetched while they pose for their photograph. Its end would put them back to where they were.
     private void EndPhotograph(CharacterController person) =>
         menuCharacterElements.Find(picture => picture != null && picture.character == person)?.PutCharacterBack();
 }

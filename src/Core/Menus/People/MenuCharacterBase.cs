@@ -2,55 +2,66 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>All that is known of the strip of people: its settings, whom it shows, and what it tells.</summary>
+/// <summary>
+/// What other code can see of the people strip (<see cref="MenuCharacter"/>): its settings, the people whom it shows, and its events.
+/// </summary>
 public abstract class MenuCharacterBase : BaseMenuItem
 {
     public const string COMPONENTS_HOLDER_NAME = "ComponentsHolder";
     public const int NO_CATEGORY = -1;
 
-    /// <summary>The kinds of people, by category. The category after the last is the favourites.</summary>
+    /// <summary>
+    /// The kinds of people, each at the index of its category. One more category follows them: the favourites, to whom the child has given
+    /// a star.
+    /// </summary>
     public static readonly string[] keys =
         ["Male Adult", "Female Adult", "Male Teen", "Female Teen", "Male Child", "Female Child", "Baby"];
 
-    public Transform elementsParent = null!; // the content of a horizontal scroll view
-    public MenuCharacterElement elementSample = null!; // a template
-    public Sprite[] elementFrames = []; // behind the photographs, in turn
-    public Sprite? favOnSprite;
+    public Transform elementsParent = null!; // the row of photographs, which a ScrollView moves
+    public MenuCharacterElement elementSample = null!; // the template of a photograph
+    public Sprite[] elementFrames = []; // backgrounds, which the photographs get in turn
+    public Sprite? favOnSprite; // the star of a favourite
     public Sprite? favOffSprite;
-    public float showHideDuration = 0.5f;
-    public float elementShowDelay = 0.15f; // from one picture to the next
-    public float maineCameraYSlideOffset = -2.74f;
+    public float showHideDuration = 0.5f; // seconds that the strip slides
+    public float elementShowDelay = 0.15f; // seconds from one photograph to the next
+    public float maineCameraYSlideOffset = -2.74f; // units that the camera moves while the strip is open
 
-    /// <summary>From the start of opening to the end of closing.</summary>
+    /// <summary>Whether the strip can be seen, even if it is still opening or already closing.</summary>
     [NotSaved] public bool isOpen;
 
-    [NotSaved] public int currentCategory;
-    [NotSaved] public List<MenuCharacterElement> menuCharacterElements = [];
+    [NotSaved] public int currentCategory; // the one that is open, or was open last
+    [NotSaved] public List<MenuCharacterElement> menuCharacterElements = []; // the photographs
 
-    // Asked before it opens or closes, unless it is forced to.
+    // Others can keep the strip from opening and closing, unless it is forced to.
     public Interogation shouldOpen = new();
     public Interogation shouldClose = new();
 
     protected List<CharacterController> loadedCharacters = [];
 
+    // Each of the next three passes on the category.
     public event Action<int>? OnOpened;
     public event Action<int>? OnClosed;
+
+    /// <summary>All photographs of the category have appeared.</summary>
     public event Action<int>? OnMenuCharacterElementsRefreshed;
 
+    /// <summary>A person was given a star, or has lost it.</summary>
     public event Action<MenuCharacterElement>? OnFavouriteSet;
 
     public event Action<List<CharacterController>>? OnMenuCharactersLoaded;
 
-    /// <summary>A person was put into the strip, or pulled out of it.</summary>
+    /// <summary>A person was put into the strip.</summary>
     public event Action<CharacterController>? OnCharacterAdded;
+
+    /// <summary>A person was pulled out of the strip.</summary>
     public event Action<CharacterController>? OnCharacterRemoved;
 
-    /// <summary>Inactive; holds the people of other rooms for as long as the strip shows them.</summary>
+    /// <summary>The parent of people of other rooms while the strip shows them. It is switched off.</summary>
     public Transform CharacterHolder { get; protected set; } = null!;
 
     public bool Initialized { get; protected set; }
 
-    /// <summary>Those from whom the open category was chosen.</summary>
+    /// <summary>All people whom the strip has looked at, also those whom the open category doesn't show.</summary>
     public List<CharacterController> GetLoadedCharacters => loadedCharacters;
 
     public float HideTweenDuration => showHideDuration;
@@ -61,15 +72,17 @@ public abstract class MenuCharacterBase : BaseMenuItem
 
     public bool IsFavoriteCategoryOpened => currentCategory >= keys.Length;
 
-    /// <summary>The category that the person's data is named after; failing that, the favourites'.</summary>
+    /// <summary>Returns the category that has the name of the person's data, such as "Male Teen", or else the favourites.</summary>
     public static int GetIndexFromCharacter(CharacterController character)
     {
-        string name = Plain(character.characterData.OrNone()?.Name ?? "");
-        return Array.FindIndex(keys, key => Plain(key) == name) is >= 0 and int index ? index : keys.Length;
+        string name = Normalize(character.characterData.OrNone()?.Name ?? "");
+        int index = Array.FindIndex(keys, key => Normalize(key) == name);
+        return index >= 0 ? index : keys.Length;
 
-        static string Plain(string text) => text.Replace(" ", "").ToLowerInvariant();
+        static string Normalize(string text) => text.Replace(" ", "").ToLowerInvariant();
     }
 
+    /// <summary>Creates the holder for people of other rooms, which the main scene should have.</summary>
     public static GameObject CreateComponentsHolder()
     {
         Debug.LogError("ComponentsHolder not found. Generated an emtpy one to be able to run the game."
@@ -77,6 +90,7 @@ public abstract class MenuCharacterBase : BaseMenuItem
         return new GameObject(COMPONENTS_HOLDER_NAME);
     }
 
+    /// <summary>Whether the strip shows a photograph of the person.</summary>
     public bool IsCharacterInMenu(CharacterController character) => menuCharacterElements.Exists(picture =>
         picture != null && picture.GameObject.IsActiveSelf && picture.character == character);
 
@@ -85,6 +99,7 @@ public abstract class MenuCharacterBase : BaseMenuItem
     public MenuCharacterElement? GetMenuCharacterElementByTag(ShareableTag tag) => menuCharacterElements.Find(picture =>
         picture.OrNone()?.character.OrNone()?.GetComponent<Shareable>()?.shareableTag == tag);
 
+    /// <summary>Forgets people who were destroyed.</summary>
     public void RemoveNullCharacters() => loadedCharacters.RemoveAll(character => character == null);
 
     protected abstract void MenuCharacterElement_OnFavouriteSet(MenuCharacterElement element, int index);

@@ -2,40 +2,42 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// A finger that goes sideways scrolls the strip; one that goes up has the person.
+// A finger that moves sideways over a photograph scrolls the strip. One that moves up pulls the person out.
 public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandler, IEndDragHandler
 {
-    private const int drag_delta = 15; // screen pixels upwards
+    private const int PULL_DISTANCE = 15; // pixels of the screen that the finger must move up
 
-    /// <summary>Asked when a drag begins, whether it may pull the person out.</summary>
+    /// <summary>Others can keep the person from being pulled out. They are asked when a finger begins to move.</summary>
     public Interogation<MenuCharacterElement> CanInteractInterogation = new();
 
     private ScrollView? _scrollRect;
-    private bool _isDragged; // by a finger that may pull the person out
-    private Vector2 _dragPoint;
+    private bool _canBePulledOut; // by the finger that moves over the photograph
+    private Vector2 _dragStart; // in pixels of the screen
 
     public bool CanInteract() => CanInteractInterogation.AllTrue(this);
 
     public void OnBeginDrag(PointerEvent pointer)
     {
         _scrollRect?.OnBeginDrag(pointer);
-        _isDragged = CanInteract();
-        _dragPoint = pointer.Position;
+        _canBePulledOut = CanInteract();
+        _dragStart = pointer.Position;
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         _scrollRect?.OnDrag(pointer);
-        if (_isDragged && pointer.Position.Y - _dragPoint.Y > drag_delta) Select(pointer);
+        bool isPulledUp = pointer.Position.Y - _dragStart.Y > PULL_DISTANCE;
+        if (_canBePulledOut && isPulledUp) PullOut(pointer);
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
         _scrollRect?.OnEndDrag(pointer);
-        _isDragged = false;
+        _canBePulledOut = false;
     }
 
-    private void Select(PointerEvent pointer)
+    /// <summary>Brings the person into the room, into the finger's hold.</summary>
+    private void PullOut(PointerEvent pointer)
     {
         OnEndDrag(pointer);
         if (character == null || character.GetComponent<Draggable>() is not { IsInHand: false } draggable) return;
@@ -43,21 +45,22 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
 
         Stop();
         Vector2 finger = Camera.Main!.ScreenToWorld(pointer.Position);
-        Fetching.BringInto(room, character, finger); // at once, not only when they land: it may be saved before they do
-        HandOver(draggable, finger, pointer.PointerId);
+        Fetching.BringInto(room, character, finger); // now, and not when they are put down, because the room may be saved before that
+        PutIntoFinger(draggable, finger, pointer.PointerId);
         new FlightToFinger(character, handler).Begin(from: captureImage.Transform.Position);
 
         Hide(animate: true, fade: false);
         OnElementRemoved?.Invoke(this);
     }
 
-    // Picked up at once: under a finger that rests now, they would fall out of the world.
-    private static void HandOver(Draggable draggable, Vector2 finger, int pointerId)
+    private static void PutIntoFinger(Draggable draggable, Vector2 finger, int pointerId)
     {
         const float NUDGE = 0.01f; // units
 
-        ManagerRunner.Find<InputManager>()?.AddExplicitInput(draggable, finger, pointerId, 0);
-        draggable.PointerDrag(finger, pointerId, 0, Vector2.UnitY * NUDGE);
+        ManagerRunner.Find<InputManager>()?.AddExplicitInput(draggable, finger, pointerId, pointerIndex: 0);
+
+        // A thing is picked up only when the finger moves. This finger may rest from now on, and the person would fall out of the room.
+        draggable.PointerDrag(finger, pointerId, pointerIndex: 0, Vector2.UnitY * NUDGE);
         draggable.skipNextTap = true;
     }
 }

@@ -2,30 +2,30 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// In one frame the person is posed far away, so that all that hangs on them can follow; in the next they are photographed.
+// Photographs the person. In one frame they pose far away from the room, and in the next one the photograph is taken: by then, all that
+// hangs on them has followed.
 public sealed partial class MenuCharacterElement
 {
-    private const int SHARPNESS = 2; // pixels for one unit of the canvas
+    private const int PIXELS_PER_CANVAS_UNIT = 2;
+
+    // A photograph is checked at a grid of points.
     private const int SAMPLES_ACROSS = 15;
     private const int SAMPLES_UP = 10;
-    private const float LEAST_OPACITY = 0.01f;
+    private const float LEAST_OPACITY = 0.01f; // of a point where something can be seen
 
-    private PhotoPose? _pose;
+    private PhotoPose? _pose; // null unless the person is posing
     private Sprite? _photograph;
 
-    /// <summary>None for a photograph on which something can be seen; else what is wrong.</summary>
+    /// <summary>Checks that something can be seen on a photograph.</summary>
+    /// <returns>Null if so, or else a message for the log.</returns>
     public static string? IsCaptureValid(Texture2D texture)
     {
-        IEnumerable<float> opacities =
-            from i in Enumerable.Range(0, SAMPLES_ACROSS)
-            from j in Enumerable.Range(0, SAMPLES_UP)
-            select texture.GetPixel(texture.Width * i / SAMPLES_ACROSS, texture.Height * j / SAMPLES_UP).A;
-        return texture.Width > 1 && texture.Height > 1 && opacities.Any(opacity => opacity > LEAST_OPACITY)
-            ? null
-            : $"Captured texture width: {texture.Width}, height: {texture.Height}, "
-                + $"Check resolution: ({SAMPLES_ACROSS}, {SAMPLES_UP})";
+        if (texture.Width > 1 && texture.Height > 1 && ShowsAnything(texture)) return null;
+        return $"Captured texture width: {texture.Width}, height: {texture.Height}, "
+            + $"Check resolution: ({SAMPLES_ACROSS}, {SAMPLES_UP})";
     }
 
+    /// <summary>Lets the person pose, one frame before <see cref="CaptureCharacter"/>.</summary>
     public void PrepareCharacter()
     {
         PutCharacterBack();
@@ -33,20 +33,23 @@ public sealed partial class MenuCharacterElement
         _pose = new PhotoPose(character);
     }
 
-    /// <summary>Photographs the prepared person, and puts them back.</summary>
-    /// <param name="scale">Canvas units for one of the world.</param>
-    /// <param name="width">In canvas units.</param>
-    /// <param name="height">Likewise.</param>
+    /// <summary>Photographs the person, who must be posing, and puts them back.</summary>
+    /// <param name="scale">The canvas's units for one unit of the room.</param>
+    /// <param name="width">The photograph's width in the canvas's units.</param>
+    /// <param name="height">The photograph's height in the canvas's units.</param>
     public Sprite CaptureCharacter(float scale, out int width, out int height)
     {
         try
         {
             _pose?.HoldStill();
-            foreach (LiquidItem drink in character.GetComponentsBelow<LiquidItem>()) drink.Update(); // it may just have been shown
+
+            // A drink in the person's hand may have been switched on just now, and not yet have drawn itself.
+            foreach (LiquidItem drink in character.GetComponentsBelow<LiquidItem>()) drink.Update();
             Rect view = GameObjectCapture.CalculateSpritesView(character.GameObject);
             width = Math.Max((int)(view.Width * scale), 1);
             height = Math.Max((int)(view.Height * scale), 1);
-            Texture2D texture = new GameObjectCapture().Capture(SHARPNESS * width, SHARPNESS * height, character.GameObject);
+            Texture2D texture = new GameObjectCapture()
+                .Capture(PIXELS_PER_CANVAS_UNIT * width, PIXELS_PER_CANVAS_UNIT * height, character.GameObject);
             return Sprite.Create(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f));
         }
         finally
@@ -67,7 +70,10 @@ public sealed partial class MenuCharacterElement
         if (wasRightHandUp) character.ChangeRightHandState(true);
     }
 
-    // However the photograph ends: left where they pose, the person would be saved there and never be found again.
+    /// <summary>
+    /// Puts the person back to where they were, if they are posing. This must happen however the photograph ends: a person who stays out
+    /// there would be saved there, and nobody could find them any more.
+    /// </summary>
     internal void PutCharacterBack()
     {
         if (_pose is not { } pose) return;
@@ -75,6 +81,19 @@ public sealed partial class MenuCharacterElement
         if (character == null) return;
         pose.Undo();
         SetCharacterHandsBack();
+    }
+
+    private static bool ShowsAnything(Texture2D texture)
+    {
+        for (int column = 0; column < SAMPLES_ACROSS; column++)
+        {
+            for (int row = 0; row < SAMPLES_UP; row++)
+            {
+                Color pixel = texture.GetPixel(texture.Width * column / SAMPLES_ACROSS, texture.Height * row / SAMPLES_UP);
+                if (pixel.A > LEAST_OPACITY) return true;
+            }
+        }
+        return false;
     }
 
     private void DestroyPhotograph()

@@ -2,39 +2,42 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>One person's photograph in the strip, with their star.</summary>
+/// <summary>One person's photograph in the people strip, with a star that makes them a favourite.</summary>
 [Saved]
 public sealed partial class MenuCharacterElement : Behaviour
 {
-    /// <summary>In place of an index: the star was not set by going through the strip.</summary>
-    public const int BY_THE_CHILD = -1;
+    /// <summary>What <see cref="SetFavorite"/> gets as the index. No listener of its event reads it.</summary>
+    public const int NO_INDEX = -1;
 
-    private const float duration = 0.3f; // of every fade, and of growing
+    private const float FADE_SECONDS = 0.3f; // also how long a photograph grows and shrinks
 
-    public DraggableSocketHandler? handler;
+    public DraggableSocketHandler? handler; // of the person
     public int menuIndex; // only the save format asks for it
     public bool favourite;
-    public Image captureImage = null!;
+    public Image captureImage = null!; // shows the photograph
+
+    // Whether the person holds something in each hand. This is known only while they are photographed.
     public bool wasLeftHandUp;
     public bool wasRightHandUp;
+
     [Saved] private Button? _favouriteButton;
 
-    private LayoutElement _layoutElement = null!;
+    private LayoutElement _layoutElement = null!; // its width is the photograph's room in the strip
     private Image? _favOnImage;
     private Image? _favOffImage;
     private bool _isShowing;
 
     public event Action<MenuCharacterElement, int>? OnFavouriteSet;
 
-    /// <summary>Its person was pulled out of the strip.</summary>
+    /// <summary>The person was pulled out of the strip.</summary>
     public event Action<MenuCharacterElement>? OnElementRemoved;
 
-    /// <summary>Canvas units added to the photograph's width.</summary>
+    /// <summary>How much wider than the photograph its room in the strip is, in the canvas's units.</summary>
     public int Spacing { get; set; } = 10;
 
     public CharacterController character { get; private set; } = null!;
 
-    /// <summary>Its first two children show the star set and unset.</summary>
+    /// <summary>The star. Its first child shows it set, the second one not set.</summary>
     public Button? FavouriteButton { get => _favouriteButton; set => _favouriteButton = value; }
 
     public void Init(CharacterController character, int menuIndex, Sprite? favOnSprite, Sprite? favOffSprite)
@@ -53,9 +56,9 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     protected override void WhenDestroyed() => DestroyPhotograph();
 
-    /// <summary>Takes the photograph, which needs two frames, and grows into the strip.</summary>
-    /// <param name="scale">Canvas units for one of the world.</param>
-    /// <param name="index">Its place in the strip.</param>
+    /// <summary>Takes the photograph, which needs two frames, and makes room for it in the strip.</summary>
+    /// <param name="scale">The canvas's units for one unit of the room.</param>
+    /// <param name="index">The photograph's place in the strip.</param>
     public void Show(float scale, int index)
     {
         _isShowing = true;
@@ -66,18 +69,20 @@ public sealed partial class MenuCharacterElement : Behaviour
         StartRoutine(IE_Show(scale, index));
     }
 
-    /// <param name="animate">Shrinks to nothing, and is gone.</param>
-    /// <param name="fade">The stars fade instead of vanishing.</param>
+    /// <summary>Takes the photograph away.</summary>
+    /// <param name="animate">Whether its room in the strip shrinks to nothing. In the end, this object is destroyed.</param>
+    /// <param name="fade">Whether the star fades. Otherwise it vanishes at once.</param>
     public void Hide(bool animate, bool fade)
     {
         _isShowing = false;
         if (this == null || !GameObject.IsActiveInHierarchy) return;
         Stop();
-        CallLater(nameof(CleanUp), duration);
-        SetFavouriteButton(fade ? duration : 0, forceBothOff: true);
-        if (animate) StartRoutine(ScaleLayout(0, duration));
+        CallLater(nameof(CleanUp), FADE_SECONDS);
+        SetFavouriteButton(fade ? FADE_SECONDS : 0, forceBothOff: true);
+        if (animate) StartRoutine(ScaleLayout(from: _layoutElement.PreferredWidth, to: 0));
     }
 
+    /// <summary>Switches the photograph off, unless it was shown again since it was hidden.</summary>
     public void CleanUp()
     {
         if (_isShowing || this == null || captureImage == null) return;
@@ -94,15 +99,19 @@ public sealed partial class MenuCharacterElement : Behaviour
         _favOffImage?.Sprite = offSprite;
     }
 
-    public void ToggleFavourite() => SetFavorite(!favourite, BY_THE_CHILD, dispatchEvent: true);
+    public void ToggleFavourite() => SetFavorite(!favourite, NO_INDEX, dispatchEvent: true);
 
+    /// <param name="index">Is passed on to <see cref="OnFavouriteSet"/>.</param>
     public void SetFavorite(bool fav, int index, bool dispatchEvent)
     {
         favourite = fav;
-        SetFavouriteButton(duration, forceBothOff: false);
+        SetFavouriteButton(FADE_SECONDS, forceBothOff: false);
         if (dispatchEvent) OnFavouriteSet?.Invoke(this, index);
     }
 
+    /// <summary>Shows the star as it is set.</summary>
+    /// <param name="duration">Seconds that the change takes.</param>
+    /// <param name="forceBothOff">Shows no star at all.</param>
     public void SetFavouriteButton(float duration, bool forceBothOff)
     {
         Fade(_favOnImage, favourite && !forceBothOff);
@@ -132,21 +141,24 @@ public sealed partial class MenuCharacterElement : Behaviour
         DestroyPhotograph();
         captureImage.Sprite = _photograph = CaptureCharacter(scale, out int width, out int height);
         captureImage.RectTransform.SizeDelta = new Vector2(width, height);
-        captureImage.TweenAlpha(1, duration);
-        SetFavouriteButton(0, forceBothOff: false);
+        captureImage.TweenAlpha(1, FADE_SECONDS);
+        SetFavouriteButton(duration: 0, forceBothOff: false);
         Transform.SiblingIndex = index;
-        StartRoutine(ScaleLayout(width + Spacing, duration));
+        StartRoutine(ScaleLayout(from: 0, to: width + Spacing));
     }
 
-    private IEnumerator ScaleLayout(float width, float speed)
+    /// <summary>Changes the width of the photograph's room in the strip. With a width of 0 in the end, this object is destroyed.</summary>
+    private IEnumerator ScaleLayout(float from, float to)
     {
-        float from = width == 0 ? _layoutElement.PreferredWidth : 0;
-        for (float t = 0; t < 1;)
+        float progress = 0;
+        while (progress < 1)
         {
-            t = MathF.Min(t + Time.Delta / speed, 1);
-            _layoutElement.PreferredWidth = float.Lerp(from, width, t * t / (2 * t * t - 2 * t + 1)); // eased in and out
+            progress = MathF.Min(progress + Time.Delta / FADE_SECONDS, 1);
+            float squared = progress * progress;
+            float eased = squared / (2 * squared - 2 * progress + 1); // slow at the beginning and at the end
+            _layoutElement.PreferredWidth = float.Lerp(from, to, eased);
             yield return Wait.NextFrame;
         }
-        if (width == 0) Destroy(GameObject);
+        if (to == 0) Destroy(GameObject);
     }
 }

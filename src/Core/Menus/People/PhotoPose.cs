@@ -2,51 +2,61 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>Stands a person upright and far out of sight for a photograph, and remembers how to put them back.</summary>
+/// <summary>
+/// A person who poses for a photograph: they stand upright and far away from the room, where the child can't see them. <see cref="Undo"/>
+/// puts them back as they were.
+/// </summary>
 internal sealed class PhotoPose
 {
     private static readonly Vector3 _outOfSight = new(-9999, -9999, 0);
 
     private readonly CharacterController _person;
-    private readonly Transform? _characterOriginalParent;
-    private readonly int _siblingIndex;
-    private readonly Vector3 _characterOriginalPosition;
-    private readonly Vector3 _characterScale;
-    private readonly Quaternion _characterOriginalRotation;
-    private readonly bool _characterActive;
-    private readonly CharacterState _characterOriginalState;
-    private readonly List<Draggable> _worn;
-    private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = [];
-    private (SpriteRenderer Eyes, Sprite Closed)? _blink;
 
+    // How the person was before.
+    private readonly Transform? _parent;
+    private readonly int _siblingIndex;
+    private readonly Vector3 _position;
+    private readonly Vector3 _scale;
+    private readonly Quaternion _rotation;
+    private readonly bool _wasActive;
+    private readonly CharacterState _bodyState;
+
+    private readonly List<Draggable> _belongings; // all that the person wears and holds, and the person
+    private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = []; // as the room's light made them
+    private (SpriteRenderer Eyes, Sprite Closed)? _blink; // null unless the person blinked
+
+    /// <summary>Lets a person pose.</summary>
     public PhotoPose(CharacterController person)
     {
         Transform place = person.Transform;
         _person = person;
-        _characterActive = person.GameObject.IsActiveSelf;
-        _characterOriginalState = person.state;
-        _characterOriginalParent = place.Parent;
+        _wasActive = person.GameObject.IsActiveSelf;
+        _bodyState = person.state;
+        _parent = place.Parent;
         _siblingIndex = place.SiblingIndex;
-        _characterOriginalPosition = place.LocalPosition;
-        _characterOriginalRotation = place.LocalRotation;
-        _characterScale = place.LocalScale;
+        _position = place.LocalPosition;
+        _rotation = place.LocalRotation;
+        _scale = place.LocalScale;
+        _belongings = person.GetComponentsBelow<Draggable>(includeInactive: true);
 
-        _worn = person.GetComponentsBelow<Draggable>(includeInactive: true);
         place.SetParent(null);
         place.LocalPosition = _outOfSight;
         place.LocalRotation = Quaternion.Identity;
         place.LocalScale = Vector3.One;
         person.GameObject.IsActiveSelf = true;
-        if (_characterOriginalState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
+        if (_bodyState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
         person.SetHandsToDefault();
-        foreach (ContextMenu ring in person.GetComponentsBelow<ContextMenu>(includeInactive: true))
-            ring.Close(0, force: true, silent: true);
+        foreach (ContextMenu moodButtons in person.GetComponentsBelow<ContextMenu>(includeInactive: true))
+            moodButtons.Close(duration: 0, force: true, silent: true);
     }
 
-    /// <summary>Whether it is with somebody who poses. In the next frame they are back in their place.</summary>
+    /// <summary>Whether something is with a person who is posing. In the next frame, both are back in their place.</summary>
     public static bool IsAway(SceneObject part) => part.Transform.X < _outOfSight.X / 2;
 
-    /// <summary>The last moment before the photograph: no light of the room, no swinging limb, no blink.</summary>
+    /// <summary>
+    /// Gets the person ready right before the photograph: takes the room's light off them, lets their limbs hang still, and opens their
+    /// eyes if they are blinking.
+    /// </summary>
     public void HoldStill()
     {
         foreach (FlatLightReceiver receiver in _person.GetComponentsBelow<FlatLightReceiver>())
@@ -59,37 +69,50 @@ internal sealed class PhotoPose
             }
         }
         foreach (Limbs limbs in _person.GetComponentsBelow<Limbs>()) limbs.SetToDefaults(capturePose: true);
+        OpenEyes();
+    }
 
+    /// <summary>Puts the person back to where they were, with all that they wear and hold.</summary>
+    public void Undo()
+    {
+        Transform place = _person.Transform;
+
+        // The position comes before the parent, because a surface sorts people by where they stand as they come to it.
+        place.LocalPosition = _position;
+        place.LocalRotation = _rotation;
+        place.LocalScale = _scale;
+        if (_parent != null)
+        {
+            place.SetParent(_parent, keepWorld: false);
+            place.SiblingIndex = _siblingIndex;
+            _parent.GetComponent<PlacementCollider>()?.UpdateOrder(); // the surface takes the person for a newcomer
+        }
+        if (_bodyState != CharacterState.Standing) _person.ChangeBodyState(_bodyState);
+        _person.GameObject.IsActiveSelf = _wasActive;
+
+        foreach (Draggable thing in _belongings)
+        {
+            bool hasComeOff = thing != null && !thing.Transform.IsChildOf(place);
+            if (hasComeOff) BringBack(thing!);
+        }
+
+        if (_blink is { } blink) blink.Eyes.Sprite = blink.Closed;
+
+        // Backwards, because a renderer that is listed twice had its true colour the first time.
+        foreach ((SpriteRenderer renderer, Color lit) in _colors.AsEnumerable().Reverse()) renderer.Color = lit;
+    }
+
+    private void OpenEyes()
+    {
         if (_person.GetComponentBelow<CharacterFace>()?.visualData is not { eyes: { } eyes, eyesClose: { } closed } face) return;
         if (eyes.Sprite != closed) return;
         _blink = (eyes, closed);
         eyes.Sprite = face.eyesOpen;
     }
 
-    public void Undo()
-    {
-        Transform place = _person.Transform;
-
-        // In its place first: a surface sorts whoever comes to it by where they stand.
-        place.LocalPosition = _characterOriginalPosition;
-        place.LocalRotation = _characterOriginalRotation;
-        place.LocalScale = _characterScale;
-        if (_characterOriginalParent != null)
-        {
-            place.SetParent(_characterOriginalParent, keepWorld: false);
-            place.SiblingIndex = _siblingIndex;
-            _characterOriginalParent.GetComponent<PlacementCollider>()?.UpdateOrder(); // it took them for the latest
-        }
-        if (_characterOriginalState != CharacterState.Standing) _person.ChangeBodyState(_characterOriginalState);
-        _person.GameObject.IsActiveSelf = _characterActive;
-
-        foreach (Draggable worn in _worn.Where(worn => worn != null && !worn.Transform.IsChildOf(place))) BringBack(worn);
-
-        if (_blink is { } blink) blink.Eyes.Sprite = blink.Closed;
-        foreach ((SpriteRenderer renderer, Color lit) in _colors.AsEnumerable().Reverse()) renderer.Color = lit;
-    }
-
-    // It came off just then: another garment was given to the person in the moment before.
+    /// <summary>
+    /// Drops a garment beside the person if it lies where they posed. It came off there because they were given another one right before.
+    /// </summary>
     private void BringBack(Draggable garment)
     {
         if (garment.Transform.Parent != null || !IsAway(garment)) return;

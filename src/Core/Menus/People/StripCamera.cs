@@ -1,44 +1,48 @@
 namespace Framework.UI;
 
-/// <summary>Lowers the camera to make room for the strip of people, and raises it again.</summary>
+/// <summary>Lowers the camera while the people strip is open, so that the strip doesn't cover the room, and raises it again.</summary>
 internal sealed class StripCamera(RoomManager rooms)
 {
     private readonly Transform? _mainCamera = Camera.Main?.Transform;
-    private float _closeCameraYPosition;
-    private float _offset;
-    private bool _isSunk;
+    private float _usualY; // the camera's height while the strip is closed
+    private float _offset; // how far the camera was lowered: a negative number, in units
+    private bool _isLowered;
 
     private MainCameraController Controller => rooms.GameCameraController;
 
-    public void Sink(float offset, float seconds)
+    public void Lower(float offset, float seconds)
     {
         if (_mainCamera == null) return;
-        _mainCamera.KillTweens(complete: true); // on its way upstairs, it would come back to between the floors
-        _closeCameraYPosition = _mainCamera.Y;
+
+        // A movement that is under way, such as upstairs, is finished at once. Otherwise the camera would come back to between the floors.
+        _mainCamera.KillTweens(complete: true);
+        _usualY = _mainCamera.Y;
         _offset = offset;
-        _isSunk = true;
+        _isLowered = true;
+
+        // With an offset, the controller lets the camera go below the room.
         Controller.CameraMovementOffset = new Vector2(0, offset);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
         Controller.CameraMovementOffset = Vector2.Zero;
     }
 
-    /// <summary>Does nothing unless the offset is another than it sank by.</summary>
-    public void StaySunk(float offset)
+    /// <summary>Moves a lowered camera if the offset has changed since it was lowered.</summary>
+    public void StayLowered(float offset)
     {
-        if (_mainCamera == null || !_isSunk || offset == _offset) return;
+        if (_mainCamera == null || !_isLowered || offset == _offset) return;
         _offset = offset;
-        _mainCamera.Y = _closeCameraYPosition + offset;
+        _mainCamera.Y = _usualY + offset;
     }
 
     public void Rise(float seconds)
     {
-        // Each press tells an open strip to close, also one after that which has led upstairs meanwhile.
-        if (_mainCamera == null || !_isSunk) return;
-        _isSunk = false;
+        // An open strip is told to close at each press. The camera must rise only once, because it may have gone upstairs since.
+        if (_mainCamera == null || !_isLowered) return;
+        _isLowered = false;
         if (rooms.CurrentRoom is { enableVerticalSlide: true })
-            Controller.TweenCamera(_mainCamera.X, _closeCameraYPosition, sendEvents: false, seconds);
+            Controller.TweenCamera(_mainCamera.X, _usualY, sendEvents: false, seconds);
         else
-            _mainCamera.TweenY(_closeCameraYPosition, seconds);
+            _mainCamera.TweenY(_usualY, seconds);
     }
 
     public void RiseNow()
@@ -46,10 +50,10 @@ internal sealed class StripCamera(RoomManager rooms)
         if (_mainCamera == null) return;
         Controller.StopTweenCamera();
 
-        // Whatever still ran would go on in the next room.
+        // Also ends movements that the controller doesn't know of. They would go on in the next room.
         _mainCamera.KillTweens();
         Controller.isCameraTweening = false;
-        _mainCamera.Y = _closeCameraYPosition;
-        _isSunk = false;
+        _mainCamera.Y = _usualY;
+        _isLowered = false;
     }
 }

@@ -1,12 +1,15 @@
 namespace Framework.Extensions;
 
-// Finding the buttons, switching them, and answering their taps.
+// Finds the menu's buttons, switches them on and off, and answers their taps.
 public partial class ContextMenu
 {
-    private const float PULSE_SCALE = 1.1f;
-    private const float PULSE_SETTLES = 0.1f; // seconds
+    private const float PULSE_SCALE = 1.1f; // of a tapped button
     private const float LONGEST_PULSE = 0.5f; // seconds
+    private const float SECONDS_TO_USUAL_SIZE = 0.1f; // before a tapped button pulses
 
+    /// <param name="index">The button's place in the menu. Nothing happens if there is no such place.</param>
+    /// <param name="enabled">Whether the button appears in the open menu even while it is off.</param>
+    /// <param name="active">Whether the button is on: it has its full colours and answers taps.</param>
     public void ChangeButtonState(int index, bool enabled, bool active)
     {
         if (ModuleAt(index) is not { } module) return;
@@ -22,12 +25,14 @@ public partial class ContextMenu
         module.disabledTintUsage = ContextMenuModule.TintUsage.Custom;
     }
 
-    /// <summary>Gives it the menu's tint again.</summary>
+    /// <summary>Lets one button have the menu's tint again when it is off.</summary>
     public void ChangeButtonDisableTint(int index) => ModuleAt(index)?.disabledTintUsage = ContextMenuModule.TintUsage.Default;
 
+    /// <inheritdoc cref="FillModulesFromTransform"/>
     public void FillModulesFromChildren(bool force) => FillModulesFromTransform(Transform, force);
 
-    /// <summary>Hands the buttons below the parent to the modules, in order; unforced, only to those that have none.</summary>
+    /// <summary>Finds the buttons below an object, and gives them to the modules in their order.</summary>
+    /// <param name="force">Replaces the buttons that modules already have.</param>
     public void FillModulesFromTransform(Transform parent, bool force)
     {
         List<ContextMenuBase> buttons = parent.GetComponentsBelow<ContextMenuBase>(includeInactive: true);
@@ -53,18 +58,18 @@ public partial class ContextMenu
 
     private void ButtonTapped(ContextMenuBase button, int index)
     {
-        if (closeMode is CloseMode.Toggle or CloseMode.Never) AnimateTap(button, strength: 1, length: 1);
+        bool staysOpen = closeMode is CloseMode.Toggle or CloseMode.Never;
+        if (staysOpen) Pulse(button.Transform);
         else Close();
         PlaySound(clickClip);
         ResetAutoClose();
         AnyClicked?.Invoke();
     }
 
-    private void AnimateTap(ContextMenuBase button, float strength, float length)
+    private void Pulse(Transform button)
     {
-        Transform pulsing = button.Transform;
-        pulsing.KillTweens();
-        pulsing.TweenScale(1, PULSE_SETTLES).WhenComplete(() =>
-            pulsing.TweenScale(strength * PULSE_SCALE, MathF.Min(duration * length, LONGEST_PULSE)).Eased(clickAnimation));
+        button.KillTweens();
+        button.TweenScale(1, SECONDS_TO_USUAL_SIZE).WhenComplete(() =>
+            button.TweenScale(PULSE_SCALE, MathF.Min(duration, LONGEST_PULSE)).Eased(clickAnimation));
     }
 }

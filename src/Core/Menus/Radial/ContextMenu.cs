@@ -1,27 +1,30 @@
 namespace Framework.Extensions;
 
-/// <summary>Buttons that spring out of one spot, one after another, and spin back into it.</summary>
+/// <summary>
+/// A menu whose buttons fly out of its middle one after another, and back into it. The round menu in the corner of the screen is one, and
+/// so are the moods and garments round a person.
+/// </summary>
 [Saved]
 public partial class ContextMenu : Behaviour
 {
-    private const float NO_TIME = 0.001f; // seconds
-    private const float DEAF_AFTER_OPENING = 0.2f; // seconds in which a press does not close it again
+    private const float SHORTEST_TIME = 0.001f; // seconds: any less counts as none
+    private const float SECONDS_BEFORE_PRESS_CLOSES = 0.2f; // after the menu was opened, or the press that opens it would close it too
 
-    public ContextMenuModule[] modules = [];
-    public float duration = 0.3f;
-    public float spin = 45; // degrees that a closing button turns
-    public float distance = 1; // how far back to the centre it flies
+    public ContextMenuModule[] modules = []; // the buttons, in the order in which they fly out
+    public float duration = 0.3f; // seconds that a button flies
+    public float spin = 45; // degrees that a button turns as the menu closes
+    public float distance = 1; // how far a closed button goes back: 0 for its open place, 1 for the menu's middle
     public float sequencing = 0.1f; // seconds from one button to the next
-    public bool inverseCloseSequence;
+    public bool inverseCloseSequence; // the last button flies back first
     public float spacialScale = 1; // only the save format asks for it
-    public bool interruptable;
-    public float autoClose; // seconds; 0 for never
-    public AnimationCurve? clickAnimation;
-    public Color disabledTint = new(1, 1, 1, 0.5f);
+    public bool interruptable; // can be opened and closed while the buttons are flying
+    public float autoClose; // seconds after which an unused menu closes by itself; 0 for never
+    public AnimationCurve? clickAnimation; // how the size of a tapped button changes
+    public Color disabledTint = new(1, 1, 1, 0.5f); // of buttons that are off
     public FlipMode flipMode;
     public CloseMode closeMode;
-    public FrameworkEvent Opened = new();
-    public FrameworkEvent Closed = new();
+    public FrameworkEvent Opened = new(); // raised as the menu begins to open
+    public FrameworkEvent Closed = new(); // raised as the menu begins to close
     public FrameworkEvent AnyClicked = new();
     public AudioClip? openClip;
     public AudioClip? closeClip;
@@ -29,21 +32,27 @@ public partial class ContextMenu : Behaviour
     public AudioClip? disabledClip; // only the save format asks for it
     public float volume = 1;
 
-    /// <summary>From when the last button is out until closing begins.</summary>
+    /// <summary>Whether all buttons are out. It becomes false as soon as the menu begins to close.</summary>
     public bool isOpen;
 
     private ManagerRunner? _managerRunner;
     private InputManager? _inputManager;
-    private float _timer; // when it was last opened
+    private float _openedAt; // in the game's time
     private bool _isAnimating;
 
+    /// <summary>The menu begins to open.</summary>
     public event Action? OnMenuOpen;
+
+    /// <summary>The menu begins to close.</summary>
     public event Action? OnMenuClose;
 
-    /// <summary>When the buttons open mirrored.</summary>
+    /// <summary>When the buttons fly to the opposite side.</summary>
     public enum FlipMode { Never = 0, IfOutsideScreen = 1, IfOnLeftSide = 2, IfOnRightSide = 3 }
 
-    /// <summary>What closes it: any press, a press on a button, opening it again, or only being told to.</summary>
+    /// <summary>
+    /// What closes an open menu. Always: any press on the screen. OnButton: a tap on one of its buttons, or opening it again. Toggle: only
+    /// opening it again. Never: only a call of <see cref="Close()"/>.
+    /// </summary>
     public enum CloseMode { Always = 0, OnButton = 1, Toggle = 2, Never = 3 }
 
     private bool IsBusy => _isAnimating && !interruptable;
@@ -56,7 +65,9 @@ public partial class ContextMenu : Behaviour
         _inputManager?.pointerDown += PointerDown;
         WireButtons();
         FillModulesFromChildren(force: false);
-        PutAway(0, silent: true); // also if it was saved switched off, as a sleeper's is
+
+        // Close() does nothing while the menu is switched off, as that of a saved sleeper is.
+        StartClosing(duration: 0, silent: true);
     }
 
     protected override void WhenDestroyed()
@@ -65,9 +76,12 @@ public partial class ContextMenu : Behaviour
         foreach (ContextMenuModule module in modules) module.interactionBase?.OnTap -= ButtonTapped;
     }
 
-    public void Open() => Open(0, force: false, silent: false);
+    /// <summary>Opens the menu. If it is open and its <see cref="closeMode"/> says so, this closes it instead.</summary>
+    public void Open() => Open(speed: 0, force: false, silent: false);
 
-    /// <param name="speed">The seconds that each button flies; 0 for the menu's own duration.</param>
+    /// <param name="speed">Seconds that each button flies. 0 stands for <see cref="duration"/>.</param>
+    /// <param name="force">Opens the menu even if it is busy or open.</param>
+    /// <param name="silent">Plays no sound.</param>
     public void Open(float speed, bool force, bool silent)
     {
         if (!IsActiveAndEnabled || (IsBusy && !force)) return;
@@ -78,9 +92,10 @@ public partial class ContextMenu : Behaviour
         }
         if (isOpen && !force) return;
 
-        _timer = Time.Now;
+        _openedAt = Time.Now;
         if (flipMode != FlipMode.Never) Flip(Array.Exists(modules, module => module.ShouldBeFlipped(flipMode)));
-        for (int i = 0; i < modules.Length; i++) modules[i].Show(distance, speed < NO_TIME ? duration : speed, sequencing * i);
+        float flight = speed < SHORTEST_TIME ? duration : speed;
+        for (int i = 0; i < modules.Length; i++) modules[i].Show(distance, flight, delay: sequencing * i);
         if (!silent) PlaySound(openClip);
 
         AnimateUntil(nameof(OpenFinished), duration);
@@ -88,30 +103,33 @@ public partial class ContextMenu : Behaviour
         EventPair.Raise(OnMenuOpen, Opened);
     }
 
-    public void Close() => Close(-1, force: false, silent: false);
+    public void Close() => Close(duration: -1, force: false, silent: false);
 
-    /// <param name="duration">The seconds that each button flies: 0 for at once, below 0 for the menu's own.</param>
+    /// <param name="duration">Seconds that each button flies. Any number below 0 stands for the menu's own duration.</param>
+    /// <param name="force">Closes the menu even if it is busy or closed.</param>
+    /// <param name="silent">Plays no sound.</param>
     public void Close(float duration, bool force, bool silent)
     {
         if (!IsActiveAndEnabled || (!force && (IsBusy || !isOpen))) return;
-        PutAway(duration < 0 ? this.duration : duration, silent);
+        StartClosing(duration < 0 ? this.duration : duration, silent);
     }
 
-    /// <summary>Starts the wait for closing by itself anew.</summary>
+    /// <summary>Starts the wait anew after which an unused menu closes by itself.</summary>
     public void ResetAutoClose() => ToggleAutoClose(true);
 
+    /// <summary>Sets whether the menu closes by itself when nobody has used it for a while.</summary>
     public void ToggleAutoClose(bool enable)
     {
         CancelCalls(nameof(Close));
-        if (enable && autoClose > NO_TIME) CallLater(nameof(Close), autoClose);
+        if (enable && autoClose > SHORTEST_TIME) CallLater(nameof(Close), autoClose);
     }
 
-    private void PutAway(float duration, bool silent)
+    private void StartClosing(float duration, bool silent)
     {
         for (int i = 0; i < modules.Length; i++)
         {
             int turn = inverseCloseSequence ? modules.Length - i : i;
-            modules[i].Hide(distance, duration, sequencing * turn, spin);
+            modules[i].Hide(distance, duration, delay: sequencing * turn, spin);
         }
         if (!silent) PlaySound(closeClip);
 
@@ -121,10 +139,14 @@ public partial class ContextMenu : Behaviour
         EventPair.Raise(OnMenuClose, Closed);
     }
 
+    /// <param name="finish">The name of the method to call once the last button has arrived.</param>
+    /// <param name="flight">Seconds that each button flies.</param>
     private void AnimateUntil(string finish, float flight)
     {
         _isAnimating = true;
-        CancelCalls(nameof(OpenFinished)); // it may be put away before it was open, and the other way round
+
+        // The menu may be closed before it has finished opening, and opened before it has finished closing.
+        CancelCalls(nameof(OpenFinished));
         CancelCalls(nameof(CloseFinish));
         CallLater(finish, flight + sequencing * modules.Length);
     }
@@ -144,7 +166,7 @@ public partial class ContextMenu : Behaviour
 
     private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (closeMode == CloseMode.Always && Time.Now - _timer >= DEAF_AFTER_OPENING) Close();
+        if (closeMode == CloseMode.Always && Time.Now - _openedAt >= SECONDS_BEFORE_PRESS_CLOSES) Close();
     }
 
     private void PlaySound(AudioClip? clip) => SoundManager.GetSoundManager()?.Play(clip, volume);

@@ -1,35 +1,35 @@
 namespace Framework.Extensions;
 
-/// <summary>A menu button that stands in the world, and is pressed like any other thing there.</summary>
+/// <summary>A menu button that stands in the room and not on the screen, such as the moods round a person.</summary>
 [Saved]
 public class ContextMenuClickable : ContextMenuBase
 {
-    private Clickable? clickable;
-    private bool inited;
+    private Clickable? _clickable;
+    private bool _hasLooked;
 
     protected override void WhenCreated() => FindClickable();
 
-    protected override void WhenDestroyed() => clickable?.onPointerDown -= Clickable_OnPointerDown;
+    protected override void WhenDestroyed() => _clickable?.onPointerDown -= Clickable_OnPointerDown;
 
     public override Bounds GetBounds()
     {
         FindClickable();
-        return clickable.OrNone()?.GetCollider().OrNone()?.Bounds ?? default;
+        return _clickable.OrNone()?.GetCollider().OrNone()?.Bounds ?? default;
     }
 
     public override void SetActive(bool active)
     {
         FindClickable();
-        clickable.OrNone()?.IsEnabled = active;
+        _clickable.OrNone()?.IsEnabled = active;
     }
 
-    // The menu is created before its buttons are, and switches them at once.
+    // Every method calls this first, because the menu switches its buttons off before they are created.
     private void FindClickable()
     {
-        if (inited) return;
-        inited = true;
-        clickable = GetComponent<Clickable>();
-        clickable?.onPointerDown += Clickable_OnPointerDown;
+        if (_hasLooked) return;
+        _hasLooked = true;
+        _clickable = GetComponent<Clickable>();
+        _clickable?.onPointerDown += Clickable_OnPointerDown;
     }
 
     private void Clickable_OnPointerDown(DownInputData press) => Tap();

@@ -1,46 +1,33 @@
 namespace Framework.Extensions;
 
-/// <summary>One place in a <see cref="ContextMenu"/>: its button, where that flies to, and how it looks when it is off.</summary>
+/// <summary>One place in a <see cref="ContextMenu"/>: its button, where the button flies to, and how it looks when it is off.</summary>
 [Saved]
 public class ContextMenuModule
 {
-    private const float GROWS_LONGER = 3; // times as long as it flies
+    private const float GROWTH_PER_FLIGHT = 3; // a button grows for so many times as long as it flies
 
-    public ContextMenuBase? interactionBase;
-    // With both off it never shows.
-    public bool enabled = true;
-    public bool active = true;
+    public ContextMenuBase? interactionBase; // the button
+    public bool enabled = true; // the button appears in the open menu even while it is off
+    public bool active = true; // the button is on: it answers taps
     public TintUsage disabledTintUsage;
-    public Color disabledTint;
-    public Vector3 position; // local, in the open menu
-    public float originOffset; // keeps the closed button that far from the centre, from 0 to 1
-    public bool flippedX;
+    public Color disabledTint; // for TintUsage.Custom
+    public Vector3 position; // of the button in the open menu, from the menu's middle
+    public float originOffset; // where the closed button is: 0 in the menu's middle, 1 at its open place
+    public bool flippedX; // the button flies to the opposite side
 
-    /// <summary>Whose screen the button must stay on; by default the main camera's.</summary>
+    /// <summary>The camera that shows the menu. Null stands for the main camera.</summary>
     [NotSaved] public Camera? cam;
 
-    private List<SpriteRenderer>? renderers;
-    private List<Image>? images;
-    private Tween? positionTweener;
-    private Tween? rotationTweener;
-    private Tween? scaleTweener;
+    private List<SpriteRenderer>? _renderers; // of a button in the room
+    private List<Image>? _images; // of a button on the screen
 
-    public ContextMenuModule() { }
-
-    public ContextMenuModule(ContextMenuModule other)
-    {
-        interactionBase = other.interactionBase;
-        enabled = other.enabled;
-        position = other.position;
-        disabledTintUsage = other.disabledTintUsage;
-        disabledTint = other.disabledTint;
-    }
-
+    /// <summary>Whose tint the button has while it is off: that of the menu, or its own.</summary>
     public enum TintUsage { Default = 0, Custom = 1 }
 
     private Vector3 OpenPosition => flippedX ? position with { X = -position.X } : position;
 
-    /// <summary>Switches the button on and draws it white, or off and tinted.</summary>
+    /// <summary>Switches the button on or off, and tints it if it is off.</summary>
+    /// <param name="defaultDisabledTint">The menu's tint.</param>
     public void Refresh(bool active, Color defaultDisabledTint)
     {
         this.active = active;
@@ -48,14 +35,17 @@ public class ContextMenuModule
         interactionBase.SetActive(active);
 
         Color color = GetColorForRefresh(active, defaultDisabledTint);
-        renderers ??= interactionBase.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
-        images ??= interactionBase.GetComponentsBelow<Image>(includeInactive: true);
-        foreach (SpriteRenderer renderer in renderers) renderer.Color = color;
-        foreach (Image image in images) image.Color = color;
+        _renderers ??= interactionBase.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
+        _images ??= interactionBase.GetComponentsBelow<Image>(includeInactive: true);
+        foreach (SpriteRenderer renderer in _renderers) renderer.Color = color;
+        foreach (Image image in _images) image.Color = color;
     }
 
-    public Color GetColorForRefresh(bool active, Color defaultDisabledTint) =>
-        active ? Color.White : disabledTintUsage == TintUsage.Custom ? disabledTint : defaultDisabledTint;
+    public Color GetColorForRefresh(bool active, Color defaultDisabledTint)
+    {
+        if (active) return Color.White;
+        return disabledTintUsage == TintUsage.Custom ? disabledTint : defaultDisabledTint;
+    }
 
     public bool ShouldBeFlipped(ContextMenu.FlipMode mode)
     {
@@ -64,74 +54,86 @@ public class ContextMenuModule
         {
             ContextMenu.FlipMode.IfOnRightSide => camera.Transform.X < interactionBase.Transform.X,
             ContextMenu.FlipMode.IfOnLeftSide => camera.Transform.X > interactionBase.Transform.X,
-            ContextMenu.FlipMode.IfOutsideScreen => WouldLeaveTheScreen(interactionBase, camera),
+            ContextMenu.FlipMode.IfOutsideScreen => WouldLeaveScreen(interactionBase, camera),
             _ => false,
         };
     }
 
-    /// <summary>Where the closed button sits: <paramref name="home"/> of the way back to the centre.</summary>
+    /// <summary>Returns where the button is while the menu is closed.</summary>
+    /// <param name="home">How far it goes back: 0 for its open place, 1 for the menu's middle or its <see cref="originOffset"/>.</param>
     public Vector3 GetHomePosition(float home) => OpenPosition * (1 - Math.Clamp((1 - originOffset) * home, 0, 1));
 
+    /// <summary>Lets the button fly to its open place.</summary>
+    /// <param name="home">See <see cref="GetHomePosition"/>.</param>
+    /// <param name="duration">Seconds that the button flies.</param>
+    /// <param name="delay">Seconds until it starts.</param>
     public void Show(float home, float duration, float delay)
     {
-        if (interactionBase is not { } button || button == null) return;
-        Transform flyer = button.Transform;
-        KillTweens(flyer);
-        if (!button.GameObject.IsActiveSelf) flyer.LocalPosition = GetHomePosition(home);
+        if (interactionBase == null) return;
+        ContextMenuBase button = interactionBase;
+        Transform place = button.Transform;
+        place.KillTweens();
+        if (!button.GameObject.IsActiveSelf) place.LocalPosition = GetHomePosition(home);
         button.GameObject.IsActiveSelf = enabled || active;
 
-        positionTweener = flyer.TweenLocalPosition(OpenPosition, duration, delay).WhenComplete(() => button.SetActive(true));
-        rotationTweener = flyer.TweenLocalRotation(0, duration, delay);
-        scaleTweener = flyer.TweenScale(1, duration * GROWS_LONGER, delay).Eased(Ease.OutElastic);
+        place.TweenLocalPosition(OpenPosition, duration, delay).WhenComplete(() => button.SetActive(true));
+        place.TweenLocalRotation(0, duration, delay);
+        place.TweenScale(1, duration * GROWTH_PER_FLIGHT, delay).Eased(Ease.OutElastic);
     }
 
+    /// <summary>Lets the button fly back and vanish.</summary>
+    /// <param name="home">See <see cref="GetHomePosition"/>.</param>
+    /// <param name="duration">Seconds that the button flies. With 0, it vanishes at once, whatever the delay.</param>
+    /// <param name="delay">Seconds until it starts.</param>
+    /// <param name="spin">The degrees to which it turns on its way.</param>
     public void Hide(float home, float duration, float delay, float spin)
     {
         if (interactionBase == null) return;
-        Transform flyer = interactionBase.Transform;
-        KillTweens(flyer);
+        Transform place = interactionBase.Transform;
+        place.KillTweens();
         interactionBase.SetActive(false);
         if (Maths.Approximately(duration, 0))
         {
-            flyer.LocalAngle = spin;
-            flyer.LocalScale = Vector3.Zero;
-            PutAway(flyer);
+            place.LocalAngle = spin;
+            place.LocalScale = Vector3.Zero;
+            SwitchOff(place);
             return;
         }
 
-        positionTweener = flyer.TweenLocalPosition(GetHomePosition(home), duration, delay).WhenComplete(() => PutAway(flyer));
-        rotationTweener = flyer.TweenLocalRotation(spin, duration, delay);
-        scaleTweener = flyer.TweenScale(0, duration, delay);
+        place.TweenLocalPosition(GetHomePosition(home), duration, delay).WhenComplete(() => SwitchOff(place));
+        place.TweenLocalRotation(spin, duration, delay);
+        place.TweenScale(0, duration, delay);
     }
 
-    private static void PutAway(Transform flyer)
+    private static void SwitchOff(Transform button)
     {
-        flyer.GameObject.IsActiveSelf = false;
-        flyer.LocalPosition = Vector3.Zero;
+        button.GameObject.IsActiveSelf = false;
+        button.LocalPosition = Vector3.Zero;
     }
 
-    private bool WouldLeaveTheScreen(ContextMenuBase button, Camera camera)
+    /// <summary>Returns the area of the button as if it were in the menu's middle, in its full size.</summary>
+    private static Bounds MeasureInMiddle(ContextMenuBase button)
     {
         Transform place = button.Transform;
-        Vector3 at = place.LocalPosition;
-        Quaternion turn = place.LocalRotation;
+        Vector3 position = place.LocalPosition;
+        Quaternion rotation = place.LocalRotation;
         Vector3 scale = place.LocalScale;
+
         place.LocalPosition = Vector3.Zero;
         place.LocalRotation = Quaternion.Identity;
         place.LocalScale = Vector3.One;
         Bounds bounds = button.GetBounds();
-        place.LocalPosition = at;
-        place.LocalRotation = turn;
+
+        place.LocalPosition = position;
+        place.LocalRotation = rotation;
         place.LocalScale = scale;
-        return camera.WorldToScreen(bounds.Min + position).X <= 0
-            || camera.WorldToScreen(bounds.Max + position).X >= Screen.Width;
+        return bounds;
     }
 
-    private void KillTweens(Transform flyer)
+    private bool WouldLeaveScreen(ContextMenuBase button, Camera camera)
     {
-        positionTweener?.Kill();
-        rotationTweener?.Kill();
-        scaleTweener?.Kill();
-        flyer.KillTweens();
+        Bounds bounds = MeasureInMiddle(button);
+        return camera.WorldToScreen(bounds.Min + position).X <= 0
+            || camera.WorldToScreen(bounds.Max + position).X >= Screen.Width;
     }
 }

@@ -1,14 +1,15 @@
 namespace Framework.Extensions;
 
-/// <summary>A menu button on the canvas, which answers as soon as it is pressed.</summary>
+/// <summary>A menu button on the screen, which answers as soon as a finger presses it.</summary>
 [Saved]
 public class ContextMenuUIButton : ContextMenuBase, IPressHandler
 {
-    public float coolDown; // deaf for so many seconds after each press
+    public float coolDown; // seconds after each press in which the button answers no other
 
-    private Button? button;
+    private Button? _button;
 
-    private Button? Button => button = button.OrNone() ?? GetComponent<Button>();
+    // Looked up at the first use, because the menu switches its buttons off before they are created.
+    private Button? Button => _button = _button.OrNone() ?? GetComponent<Button>();
 
     public void OnPress(PointerEvent pointer)
     {

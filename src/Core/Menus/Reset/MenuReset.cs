@@ -1,47 +1,50 @@
 namespace Framework.UI;
 
-/// <summary>The button that makes the whole world new, if a finger stays on it until its ring is full.</summary>
+/// <summary>
+/// The button of the main menu that makes the whole world new. A finger must hold it until its ring is full. Letting go earlier does
+/// nothing.
+/// </summary>
 [ClosedToData]
 public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
 {
-    public float holdLength; // seconds
-    public AudioClip? audioClip;
+    public float holdLength; // seconds until the ring is full
+    public AudioClip? audioClip; // plays while the button is held
     public float audioVolume = 1;
-    public MenuResetButton? resetButton;
+    public MenuResetButton? resetButton; // the arrow on the button
 
-    private Image _resetProgressImage = null!;
-    private AudioController? _audioController;
-    private List<ParticleSystem> _resetParticleSystem = [];
-    private float _currentResetProgress;
+    private Image _ring = null!; // the first picture below this object
+    private AudioController? _sound;
+    private List<ParticleSystem> _particles = []; // run while the button is held
+    private float _progress; // of the ring, from 0 to 1
     private bool _isPressed;
     private RoomManager? _roomManager;
 
     public event Action? OnResetBegin;
 
-    /// <summary>The hold is over, also after <see cref="OnResetEnd"/>.</summary>
+    /// <summary>The button is no longer held. This is raised after <see cref="OnResetEnd"/> too.</summary>
     public event Action? OnResetInterrupted;
 
-    /// <summary>The ring is full, and the world about to be reset.</summary>
+    /// <summary>The ring is full, and the world is about to be reset.</summary>
     public event Action? OnResetEnd;
 
     protected override void WhenCreated()
     {
-        _resetProgressImage = GetComponentBelow<Image>()!;
-        if (_resetProgressImage == null)
+        _ring = GetComponentBelow<Image>()!;
+        if (_ring == null)
         {
             Debug.LogError("MenuReset needs a UI.Image on one of its children to make the progress bar!", this);
             GameObject.IsActiveSelf = false;
             return;
         }
 
-        _resetParticleSystem = GetComponentsBelow<ParticleSystem>();
-        MakeRing(_resetProgressImage);
+        _particles = GetComponentsBelow<ParticleSystem>();
+        LetFillClockwise(_ring);
         resetButton = GetComponentBelow<MenuResetButton>();
         resetButton?.duration = holdLength;
         Release();
     }
 
-    // Hidden or paused it never hears the finger leave, and would finish the hold by itself when it is back.
+    // A button that is hidden or paused doesn't hear the finger leave. Without this, the ring would go on filling when the button is back.
     protected override void WhenDisabled() => GiveUpHold();
 
     protected override void WhenPaused(bool isPaused) => GiveUpHold();
@@ -49,12 +52,12 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
     protected override void Update(float seconds)
     {
         if (!_isPressed) return;
-        _resetProgressImage.FillAmount = _currentResetProgress;
-        _currentResetProgress += seconds / holdLength;
-        if (_currentResetProgress >= 1) ResetAllRooms();
+        _ring.FillAmount = _progress;
+        _progress += seconds / holdLength;
+        if (_progress >= 1) ResetAllRooms();
     }
 
-    /// <summary>Puts a copy of the template in the place of the panel's arrow button.</summary>
+    /// <summary>Replaces the arrow by a copy of a template.</summary>
     public void ReplaceButton(MenuResetButton template)
     {
         foreach (MenuResetButton old in GetComponentsBelow<MenuResetButton>()) DestroyNow(old.GameObject);
@@ -67,16 +70,16 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
     {
         resetButton.OrNone()?.BeginPress();
         _isPressed = true;
-        _currentResetProgress = 0;
+        _progress = 0;
         StopSound();
-        _audioController = SoundManager.GetSoundManager()?.Play(audioClip, audioVolume);
-        foreach (ParticleSystem particles in _resetParticleSystem) particles.Play();
+        _sound = SoundManager.GetSoundManager()?.Play(audioClip, audioVolume);
+        foreach (ParticleSystem particles in _particles) particles.Play();
         OnResetBegin?.Invoke();
     }
 
     public void OnRelease(PointerEvent pointer) => Release();
 
-    /// <summary>Makes the world new and goes to the main menu, as at the end of a hold.</summary>
+    /// <summary>Makes the world new and opens the main menu again.</summary>
     public void ResetAllRooms()
     {
         OnResetEnd?.Invoke();
@@ -84,12 +87,12 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
         _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
         if (_roomManager == null) return;
 
-        // A reset that fails half way has taken the room away already.
+        // If the reset fails half way, the current room is gone already. So the main menu must open even then.
         Guarded.Call(_roomManager.ResetAllRooms, this);
         _roomManager.SaveUnloadAndGoToMainMenu();
     }
 
-    private static void MakeRing(Image ring)
+    private static void LetFillClockwise(Image ring)
     {
         ring.TakesHits = false;
         ring.Type = ImageType.Filled;
@@ -105,18 +108,18 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
 
     private void Release()
     {
-        resetButton.OrNone()?.EndPress(_currentResetProgress);
+        resetButton.OrNone()?.EndPress(_progress);
         _isPressed = false;
-        _currentResetProgress = 0;
-        _resetProgressImage.FillAmount = 0;
+        _progress = 0;
+        _ring.FillAmount = 0;
         StopSound();
-        foreach (ParticleSystem particles in _resetParticleSystem) particles.Stop();
+        foreach (ParticleSystem particles in _particles) particles.Stop();
         OnResetInterrupted?.Invoke();
     }
 
     private void StopSound()
     {
-        _audioController.OrNone()?.Stop();
-        _audioController = null;
+        _sound.OrNone()?.Stop();
+        _sound = null;
     }
 }

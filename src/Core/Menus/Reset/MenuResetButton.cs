@@ -1,16 +1,19 @@
 namespace Framework.UI;
 
-/// <summary>The reset panel's arrow, its first child: it turns once round while the panel is held.</summary>
+/// <summary>
+/// The arrow on the button that makes the world new (<see cref="MenuReset"/>). It turns round once while the button is held, and springs
+/// back when the finger leaves.
+/// </summary>
 public class MenuResetButton : Behaviour
 {
-    protected const float SPRINGS_BACK_IN = 0.1f; // seconds
+    protected const float SECONDS_TO_SPRING_BACK = 0.1f;
 
-    public float duration;
+    public float duration; // seconds for the whole turn
 
-    private Transform? arrow;
+    private Transform? _arrow;
 
-    // The panel is created first, and lets go of the button at once.
-    private Transform Arrow => arrow ??= Transform.GetChild(0);
+    // Looked up at the first use, because MenuReset calls EndPress before this object is created.
+    private Transform Arrow => _arrow ??= Transform.GetChild(0);
 
     public virtual void BeginPress()
     {
@@ -18,10 +21,11 @@ public class MenuResetButton : Behaviour
         Arrow.TweenLocalRotation(-360, duration, mode: RotateMode.AddedAboutLocalAxes).Eased(Ease.InCirc);
     }
 
+    /// <param name="progress">How much of the ring was full, from 0 to 1. Not used.</param>
     public virtual void EndPress(float progress)
     {
         KillTweens();
-        Arrow.TweenLocalRotation(0, SPRINGS_BACK_IN).Eased(Ease.OutBounce);
+        Arrow.TweenLocalRotation(0, SECONDS_TO_SPRING_BACK).Eased(Ease.OutBounce);
     }
 
     public virtual void KillTweens() => Arrow.KillTweens();

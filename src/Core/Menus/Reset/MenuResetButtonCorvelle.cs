@@ -1,8 +1,9 @@
 namespace Framework.UI;
 
-/// <summary>The arrow button of the sea: it fills with water while it is held.</summary>
+/// <summary>A reset arrow for a world under the sea: water rises behind it while the button is held.</summary>
 public class MenuResetButtonCorvelle : MenuResetButton
 {
+    /// <summary>The height at which the water is out of sight, in pixels from its place when it is full.</summary>
     public const float LOW_WATER_Y = -57;
 
     public Transform water = null!;
@@ -16,7 +17,7 @@ public class MenuResetButtonCorvelle : MenuResetButton
     public override void EndPress(float progress)
     {
         base.EndPress(progress);
-        water.TweenLocalPosition(Vector3.UnitY * LOW_WATER_Y, SPRINGS_BACK_IN).Eased(Ease.OutBounce);
+        water.TweenLocalPosition(Vector3.UnitY * LOW_WATER_Y, SECONDS_TO_SPRING_BACK).Eased(Ease.OutBounce);
     }
 
     public override void KillTweens()

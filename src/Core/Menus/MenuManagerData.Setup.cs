@@ -4,21 +4,25 @@ using Framework.UI;
 
 namespace Framework.Core.Managers;
 
-// Handing the pictures and sounds to the menus.
+// Gives the pictures and sounds to the menus.
 public partial class MenuManagerData
 {
+    /// <summary>The object of the screen into which the sticker book is put.</summary>
     public const string GIFT_BOOK_HOLDER_NAME = "Gift Menu Holder";
 
-    private const int EMOTIONS = 6;
-    private const int BABY_OUTFIT_SLOT = 6;
-    private const int EMOTION_MENU_MODULES = 10;
+    // The buttons round a person: the moods, a garment for babies, and the garments of everybody else.
+    private const int MOODS = 6;
+    private const int BABY_SUIT_INDEX = MOODS;
+    private const int PERSON_BUTTONS = MOODS + 4;
 
     public void SetupMainMenu(MenuMain? menu, MenuManager manager)
     {
         if (!IsPresent(menu)) return;
         menu.Init(manager);
-        Dress(menu.Transform.GetChild(menu.Transform.ChildCount - 1), mainMenuSprite);
+        Transform toggle = menu.Transform.GetChild(menu.Transform.ChildCount - 1);
+        SetPicture(toggle, mainMenuSprite);
 
+        // In the order of the menu's buttons. MenuMain.CHARACTER_BUTTONS_COUNT and DAY_NIGHT_BUTTON_INDEX must fit it.
         Sprite?[] sprites =
         [
             charMaleAdult, charFemaleAdult, charMaleTeen, charFemaleTeen, charMaleChild, charFemaleChild, charBaby, charFav,
@@ -27,9 +31,9 @@ public partial class MenuManagerData
         SetupMainMenuMedia(menu.GetComponentBelow<ContextMenu>()!, sprites, [mainMenuOpen, mainMenuClose, mainMenuClick]);
     }
 
-    /// <param name="menu">Its modules take the sprites in their order.</param>
-    /// <param name="sprites">An empty slot hides its module.</param>
-    /// <param name="clips">For opening, closing and a tap.</param>
+    /// <param name="menu">The menu whose buttons get the pictures.</param>
+    /// <param name="sprites">A picture for each button, in their order. Null hides the button.</param>
+    /// <param name="clips">The sounds of opening, closing and a tap. The last ones may be missing.</param>
     public void SetupMainMenuMedia(ContextMenu menu, Sprite?[] sprites, AudioClip?[] clips)
     {
         if (clips.Length > 0) menu.openClip = clips[0];
@@ -39,7 +43,7 @@ public partial class MenuManagerData
         foreach ((ContextMenuModule module, Sprite? sprite) in menu.modules.Zip(sprites))
         {
             if (sprite == null) module.enabled = module.active = false;
-            else Dress(module.interactionBase, sprite);
+            else SetPicture(module.interactionBase, sprite);
         }
 
         if (menu.modules.Length == sprites.Length) return;
@@ -47,7 +51,8 @@ public partial class MenuManagerData
             + $"and Sprites  in the MenuManagerData MainMenuSprites ({sprites.Length}) for Options!", this);
     }
 
-    /// <summary>Makes the gift book on the main menu's canvas; none without its template or its holder.</summary>
+    /// <summary>Creates the sticker book on the canvas of the round menu.</summary>
+    /// <returns>Null if the template or the book's place on the canvas is missing.</returns>
     public GiftMenu? SetupGiftMenu(MenuMain menuMain)
     {
         if (giftMenu == null)
@@ -87,15 +92,18 @@ public partial class MenuManagerData
         strip.favOffSprite = favOffSprite;
     }
 
-    /// <summary>Dresses the ring round a person for their gender and age; none if they have no ring.</summary>
+    /// <summary>
+    /// Gives the buttons round a person the pictures that suit their gender, and shows only the garments that suit their age.
+    /// </summary>
+    /// <returns>The menu of these buttons, or null if the person has none.</returns>
     public ContextMenu? SetupCharacterContextMenu(CharacterBase character)
     {
-        // Only a direct child: further down is the ring of a baby in their arms.
+        // Only a direct child is the person's own menu. One further down belongs to a baby in their arms.
         ContextMenu? menu = character.Transform.Children
             .Select(child => child.GetComponent<ContextMenu>())
             .FirstOrDefault(found => found != null);
         if (menu == null) return null;
-        if (menu.modules?.Length != EMOTION_MENU_MODULES)
+        if (menu.modules?.Length != PERSON_BUTTONS)
         {
             Debug.LogWarning(
                 $"Emotions ContextMenu not found or with incorrect number of modules on Character {character.Name}!", character);
@@ -106,28 +114,31 @@ public partial class MenuManagerData
         menu.clickClip = characterMenuClick;
         Sprite?[] sprites = [.. FacesOf(character.gender), babySprite, shirtSprite, jacketSprite, pantsSprite];
         bool isBaby = character.age == CharacterAge.Baby;
-        foreach ((int slot, ContextMenuModule module) in menu.modules.Index())
+        foreach ((int index, ContextMenuModule module) in menu.modules.Index())
         {
             if (module.interactionBase == null) continue;
-            module.interactionBase.GetComponent<SpriteRenderer>()?.Sprite = sprites[slot];
-            if (slot >= EMOTIONS) module.active = module.enabled = slot == BABY_OUTFIT_SLOT ? isBaby : !isBaby;
+            module.interactionBase.GetComponent<SpriteRenderer>()?.Sprite = sprites[index];
+            bool isMood = index < MOODS;
+            if (isMood) continue;
+            bool isForBabies = index == BABY_SUIT_INDEX;
+            module.active = module.enabled = isForBabies == isBaby;
         }
         return menu;
     }
 
-    private static void Dress(Component? button, Sprite? sprite)
+    private static void SetPicture(Component? button, Sprite? sprite)
     {
-        if (button.OrNone()?.GetComponent<Image>() is { } image)
-        {
-            image.Sprite = sprite;
-            image.Color = Color.White;
-        }
+        if (button.OrNone()?.GetComponent<Image>() is not { } image) return;
+        image.Sprite = sprite;
+        image.Color = Color.White;
     }
 
+    /// <summary>Returns the pictures of the moods, in the order of <see cref="CharacterEmotionType"/>.</summary>
     private Sprite?[] FacesOf(CharacterGender gender) => gender == CharacterGender.Male
         ? [laughSpriteM, smileSpriteM, normalSpriteM, wonderSpriteM, angrySpriteM, crySpriteM]
         : [laughSpriteF, smileSpriteF, normalSpriteF, wonderSpriteF, angrySpriteF, crySpriteF];
 
+    /// <summary>Reports a menu that is missing in the scene.</summary>
     private bool IsPresent<T>([NotNullWhen(true)] T? menu) where T : BaseMenuItem
     {
         if (menu != null) return true;
