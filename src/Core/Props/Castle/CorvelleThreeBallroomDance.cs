@@ -37,8 +37,8 @@ public class CorvelleThreeBallroomDance : Prop
         {
             foreach (SocketHandlerBase sitter in chairSockets.SelectMany(chair => chair.Elements)) ExpectSitter(sitter);
         });
-        WhenSomebodyComes(ExpectDuringDance);
-        WhenSomebodyLeaves(Forget);
+        WhenPulledFromStrip(ExpectDuringDance);
+        WhenPutIntoStrip(Forget);
     }
 
     /// <summary>Begins a dance. One that is on already starts from the beginning, and people who are free by now join it.</summary>

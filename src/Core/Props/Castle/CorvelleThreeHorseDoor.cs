@@ -20,8 +20,8 @@ public class CorvelleThreeHorseDoor : Prop
     protected override void Start()
     {
         WhenLoaded(ListThings);
-        WhenSomebodyLeaves(Forget);
-        WhenSomebodyComes(Remember);
+        WhenPutIntoStrip(Forget);
+        WhenPulledFromStrip(Remember);
     }
 
     protected override void Update(float seconds)

@@ -57,13 +57,13 @@ public class CorvelleFirstHauntingCurtain : Prop
 
     /// <summary>Draws a random way through the room that begins and ends where the ghost is now.</summary>
     public List<Vector2> GenerateRoad(Transform ghost) =>
-        WanderingRoad.Generate(ghost.PositionXY, RANDOM_POINTS, minMaxX, minMaxY);
+        WanderingPath.Generate(ghost.PositionXY, RANDOM_POINTS, minMaxX, minMaxY);
 
     /// <summary>Returns a smoother way: each corner is cut, and only the two ends stay.</summary>
     public List<Vector2> Chaikin(List<Vector2> points)
     {
         List<Vector2> smoother = [];
-        WanderingRoad.Chaikin(points, smoother);
+        WanderingPath.Chaikin(points, smoother);
         return smoother;
     }
 

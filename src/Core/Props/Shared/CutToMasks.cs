@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>All that comes into this thing shows only inside its masks: hair of any width stays within the walls.</summary>
+/// <summary>
+/// Shows whatever is put into its object only within the object's masks. So the wide hair of somebody in a tent doesn't stick out through
+/// the walls.
+/// </summary>
 [Saved]
 public class CutToMasks : Behaviour
 {

@@ -1,9 +1,11 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The view has left the room for a while, or a map hides it: there are no menus, nothing pops up, and the back key brings the room
-/// back.
+/// A while in which something else fills the screen instead of the room: a map, a game, or a place that only the camera visits. The menus
+/// and the phone are hidden, no gift appears, and the back key ends the outing.
 /// </summary>
+/// <param name="prop">What shows the map or the game.</param>
+/// <param name="comeHome">Gives the room back when the back key is pressed. It must call <see cref="End"/>.</param>
 public sealed class Outing(Component prop, Action comeHome)
 {
     private ManagerRunner? _runner;
@@ -12,6 +14,7 @@ public sealed class Outing(Component prop, Action comeHome)
 
     public bool IsOn { get; private set; }
 
+    /// <summary>Hides the menus and the phone. Does nothing if the outing has begun already.</summary>
     public void Begin()
     {
         if (IsOn) return;
@@ -22,12 +25,12 @@ public sealed class Outing(Component prop, Action comeHome)
         _gifts?.MakeWayFor(this);
         _menus = _runner?.GetManager<MenuManager>();
         _menus?.ChangeToDisabled();
-        _menus?.menuGift.OrNone()?.CloseBookInstant(); // opened by one hand while the other set off
+        _menus?.menuGift.OrNone()?.CloseBookInstant(); // a second finger may have opened the sticker book just now
         _runner?.GetManager<PhoneSystemManager>()?.HidePhoneUI();
         OpenViews.Add(prop, comeHome);
     }
 
-    /// <summary>Nothing happens if the view is at home.</summary>
+    /// <summary>Shows the menus again. Does nothing if there is no outing.</summary>
     public void End()
     {
         if (!IsOn) return;

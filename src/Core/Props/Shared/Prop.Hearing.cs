@@ -4,92 +4,154 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-// Whoever is named may be none: then nothing is ever heard of it.
+// The events that a prop can subscribe to. Each method takes the object that raises the event. That may be null, and then the answer is
+// never called. Each method returns an action that unsubscribes.
 public partial class Prop
 {
+    /// <summary>Calls an answer when a finger presses a button.</summary>
     protected Action WhenPressed(Clickable? button, Action answer) => WhenPressed(button, _ => answer());
 
-    /// <summary>Told where the finger is.</summary>
-    protected Action WhenPressed(Clickable? button, Action<Vector2> answer) => Hear<Clickable.DownInputDelegate>(
-        press => answer(press.worldPosition), ear => button?.onPointerDown += ear, ear => button?.onPointerDown -= ear);
+    /// <summary>Calls an answer when a finger presses a button.</summary>
+    /// <param name="answer">Is given the finger's position in the world.</param>
+    protected Action WhenPressed(Clickable? button, Action<Vector2> answer) => Subscribe<Clickable.DownInputDelegate>(
+        press => answer(press.worldPosition),
+        handler => button?.onPointerDown += handler,
+        handler => button?.onPointerDown -= handler);
 
-    /// <summary>A quick press has ended.</summary>
-    protected Action WhenTapped(Clickable? button, Action answer) => Hear<Clickable.UpInputDelegate>(
-        _ => answer(), ear => button?.onPointerTap += ear, ear => button?.onPointerTap -= ear);
+    /// <summary>Calls an answer when a finger has tapped a button, that is, pressed and quickly released it.</summary>
+    protected Action WhenTapped(Clickable? button, Action answer) => Subscribe<Clickable.UpInputDelegate>(
+        _ => answer(),
+        handler => button?.onPointerTap += handler,
+        handler => button?.onPointerTap -= handler);
 
-    /// <summary>In each frame in which a finger stays on it. Told where the finger is.</summary>
-    protected Action WhenHeld(Clickable? button, Action<Vector2> answer) => Hear<Clickable.HoldInputDelegate>(
-        hold => answer(hold.worldPosition), ear => button?.onPointerHold += ear, ear => button?.onPointerHold -= ear);
+    /// <summary>Calls an answer in each frame in which a finger holds a button.</summary>
+    /// <param name="answer">Is given the finger's position in the world.</param>
+    protected Action WhenHeld(Clickable? button, Action<Vector2> answer) => Subscribe<Clickable.HoldInputDelegate>(
+        hold => answer(hold.worldPosition),
+        handler => button?.onPointerHold += handler,
+        handler => button?.onPointerHold -= handler);
 
-    /// <summary>Told where the finger was.</summary>
-    protected Action WhenReleased(Clickable? button, Action<Vector2> answer) => Hear<Clickable.UpInputDelegate>(
-        release => answer(release.worldPosition), ear => button?.onPointerUp += ear, ear => button?.onPointerUp -= ear);
+    /// <summary>Calls an answer when a finger releases a button, also after a tap.</summary>
+    /// <param name="answer">Is given the finger's last position in the world.</param>
+    protected Action WhenReleased(Clickable? button, Action<Vector2> answer) => Subscribe<Clickable.UpInputDelegate>(
+        release => answer(release.worldPosition),
+        handler => button?.onPointerUp += handler,
+        handler => button?.onPointerUp -= handler);
 
-    /// <summary>Told where each finger is, from its press on, and which it is; then which one has left.</summary>
-    protected Action WhenRubbed(Clickable? surface, Action<Vector2, int> rub, Action<int> end) =>
-        Hear<Clickable.DownInputDelegate>(press => rub(press.worldPosition, press.pointerIndex),
-            ear => surface?.onPointerDown += ear, ear => surface?.onPointerDown -= ear) +
-        Hear<Clickable.HoldInputDelegate>(hold => rub(hold.worldPosition, hold.pointerIndex),
-            ear => surface?.onPointerHold += ear, ear => surface?.onPointerHold -= ear) +
-        Hear<Clickable.UpInputDelegate>(release => end(release.pointerIndex),
-            ear => surface?.onPointerUp += ear, ear => surface?.onPointerUp -= ear);
+    /// <summary>Follows each finger that touches a surface, of which there may be several at a time.</summary>
+    /// <param name="rub">
+    /// Is called when a finger touches the surface, and in each frame in which it stays there. It is given the finger's position in the
+    /// world and the finger's number.
+    /// </param>
+    /// <param name="end">Is called when a finger has left, with the finger's number.</param>
+    protected Action WhenRubbed(Clickable? surface, Action<Vector2, int> rub, Action<int> end)
+    {
+        Action leavePresses = Subscribe<Clickable.DownInputDelegate>(
+            press => rub(press.worldPosition, press.pointerIndex),
+            handler => surface?.onPointerDown += handler,
+            handler => surface?.onPointerDown -= handler);
+        Action leaveHolds = Subscribe<Clickable.HoldInputDelegate>(
+            hold => rub(hold.worldPosition, hold.pointerIndex),
+            handler => surface?.onPointerHold += handler,
+            handler => surface?.onPointerHold -= handler);
+        Action leaveReleases = Subscribe<Clickable.UpInputDelegate>(
+            release => end(release.pointerIndex),
+            handler => surface?.onPointerUp += handler,
+            handler => surface?.onPointerUp -= handler);
+        return leavePresses + leaveHolds + leaveReleases;
+    }
 
-    /// <summary>The same of a thing to carry.</summary>
-    protected Action WhenPressed(Draggable? thing, Action answer) => Hear<DraggableBase.DownInputDelegate>(
-        _ => answer(), ear => thing?.onPointerDown += ear, ear => thing?.onPointerDown -= ear);
+    /// <summary>Calls an answer when a finger presses a thing that can be carried.</summary>
+    protected Action WhenPressed(Draggable? thing, Action answer) => Subscribe<DraggableBase.DownInputDelegate>(
+        _ => answer(),
+        handler => thing?.onPointerDown += handler,
+        handler => thing?.onPointerDown -= handler);
 
-    /// <inheritdoc cref="WhenPressed(Draggable?, Action)"/>
-    protected Action WhenTapped(Draggable? thing, Action answer) => Hear<DraggableBase.UpInputDelegate>(
-        _ => answer(), ear => thing?.onPointerTap += ear, ear => thing?.onPointerTap -= ear);
+    /// <summary>Calls an answer when a finger has tapped a thing that can be carried.</summary>
+    protected Action WhenTapped(Draggable? thing, Action answer) => Subscribe<DraggableBase.UpInputDelegate>(
+        _ => answer(),
+        handler => thing?.onPointerTap += handler,
+        handler => thing?.onPointerTap -= handler);
 
-    /// <inheritdoc cref="WhenPressed(Draggable?, Action)"/>
-    protected Action WhenHeld(Draggable? thing, Action answer) => Hear<DraggableBase.HoldInputDelegate>(
-        _ => answer(), ear => thing?.onPointerHold += ear, ear => thing?.onPointerHold -= ear);
+    /// <summary>Calls an answer in each frame in which a finger holds a thing that can be carried.</summary>
+    protected Action WhenHeld(Draggable? thing, Action answer) => Subscribe<DraggableBase.HoldInputDelegate>(
+        _ => answer(),
+        handler => thing?.onPointerHold += handler,
+        handler => thing?.onPointerHold -= handler);
 
-    /// <inheritdoc cref="WhenPressed(Draggable?, Action)"/>
-    protected Action WhenReleased(Draggable? thing, Action answer) => Hear<DraggableBase.UpInputDelegate>(
-        _ => answer(), ear => thing?.onPointerUp += ear, ear => thing?.onPointerUp -= ear);
+    /// <summary>Calls an answer when a finger lets go of a thing, whether it has carried the thing or not.</summary>
+    protected Action WhenReleased(Draggable? thing, Action answer) => Subscribe<DraggableBase.UpInputDelegate>(
+        _ => answer(),
+        handler => thing?.onPointerUp += handler,
+        handler => thing?.onPointerUp -= handler);
 
-    /// <summary>A finger begins to carry it.</summary>
-    protected Action WhenMoved(Draggable? thing, Action answer) => Hear<DraggableBase.DragInputDelegate>(
-        _ => answer(), ear => thing?.onPointerMoved += ear, ear => thing?.onPointerMoved -= ear);
+    /// <summary>Calls an answer when a finger begins to carry a thing.</summary>
+    protected Action WhenMoved(Draggable? thing, Action answer) => Subscribe<DraggableBase.DragInputDelegate>(
+        _ => answer(),
+        handler => thing?.onPointerMoved += handler,
+        handler => thing?.onPointerMoved -= handler);
 
-    /// <summary>In each frame in which a finger carries it on.</summary>
-    protected Action WhenCarried(Draggable? thing, Action answer) => Hear<DraggableBase.DragInputDelegate>(
-        _ => answer(), ear => thing?.onPointerDrag += ear, ear => thing?.onPointerDrag -= ear);
+    /// <summary>Calls an answer in each frame in which a finger moves the thing that it carries.</summary>
+    protected Action WhenCarried(Draggable? thing, Action answer) => Subscribe<DraggableBase.DragInputDelegate>(
+        _ => answer(),
+        handler => thing?.onPointerDrag += handler,
+        handler => thing?.onPointerDrag -= handler);
 
-    /// <summary>It is gone, perhaps to come back later where it belongs.</summary>
-    protected Action WhenThrownAway(Draggable? thing, Action answer) => Hear<DraggableBase.LifeCycleDelegate>(
-        _ => answer(), ear => thing?.onDestroyed += ear, ear => thing?.onDestroyed -= ear);
+    /// <summary>
+    /// Calls an answer when a thing is thrown away, eaten or used up. The thing may come back later to the place that it belongs to.
+    /// </summary>
+    protected Action WhenThrownAway(Draggable? thing, Action answer) => Subscribe<DraggableBase.LifeCycleDelegate>(
+        _ => answer(),
+        handler => thing?.onDestroyed += handler,
+        handler => thing?.onDestroyed -= handler);
 
-    /// <summary>It has come to rest in something that holds it.</summary>
-    protected Action WhenPutAway(SocketHandlerBase? item, Action<Socket> answer) => Hear<SocketHandlerBase.SocketDelegate>(
-        answer.Invoke, ear => item?.onReceivedBySocket += ear, ear => item?.onReceivedBySocket -= ear);
+    /// <summary>Calls an answer when a socket has taken a certain thing, whichever socket that is.</summary>
+    /// <param name="answer">Is given the socket.</param>
+    protected Action WhenPutAway(SocketHandlerBase? item, Action<Socket> answer) => Subscribe<SocketHandlerBase.SocketDelegate>(
+        answer.Invoke,
+        handler => item?.onReceivedBySocket += handler,
+        handler => item?.onReceivedBySocket -= handler);
 
-    /// <summary>It has left what held it.</summary>
-    protected Action WhenTakenOut(SocketHandlerBase? item, Action<Socket> answer) => Hear<SocketHandlerBase.SocketDelegate>(
-        answer.Invoke, ear => item?.onRemovedFromSocket += ear, ear => item?.onRemovedFromSocket -= ear);
+    /// <summary>Calls an answer when a certain thing has left the socket that held it.</summary>
+    /// <param name="answer">Is given the socket.</param>
+    protected Action WhenTakenOut(SocketHandlerBase? item, Action<Socket> answer) => Subscribe<SocketHandlerBase.SocketDelegate>(
+        answer.Invoke,
+        handler => item?.onRemovedFromSocket += handler,
+        handler => item?.onRemovedFromSocket -= handler);
 
-    /// <summary>Something has come to rest in it.</summary>
-    protected Action WhenReceived(SocketBase? holder, Action<SocketHandlerBase> answer) =>
-        Hear<SocketBase.SocketHandlerBaseDelegate>((_, item) => answer(item),
-            ear => holder?.onReceivedHandlerBase += ear, ear => holder?.onReceivedHandlerBase -= ear);
+    /// <summary>Calls an answer when a socket has taken a thing.</summary>
+    /// <param name="answer">Is given the thing.</param>
+    protected Action WhenReceived(SocketBase? holder, Action<SocketHandlerBase> answer) => Subscribe<SocketBase.SocketHandlerBaseDelegate>(
+        (_, item) => answer(item),
+        handler => holder?.onReceivedHandlerBase += handler,
+        handler => holder?.onReceivedHandlerBase -= handler);
 
-    protected Action WhenRemoved(SocketBase? holder, Action<SocketHandlerBase> answer) =>
-        Hear<SocketBase.SocketHandlerBaseDelegate>((_, item) => answer(item),
-            ear => holder?.onRemovedHandlerBase += ear, ear => holder?.onRemovedHandlerBase -= ear);
+    /// <summary>Calls an answer when a thing has left a socket.</summary>
+    /// <param name="answer">Is given the thing.</param>
+    protected Action WhenRemoved(SocketBase? holder, Action<SocketHandlerBase> answer) => Subscribe<SocketBase.SocketHandlerBaseDelegate>(
+        (_, item) => answer(item),
+        handler => holder?.onRemovedHandlerBase += handler,
+        handler => holder?.onRemovedHandlerBase -= handler);
 
-    /// <summary>Something that it would take is carried over it.</summary>
+    /// <summary>Calls an answer when a finger carries a thing over a socket that would take it.</summary>
+    /// <param name="answer">Is given the thing.</param>
     protected Action WhenOffered(SocketBase? holder, Action<SocketHandlerBase> answer) =>
-        Hear<SocketBase.SocketHandlerFullEventDelegate>((_, item, _, _) => answer(item),
-            ear => holder?.onEnteringOverSocket += ear, ear => holder?.onEnteringOverSocket -= ear);
+        Subscribe<SocketBase.SocketHandlerFullEventDelegate>(
+            (_, item, _, _) => answer(item),
+            handler => holder?.onEnteringOverSocket += handler,
+            handler => holder?.onEnteringOverSocket -= handler);
 
-    /// <summary>What was offered is over it no longer: let go there, or carried on.</summary>
+    /// <summary>
+    /// Calls an answer when a thing is no longer held over a socket that would take it: it was let go there, or carried on.
+    /// </summary>
+    /// <param name="answer">Is given the thing.</param>
     protected Action WhenOfferEnds(SocketBase? holder, Action<SocketHandlerBase> answer) =>
-        Hear<SocketBase.SocketHandlerFullEventDelegate>((_, item, _, _) => answer(item),
-            ear => holder?.onExitingFromSocket += ear, ear => holder?.onExitingFromSocket -= ear);
+        Subscribe<SocketBase.SocketHandlerFullEventDelegate>(
+            (_, item, _, _) => answer(item),
+            handler => holder?.onExitingFromSocket += handler,
+            handler => holder?.onExitingFromSocket -= handler);
 
-    /// <summary>It takes nothing else.</summary>
+    /// <summary>Makes a socket refuse all things that don't meet a condition.</summary>
     protected Action TakesOnly(SocketBase? holder, Func<SocketHandlerBase, bool> condition)
     {
         bool MayComeIn(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? carried) => condition(item);
@@ -97,67 +159,102 @@ public partial class Prop
         return WhenGone(() => holder?.shouldReceiveSocketHandler -= MayComeIn);
     }
 
-    /// <summary>Whatever it takes, it takes only while that is so.</summary>
+    /// <summary>Makes a socket refuse everything while a condition isn't met.</summary>
     protected Action TakesOnlyWhile(SocketBase? holder, Func<bool> condition) => TakesOnly(holder, _ => condition());
 
-    /// <summary>Something is carried into it.</summary>
-    protected Action WhenEntered(Zone? zone, Action<Draggable> answer) => Hear<Zone.DraggableEventDataDelegate>(
-        (_, carried) => answer(carried.draggable), ear => zone?.onDraggableEnter += ear, ear => zone?.onDraggableEnter -= ear);
+    /// <summary>Calls an answer when a finger carries a thing into a zone.</summary>
+    protected Action WhenEntered(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
+        (_, carried) => answer(carried.draggable),
+        handler => zone?.onDraggableEnter += handler,
+        handler => zone?.onDraggableEnter -= handler);
 
-    /// <summary>In each frame in which something is moved over it.</summary>
-    protected Action WhenCarriedOver(Zone? zone, Action<Draggable> answer) => Hear<Zone.DraggableEventDataDelegate>(
-        (_, carried) => answer(carried.draggable), ear => zone?.onDraggableDrag += ear, ear => zone?.onDraggableDrag -= ear);
+    /// <summary>Calls an answer in each frame in which a finger moves a thing within a zone.</summary>
+    protected Action WhenCarriedOver(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
+        (_, carried) => answer(carried.draggable),
+        handler => zone?.onDraggableDrag += handler,
+        handler => zone?.onDraggableDrag -= handler);
 
-    protected Action WhenLeft(Zone? zone, Action<Draggable> answer) => Hear<Zone.DraggableEventDataDelegate>(
-        (_, carried) => answer(carried.draggable), ear => zone?.onDraggableExit += ear, ear => zone?.onDraggableExit -= ear);
+    /// <summary>Calls an answer when a finger carries a thing out of a zone.</summary>
+    protected Action WhenLeft(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
+        (_, carried) => answer(carried.draggable),
+        handler => zone?.onDraggableExit += handler,
+        handler => zone?.onDraggableExit -= handler);
 
-    /// <summary>Something is let go over it.</summary>
-    protected Action WhenDropped(Zone? zone, Action<Draggable> answer) => Hear<Zone.DraggableEventDataDelegate>(
-        (_, dropped) => answer(dropped.draggable), ear => zone?.onDraggableDrop += ear, ear => zone?.onDraggableDrop -= ear);
+    /// <summary>Calls an answer when a finger lets go of a thing in a zone.</summary>
+    protected Action WhenDropped(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
+        (_, dropped) => answer(dropped.draggable),
+        handler => zone?.onDraggableDrop += handler,
+        handler => zone?.onDraggableDrop -= handler);
 
-    /// <summary>It has run to its end.</summary>
-    protected Action WhenExecuted(ActionModule? movement, Action answer) =>
-        Hear(answer, ear => movement?.OnExecuteEnd += ear, ear => movement?.OnExecuteEnd -= ear);
+    /// <summary>Calls an answer when a movement has run to its end.</summary>
+    protected Action WhenExecuted(ActionModule? movement, Action answer) => Subscribe(
+        answer,
+        handler => movement?.OnExecuteEnd += handler,
+        handler => movement?.OnExecuteEnd -= handler);
 
-    /// <summary>It is back where it began.</summary>
-    protected Action WhenReverted(ActionModule? movement, Action answer) =>
-        Hear(answer, ear => movement?.OnRevertEnd += ear, ear => movement?.OnRevertEnd -= ear);
+    /// <summary>Calls an answer when a movement has run backwards to its beginning.</summary>
+    protected Action WhenReverted(ActionModule? movement, Action answer) => Subscribe(
+        answer,
+        handler => movement?.OnRevertEnd += handler,
+        handler => movement?.OnRevertEnd -= handler);
 
-    /// <summary>What is carried or sent here from another room appears there. Most of it comes before the start.</summary>
-    protected Action WhenArrived(RoomSpawnPoint? place, Action<Draggable> answer) =>
-        Hear(answer, ear => place?.OnItemSpawned += ear, ear => place?.OnItemSpawned -= ear);
+    /// <summary>
+    /// Calls an answer when a thing from another room appears at a spawn point. Subscribe in <c>WhenCreated</c>: most things arrive before
+    /// <c>Start</c>.
+    /// </summary>
+    protected Action WhenArrived(RoomSpawnPoint? place, Action<Draggable> answer) => Subscribe(
+        answer,
+        handler => place?.OnItemSpawned += handler,
+        handler => place?.OnItemSpawned -= handler);
 
-    /// <summary>The strip of people opens, and hides what is behind it.</summary>
+    /// <summary>
+    /// Calls an answer when the strip of people opens. This is the menu at the lower edge of the screen, from which a child pulls people.
+    /// It covers part of the room.
+    /// </summary>
     protected Action WhenStripOpens(Action answer)
     {
         MenuCharacter? strip = Strip;
-        return Hear<Action<int>>(_ => answer(), ear => strip?.OnOpened += ear, ear => strip?.OnOpened -= ear);
+        return Subscribe<Action<int>>(
+            _ => answer(),
+            handler => strip?.OnOpened += handler,
+            handler => strip?.OnOpened -= handler);
     }
 
-    /// <summary>Out of the strip of people.</summary>
-    protected Action WhenSomebodyComes(Action<CharacterController> answer)
+    /// <summary>Calls an answer when somebody is pulled out of the strip of people into the room.</summary>
+    protected Action WhenPulledFromStrip(Action<CharacterController> answer)
     {
         MenuCharacter? strip = Strip;
-        return Hear(answer, ear => strip?.OnCharacterRemoved += ear, ear => strip?.OnCharacterRemoved -= ear);
+        return Subscribe(
+            answer,
+            handler => strip?.OnCharacterRemoved += handler,
+            handler => strip?.OnCharacterRemoved -= handler);
     }
 
-    /// <summary>Into the strip of people.</summary>
-    protected Action WhenSomebodyLeaves(Action<CharacterController> answer)
+    /// <summary>Calls an answer when somebody is put from the room into the strip of people.</summary>
+    protected Action WhenPutIntoStrip(Action<CharacterController> answer)
     {
         MenuCharacter? strip = Strip;
-        return Hear(answer, ear => strip?.OnCharacterAdded += ear, ear => strip?.OnCharacterAdded -= ear);
+        return Subscribe(
+            answer,
+            handler => strip?.OnCharacterAdded += handler,
+            handler => strip?.OnCharacterAdded -= handler);
     }
 
-    /// <summary>Somebody is about to be fetched from wherever they are, out of the strip of people or by a prop.</summary>
-    protected Action BeforeFetching(Action<CharacterController> letGo) =>
-        Hear(letGo, static ear => Fetching.Leaving += ear, static ear => Fetching.Leaving -= ear);
+    /// <summary>
+    /// Calls an action before somebody is taken away from wherever they are, by the strip of people or by another prop. A prop that has
+    /// changed them undoes that here.
+    /// </summary>
+    protected Action BeforeFetching(Action<CharacterController> letGo) => Subscribe(
+        letGo,
+        static handler => Fetching.Leaving += handler,
+        static handler => Fetching.Leaving -= handler);
 
     private static MenuCharacter? Strip => ManagerRunner.Find<MenuManager>()?.menuCharacter;
 
-    // An event itself can't be handed over: only what begins and what ends listening to it.
-    private Action Hear<T>(T ear, Action<T> begin, Action<T> end)
+    // C# can't pass an event as an argument, so this takes two actions that add a handler to the event and remove it.
+    private Action Subscribe<T>(T handler, Action<T> add, Action<T> remove)
     {
-        begin(ear);
-        return WhenGone(() => end(ear));
+        add(handler);
+        return WhenGone(() => remove(handler));
     }
 }

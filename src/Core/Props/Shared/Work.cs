@@ -1,87 +1,99 @@
 namespace Framework.Core;
 
 /// <summary>
-/// What a machine does for a while, once at a time: it takes in, runs, and gives out. Its buttons sleep meanwhile.
+/// A job that a machine does step by step, such as printing a ticket. The machine does one at a time, and its buttons are off meanwhile. If
+/// the room is saved or the machine is switched off in the middle, <see cref="WhenInterrupted"/> says what becomes of the job.
 /// </summary>
 public sealed class Work
 {
-    private const int MOST_STEPS = 10_000;
+    private const int MAX_HURRIED_STEPS = 10_000; // a job with more steps is taken for an endless one
 
     private readonly Prop _machine;
-    private readonly Func<IEnumerator> _steps;
-    private readonly Action? _rest;
+    private readonly Func<IEnumerator> _createSteps;
+    private readonly Action? _cleanUp;
     private readonly Clickable?[] _buttons;
-    private IEnumerator? _now;
+    private IEnumerator? _steps; // of the job that is under way
     private Routine? _routine;
 
-    /// <param name="steps">From what it takes in to what it gives out. What moves during a wait is in place after it.</param>
-    /// <param name="rest">Puts back what only runs meanwhile, however that ends.</param>
-    public Work(Prop machine, Func<IEnumerator> steps, Action? rest = null, params Clickable?[] buttons)
+    /// <summary>Prepares a job, which <see cref="Begin"/> starts.</summary>
+    /// <param name="steps">
+    /// Creates the routine that does the job. <see cref="Finish"/> runs it without its waits. So after waiting for a movement, the routine
+    /// must put what has moved into its place.
+    /// </param>
+    /// <param name="cleanUp">Is called whenever the job ends, whether it is done or not.</param>
+    /// <param name="buttons">The buttons that are off during the job.</param>
+    public Work(Prop machine, Func<IEnumerator> steps, Action? cleanUp = null, params Clickable?[] buttons)
     {
         _machine = machine;
-        _steps = steps;
-        _rest = rest;
+        _createSteps = steps;
+        _cleanUp = cleanUp;
         _buttons = buttons;
-        machine.Returned += GoOnIfCutOff;
+        machine.Returned += ContinueIfStopped;
         machine.BeforeSave(ComeToRest);
     }
 
     public enum Interruption
     {
-        /// <summary>It gives out at once, so that nothing which it took in is lost.</summary>
+        /// <summary>The job is finished at once. A machine that has taken something in needs this, or the thing would be lost.</summary>
         Finishes,
 
-        /// <summary>It only goes to rest: a game, a show.</summary>
+        /// <summary>The job is left undone. This suits a game or a show.</summary>
         BreaksOff,
 
-        /// <summary>It begins anew; after a load, the machine's <c>Start</c> has to see to that, from what it has saved.</summary>
+        /// <summary>
+        /// A pause of the game doesn't touch the job. If the machine was switched off, the job starts again from its first step. After a
+        /// load, the machine has to start it in its <c>Start</c>, because a job isn't saved.
+        /// </summary>
         BeginsAnew,
     }
 
-    /// <summary>What becomes of it when the room is saved, or the machine is shut away: its steps don't outlast that.</summary>
+    /// <summary>What becomes of the job if the room is saved or the machine is switched off before the job is done.</summary>
     public Interruption WhenInterrupted { get; init; }
 
-    public bool IsOn => _now is not null;
+    public bool IsOn => _steps is not null;
 
-    /// <summary>Nothing happens if it is on.</summary>
+    /// <summary>Starts the job. Does nothing if it is under way.</summary>
     public void Begin()
     {
         if (IsOn) return;
-        SetAwake(false);
-        _now = _steps();
-        _routine = _machine.StartRoutine(IE_Run(_now));
+        SetButtons(areOn: false);
+        _steps = _createSteps();
+        _routine = _machine.StartRoutine(IE_Run(_steps));
     }
 
-    /// <summary>Takes the steps that are left at once, without their waits.</summary>
+    /// <summary>Does the rest of the job at once, without its waits.</summary>
     public void Finish()
     {
-        if (_now is not { } steps) return;
+        if (_steps is not { } steps) return;
         _machine.StopRoutine(_routine);
-        int left = MOST_STEPS;
+        int stepsLeft = MAX_HURRIED_STEPS;
         try
         {
-            Hurry(steps, ref left);
+            Hurry(steps, ref stepsLeft);
         }
         finally
         {
-            Rest(steps);
+            End(steps);
         }
     }
 
-    /// <summary>Leaves out the steps that are left.</summary>
+    /// <summary>Ends the job without doing the rest of it.</summary>
     public void BreakOff()
     {
-        if (_now is not { } steps) return;
+        if (_steps is not { } steps) return;
         _machine.StopRoutine(_routine);
-        Rest(steps);
+        End(steps);
     }
 
-    private void Hurry(IEnumerator steps, ref int left)
+    /// <summary>Runs a routine to its end, including the routines that it waits for.</summary>
+    private void Hurry(IEnumerator steps, ref int stepsLeft)
     {
         do
         {
-            if (steps.Current is IEnumerator inLine) Hurry(inLine, ref left);
-            if (--left < 0) throw new InvalidOperationException($"{_machine.Transform.Path}: its work has no end. Let it break off.");
+            if (steps.Current is IEnumerator innerSteps) Hurry(innerSteps, ref stepsLeft);
+            stepsLeft--;
+            if (stepsLeft < 0)
+                throw new InvalidOperationException($"{_machine.Transform.Path}: its work has no end. Let it break off.");
         }
         while (steps.MoveNext());
     }
@@ -94,21 +106,21 @@ public sealed class Work
         }
         finally
         {
-            Rest(steps); // also after a step that failed
+            End(steps); // also after a step that failed, or the buttons would stay off
         }
     }
 
-    private void Rest(IEnumerator ended)
+    private void End(IEnumerator steps)
     {
-        if (_now != ended) return; // a step of its own broke it off already
-        _now = null;
-        SetAwake(true);
-        _rest?.Invoke();
+        if (_steps != steps) return; // one of the steps has broken off the job, and perhaps begun another
+        _steps = null;
+        SetButtons(areOn: true);
+        _cleanUp?.Invoke();
     }
 
-    private void SetAwake(bool areAwake)
+    private void SetButtons(bool areOn)
     {
-        foreach (Clickable? button in _buttons) button.OrNone()?.IsEnabled = areAwake;
+        foreach (Clickable? button in _buttons) button.OrNone()?.IsEnabled = areOn;
     }
 
     private void ComeToRest()
@@ -117,7 +129,8 @@ public sealed class Work
         else if (WhenInterrupted == Interruption.BreaksOff) BreakOff();
     }
 
-    private void GoOnIfCutOff()
+    /// <summary>Goes on after the machine was switched off, which has stopped the routine in the middle.</summary>
+    private void ContinueIfStopped()
     {
         if (!IsOn || _routine is { IsRunning: true }) return;
         ComeToRest();

@@ -39,7 +39,7 @@ public class RecyclingManufacture : Prop
         _goodToolControl = this.AllocateHere(goodToolClip);
         _badToolControl = this.AllocateHere(badToolClip);
 
-        _making = new Work(this, IE_MakeToy, rest: recyclablesSocket.EnableAllElements);
+        _making = new Work(this, IE_MakeToy, cleanUp: recyclablesSocket.EnableAllElements);
         WhenReceived(recyclablesSocket, RecyclablesSocket_OnReceived);
         WhenRemoved(recyclablesSocket, _ => StopWatchingTools());
         if (recyclablesSocket.Count > 0) WatchTools();

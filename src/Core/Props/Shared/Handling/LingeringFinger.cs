@@ -1,5 +1,5 @@
 namespace Framework.Extensions;
 
-/// <summary>Kept in saves: all that answers a tap now waits for a lingering finger by itself.</summary>
+/// <summary>Does nothing. Saved worlds of earlier releases contain this component, and would not load without it.</summary>
 [Saved]
 public class LingeringFinger : Behaviour;

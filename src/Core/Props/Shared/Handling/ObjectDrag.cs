@@ -1,32 +1,35 @@
 namespace Framework.Custom;
 
-/// <summary>A drawer or a curtain that follows the finger as far as it can, with a sound while it moves.</summary>
+/// <summary>
+/// Lets a finger drag a part of a prop within limits, such as a drawer or a toy train on a wire. A sound can play while the part moves.
+/// </summary>
 [Saved]
 public class ObjectDrag : Prop
 {
-    private const float cameraSpeed = 0.4f;
-    private const float SOUNDS_BEYOND = 0.07f; // units between finger and object, along a single axis
+    private const float SCROLL_SPEED = 0.16f; // units a frame
+    private const float SOUND_DISTANCE = 0.07f; // units that a finger must be away from a part that moves along one axis only
 
-    // Corners of the rectangle; not children of what moves.
+    // Opposite corners of the rectangle in which the part stays. They must not be inside the part, or they would move with it.
     public Transform? maxPoint;
     public Transform? minPoint;
-    public Clickable? click;
+    public Clickable? click; // the part that is dragged
     public bool moveX;
     public bool moveY;
-    public bool shouldFlip; // drawn facing left, it faces the finger
+    public bool shouldFlip; // whether the part turns to the finger; its picture must face left
     public AudioClip? movingSound;
     public ClmapTypes ClampSetup;
-    public float RotationClampDistance;
-    public Transform? Anchor; // the circle's centre
+    public float RotationClampDistance; // units: the radius of the circle
+    public Transform? Anchor; // the middle of the circle
 
-    private float cameraMovementTriggerOffset;
-    private float minX = float.MinValue;
-    private float minY = float.MinValue;
-    private float maxX = float.MaxValue;
-    private float maxY = float.MaxValue;
+    private float _halfWidth; // units
+    private float _minX = float.MinValue;
+    private float _minY = float.MinValue;
+    private float _maxX = float.MaxValue;
+    private float _maxY = float.MaxValue;
     private AudioController? _sound;
     private HandAtRest _hand;
 
+    /// <summary>The area in which the part stays.</summary>
     public enum ClmapTypes { Square = 0, Circle = 1, NoClamp = 2 }
 
     protected override void Start()
@@ -35,7 +38,7 @@ public class ObjectDrag : Prop
         if (click == null) return;
         WhenPressed(click, () =>
         {
-            cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
+            _halfWidth = this.GetPhysicsBounds().Extents.X;
             _hand = new HandAtRest();
         });
         WhenHeld(click, Follow);
@@ -43,64 +46,74 @@ public class ObjectDrag : Prop
         ReadLimits(point => point.PositionXY);
     }
 
-    /// <summary>Reads the limits anew, from the local positions of the two points.</summary>
+    /// <summary>Reads the limits anew, from the local positions of the two corners.</summary>
+    /// <param name="unused">Only there for events that pass a value.</param>
     public void ResetIfOutOfBound(bool unused) => ReadLimits(point => point.LocalXY);
 
-    /// <returns>Whether it is at the edge of the view, which then scrolls a step.</returns>
+    /// <summary>Moves the view a little if the part is at its edge.</summary>
+    /// <returns>Whether the part is at the edge.</returns>
     public bool CheckCameraMovement()
     {
-        if (Camera.Main is not { Transform: var eye } || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room)
+        if (Camera.Main is not { Transform: var camera } || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room)
             return false;
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        float at = Transform.X;
-        float reach = cameraMovementTriggerOffset;
-        int direction = at + reach >= view.Max.X ? 1 : at - reach <= view.Min.X ? -1 : 0;
-        if (direction == 0) return false;
+        int direction;
+        if (Transform.X + _halfWidth >= view.Max.X) direction = 1;
+        else if (Transform.X - _halfWidth <= view.Min.X) direction = -1;
+        else return false;
 
-        float x = Maths.Lerp(eye.X, eye.X + direction * cameraSpeed, cameraSpeed);
-        eye.X = Maths.Clamp(x, room.LeftLimit + view.Width / 2, room.RightLimit - view.Width / 2);
+        float x = camera.X + direction * SCROLL_SPEED;
+        camera.X = Maths.Clamp(x, room.LeftLimit + view.Width / 2, room.RightLimit - view.Width / 2);
         return true;
     }
 
     private void Follow(Vector2 finger)
     {
-        Vector2 now = click!.Transform.PositionXY;
+        Transform part = click!.Transform;
+        Vector2 position = part.PositionXY;
         if (shouldFlip && finger.X != Transform.X) Transform.LocalScale = new Vector3(finger.X < Transform.X ? 1 : -1, 1, 1);
-        SoundFor(finger - now);
-        click.Transform.PositionXY = Limited(finger, now);
+        UpdateSound(finger - position);
+        part.PositionXY = Limit(finger, position);
         if (Camera.Main is { } camera && _hand.RestsAt(finger - camera.Transform.PositionXY)) CheckCameraMovement();
     }
 
-    private void SoundFor(Vector2 way)
+    /// <param name="toFinger">The way from the part to the finger.</param>
+    private void UpdateSound(Vector2 toFinger)
     {
         if (_sound == null || !(moveX || moveY)) return;
-        float distance = new Vector2(moveX ? way.X : 0, moveY ? way.Y : 0).Length();
+        float distance = new Vector2(moveX ? toFinger.X : 0, moveY ? toFinger.Y : 0).Length();
+        float leastDistance = moveX && moveY ? 0 : SOUND_DISTANCE;
         if (distance == 0) _sound.Stop();
-        else if (!_sound.IsPlaying && ((moveX && moveY) || distance > SOUNDS_BEYOND)) _sound.Play();
+        else if (distance > leastDistance && !_sound.IsPlaying) _sound.Play();
     }
 
-    private Vector2 Limited(Vector2 finger, Vector2 now) => ClampSetup switch
+    /// <returns>The allowed position that is nearest to the finger.</returns>
+    private Vector2 Limit(Vector2 finger, Vector2 position) => ClampSetup switch
     {
         ClmapTypes.NoClamp => finger,
-        ClmapTypes.Circle => WithinCircle(finger, Anchor!.PositionXY),
-        _ => new Vector2(moveX ? Maths.Clamp(finger.X, minX, maxX) : now.X, moveY ? Maths.Clamp(finger.Y, minY, maxY) : now.Y),
+        ClmapTypes.Circle => LimitToCircle(finger, Anchor!.PositionXY),
+        _ => new Vector2(
+            moveX ? Maths.Clamp(finger.X, _minX, _maxX) : position.X,
+            moveY ? Maths.Clamp(finger.Y, _minY, _maxY) : position.Y),
     };
 
-    private Vector2 WithinCircle(Vector2 finger, Vector2 centre) => Vector2.Distance(finger, centre) <= RotationClampDistance
-        ? finger
-        : centre + (finger - centre).Normalized() * RotationClampDistance;
+    private Vector2 LimitToCircle(Vector2 finger, Vector2 middle)
+    {
+        if (Vector2.Distance(finger, middle) <= RotationClampDistance) return finger;
+        return middle + (finger - middle).Normalized() * RotationClampDistance;
+    }
 
-    private void ReadLimits(Func<Transform, Vector2> read)
+    private void ReadLimits(Func<Transform, Vector2> getPosition)
     {
         if (maxPoint != null)
         {
-            maxX = read(maxPoint).X;
-            maxY = read(maxPoint).Y;
+            _maxX = getPosition(maxPoint).X;
+            _maxY = getPosition(maxPoint).Y;
         }
         if (minPoint != null)
         {
-            minX = read(minPoint).X;
-            minY = read(minPoint).Y;
+            _minX = getPosition(minPoint).X;
+            _minY = getPosition(minPoint).Y;
         }
     }
 }

@@ -1,15 +1,17 @@
 namespace Framework.Custom;
 
-/// <summary>A body that is pulled after the finger, and slips from it when the finger gets too far away.</summary>
+/// <summary>
+/// Pulls a body towards the finger that holds it, such as the ball of a tetherball. The body slips away if the finger gets too far ahead.
+/// </summary>
 [Saved]
 public class QV5SimpleDraggable : Prop
 {
     public Clickable clickable = null!;
     public Transform draggableTransform = null!;
     public Rigidbody2D draggableRigidbody = null!;
-    public Rigidbody2D colliderRigidbody = null!;
-    public float maxDistance = 3;
-    public float dragSpeed = 10; // times the distance, a second
+    public Rigidbody2D colliderRigidbody = null!; // is stopped together with the pulled one
+    public float maxDistance = 3; // units between the finger and the body
+    public float dragSpeed = 10; // units a second, for each unit of distance
 
     protected override void Start()
     {
@@ -19,10 +21,14 @@ public class QV5SimpleDraggable : Prop
 
     private void Pull(Vector2 finger)
     {
-        Vector2 way = finger - draggableTransform.PositionXY;
-        if (way.Length() > maxDistance) Halt();
-        else draggableRigidbody.Velocity = way * dragSpeed;
+        Vector2 toFinger = finger - draggableTransform.PositionXY;
+        if (toFinger.Length() > maxDistance) Halt();
+        else draggableRigidbody.Velocity = toFinger * dragSpeed;
     }
 
-    private void Halt() => draggableRigidbody.Velocity = colliderRigidbody.Velocity = Vector2.Zero;
+    private void Halt()
+    {
+        colliderRigidbody.Velocity = Vector2.Zero;
+        draggableRigidbody.Velocity = Vector2.Zero;
+    }
 }

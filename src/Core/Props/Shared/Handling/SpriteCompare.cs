@@ -1,44 +1,49 @@
 namespace Framework.Custom;
 
-/// <summary>Tells whether two pictures show the same thing, by their size and a block of their pixels.</summary>
+/// <summary>
+/// Compares two pictures by their sizes and by a small block of their pixels. A cooking pot recognises its ingredients in this way.
+/// </summary>
 [Saved]
 public class SpriteCompare : Behaviour
 {
-    private const float SAME = 1e-10f; // the squared distance up to which two sizes or colours are one
+    private const float ROUNDING_ERROR = 1e-10f; // squared: sizes or colours that differ by less count as equal
 
-    public Corner spriteSamplingCorner = Corner.Centerish;
-    public Vector2 samplingAmmount = new(3, 3); // pixels
+    public Corner spriteSamplingCorner = Corner.Centerish; // where in the pictures the block is
+    public Vector2 samplingAmmount = new(3, 3); // the size of the block in pixels
     public FrameworkEvent Match = new();
     public FrameworkEvent NoMatch = new();
 
-    // The block: up to the end, without it.
-    [NotSaved] public Vector2 spriteSamplingStartPoint;
-    [NotSaved] public Vector2 spriteSamplingEndPoint;
-    [NotSaved] public Vector2 spriteDimensions; // of the picture that was measured last
+    [NotSaved] public Vector2 spriteSamplingStartPoint; // the first pixel of the block
+    [NotSaved] public Vector2 spriteSamplingEndPoint; // the first pixel after the block
+    [NotSaved] public Vector2 spriteDimensions; // height and width of the picture that was measured last
 
     public enum Corner { TopLeft = 0, TopRight = 1, BottomLeft = 2, BottomRight = 3, Centerish = 4 }
 
-    /// <summary>Raises <see cref="Match"/> or <see cref="NoMatch"/>.</summary>
+    /// <summary>Compares two pictures, and raises <see cref="Match"/> or <see cref="NoMatch"/>.</summary>
     public void CompareSprites(Sprite? spriteA, Sprite? spriteB)
     {
         if (CompareDimensions(spriteA, spriteB) && CompareColors(spriteA, spriteB)) Match.Invoke();
         else NoMatch.Invoke();
     }
 
+    /// <summary>Measures two pictures, and returns whether they have the same size.</summary>
     public bool CompareDimensions(Sprite? a, Sprite? b)
     {
         spriteDimensions = GetSpritePixelDimensions(a);
-        return (spriteDimensions - GetSpritePixelDimensions(b)).LengthSquared() < SAME;
+        return (spriteDimensions - GetSpritePixelDimensions(b)).LengthSquared() < ROUNDING_ERROR;
     }
 
-    /// <summary>Compares the same block of both, of pictures as large as those that were measured last.</summary>
+    /// <summary>
+    /// Returns whether two pictures have the same pixels in the block. Call <see cref="CompareDimensions"/> first, which finds out where
+    /// the block is.
+    /// </summary>
     public bool CompareColors(Sprite? a, Sprite? b)
     {
         UpdateSamplingCorner();
         return a == b || (a != null && b != null && CompareColorBlocks(GetPixelBlock(a), GetPixelBlock(b)));
     }
 
-    /// <summary>Height, then width.</summary>
+    /// <summary>Returns the height of a picture as X, and its width as Y.</summary>
     public Vector2 GetSpritePixelDimensions(Sprite? sprite) =>
         sprite == null ? Vector2.Zero : new Vector2(sprite.Rect.Height, sprite.Rect.Width);
 
@@ -48,22 +53,28 @@ public class SpriteCompare : Behaviour
         UpdateSamplingCorner();
     }
 
+    /// <summary>
+    /// Places the block in the pictures. Since the sizes have the height as X, it may be in another corner than the one that is named. That
+    /// doesn't matter, because both pictures are compared there.
+    /// </summary>
     public void UpdateSamplingCorner()
     {
-        Vector2 rest = spriteDimensions - samplingAmmount;
+        Vector2 farthest = spriteDimensions - samplingAmmount;
         spriteSamplingStartPoint = spriteSamplingCorner switch
         {
             Corner.TopLeft => Vector2.Zero,
-            Corner.TopRight => new Vector2(0, rest.Y),
-            Corner.BottomLeft => new Vector2(rest.X, 0),
-            Corner.BottomRight => rest,
+            Corner.TopRight => new Vector2(0, farthest.Y),
+            Corner.BottomLeft => new Vector2(farthest.X, 0),
+            Corner.BottomRight => farthest,
             Corner.Centerish => spriteDimensions / 2,
             _ => spriteSamplingStartPoint,
         };
         if (Enum.IsDefined(spriteSamplingCorner)) spriteSamplingEndPoint = spriteSamplingStartPoint + samplingAmmount;
     }
 
-    /// <summary>By column and row. Past the picture's edge it goes on at the other side.</summary>
+    /// <summary>
+    /// Returns the colours of the block, by column and row. A block that sticks out of the picture continues at the opposite side.
+    /// </summary>
     public Color[,] GetPixelBlock(Sprite sprite)
     {
         var block = new Color[(int)samplingAmmount.X, (int)samplingAmmount.Y];
@@ -78,19 +89,20 @@ public class SpriteCompare : Behaviour
         return block;
     }
 
+    /// <summary>Returns whether all colours of two blocks are equal.</summary>
     public bool CompareColorBlocks(Color[,] a, Color[,] b)
     {
         for (int x = 0; x < (int)samplingAmmount.X; x++)
         {
             for (int y = 0; y < (int)samplingAmmount.Y; y++)
             {
-                if (!AreSame(a[x, y], b[x, y])) return false;
+                if (!AreEqual(a[x, y], b[x, y])) return false;
             }
         }
         return true;
     }
 
-    /// <summary>A copy of a picture that can be read. The caller destroys it.</summary>
+    /// <summary>Returns a copy of a picture, of which pixels can be read. The caller must destroy it.</summary>
     public Texture2D GetTexture(Sprite sprite)
     {
         var copy = new Texture2D((int)sprite.Rect.Width, (int)sprite.Rect.Height);
@@ -98,6 +110,6 @@ public class SpriteCompare : Behaviour
         return copy;
     }
 
-    private static bool AreSame(Color a, Color b) =>
-        new Vector4(a.R - b.R, a.G - b.G, a.B - b.B, a.A - b.A).LengthSquared() < SAME;
+    private static bool AreEqual(Color a, Color b) =>
+        new Vector4(a.R - b.R, a.G - b.G, a.B - b.B, a.A - b.A).LengthSquared() < ROUNDING_ERROR;
 }

@@ -3,12 +3,13 @@ namespace Framework.Extensions;
 internal static class UsedUp
 {
     /// <summary>
-    /// An ingredient has become part of something else: it goes, and grows back at home unless it is a copy. First it leaves
-    /// whatever holds it, or it would be gone for good with that.
+    /// Removes a thing that has become part of something else, such as an ingredient. After a while it comes back to the place that it
+    /// belongs to, unless it is a copy.
     /// </summary>
-    /// <param name="scaleDown">One sees it shrink.</param>
+    /// <param name="scaleDown">Whether the thing shrinks before it vanishes.</param>
     public static void UseUp(this Draggable ingredient, bool scaleDown = false)
     {
+        // First out of whatever holds it: if its holder were destroyed, the thing could not come back.
         ingredient.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
         if (ingredient.HasParent()) ingredient.SetParent(ingredient.Transform.Root);
         ingredient.DestroyMe(forever: false, scaleDown, deactivate: true);

@@ -1,25 +1,31 @@
 namespace Framework.Custom;
 
-/// <summary>The way of something light that is shot up: it loses its speed, rises ever faster by itself, and wobbles.</summary>
-/// <param name="speed">Units a frame, at first.</param>
-/// <param name="damping">Lost of that in a second.</param>
-/// <param name="rise">Units a frame that it has gained after a second.</param>
-internal struct Ascent(float speed, float damping, float rise, float wobble, float frequency)
+/// <summary>
+/// Moves something light that is shot into the air, such as a bubble or a ghost. The shot soon loses its speed, but the thing rises faster
+/// and faster by itself, and sways from side to side.
+/// </summary>
+/// <param name="speed">The speed of the shot at first, in units a frame.</param>
+/// <param name="damping">How much the shot's speed decreases in a second, in units a frame.</param>
+/// <param name="rise">The speed at which the thing rises by itself after a second, in units a frame.</param>
+/// <param name="sway">How far the thing moves to the side in a frame, in units: at most half of this.</param>
+/// <param name="frequency">How quickly the thing sways.</param>
+internal struct Ascent(float speed, float damping, float rise, float sway, float frequency)
 {
     private float _speed = speed;
-    private float _upTimer;
+    private float _seconds; // since the shot
 
-    /// <summary>On by a frame.</summary>
-    public void Move(Transform thing, Vector3 shotTo)
+    /// <summary>Moves the thing by one frame.</summary>
+    /// <param name="direction">The direction of the shot.</param>
+    public void Move(Transform thing, Vector3 direction)
     {
-        Vector2 at = thing.PositionXY;
+        Vector2 position = thing.PositionXY;
         if (_speed > 0)
         {
-            at += shotTo.XY() * _speed;
+            position += direction.XY() * _speed;
             _speed -= Time.Delta * damping;
         }
-        _upTimer += Time.Delta;
-        float sway = (Noise.At(Time.Now * frequency, 0) - 0.5f) * wobble;
-        thing.Position = new(at.X + sway, at.Y + rise * _upTimer, 0);
+        _seconds += Time.Delta;
+        float aside = (Noise.At(Time.Now * frequency, 0) - 0.5f) * sway;
+        thing.Position = new Vector3(position.X + aside, position.Y + rise * _seconds, 0);
     }
 }

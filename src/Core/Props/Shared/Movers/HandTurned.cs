@@ -1,20 +1,21 @@
 namespace Framework.Custom;
 
-/// <summary>A wheel that a finger takes round with it, from wherever it has grabbed its rim.</summary>
+/// <summary>A wheel that a finger can turn, wherever it grips the wheel.</summary>
 public sealed class HandTurned : Prop
 {
-    private float _ahead; // degrees by which the wheel is turned further than the finger
+    private float _gripAngle; // degrees from the finger to the wheel's own direction
 
     protected override void Start()
     {
         Clickable? rim = GetComponent<Clickable>();
-        WhenPressed(rim, finger => _ahead = Transform.Angle - AngleOf(finger));
-        WhenHeld(rim, finger => Transform.Angle = AngleOf(finger) + _ahead);
+        WhenPressed(rim, finger => _gripAngle = Transform.Angle - AngleOf(finger));
+        WhenHeld(rim, finger => Transform.Angle = AngleOf(finger) + _gripAngle);
     }
 
+    /// <summary>Returns the direction from the wheel's middle to a finger, in degrees.</summary>
     private float AngleOf(Vector2 finger)
     {
-        Vector2 arm = finger - Transform.PositionXY;
-        return MathF.Atan2(arm.Y, arm.X) * Maths.DEGREES_PER_RADIAN;
+        Vector2 toFinger = finger - Transform.PositionXY;
+        return MathF.Atan2(toFinger.Y, toFinger.X) * Maths.DEGREES_PER_RADIAN;
     }
 }

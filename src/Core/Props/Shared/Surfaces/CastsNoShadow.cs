@@ -1,19 +1,20 @@
 namespace Framework.Extensions;
 
-/// <summary>Water: what comes down on it has no shadow there, until it is next put on firm ground.</summary>
+/// <summary>
+/// The surface of a sea. It hides the shadows of things that land on it. Each thing shows its shadow again when it next lands elsewhere.
+/// </summary>
 public class CastsNoShadow : Behaviour
 {
-    public string shadow = ""; // how that part of a thing is called
+    public string shadow = ""; // the name of the part of a thing that is its shadow
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item) StartRoutine(IE_Hide(item));
+        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item) StartRoutine(IE_HideShadow(item));
     }
 
-    // Its own landing, which it hears of next, shows it.
-    private IEnumerator IE_Hide(Draggable item)
+    private IEnumerator IE_HideShadow(Draggable item)
     {
-        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame; // the thing itself lands later in this frame, and shows its shadow
         if (item == null || item.Transform.Parent != Transform) yield break;
         item.Transform.Children.FirstOrDefault(part => part.Name == shadow)?.GameObject.IsActiveSelf = false;
     }

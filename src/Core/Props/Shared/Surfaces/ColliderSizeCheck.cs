@@ -2,22 +2,30 @@ using System.Globalization;
 
 namespace Framework.Custom;
 
-/// <summary>For wiring that depends on how large a thing is: measures its collider, and can reckon with the result.</summary>
+/// <summary>
+/// Measures the width or the height of a collider for events that are wired to it, and can add a number to the result, multiply the two, or
+/// the like.
+/// </summary>
 [Saved]
 public class ColliderSizeCheck : Behaviour
 {
     public Collider2D? colliderToCheck;
     public CheckType checkType;
-    public MathOperation operation;
-    public float valueForOperation;
+    public MathOperation operation; // what is done to the measured size
+    public float valueForOperation; // the operation's second number
 
-    /// <summary>Extents are half the size.</summary>
-    public enum CheckType { Size = 0, Extents = 1 }
+    public enum CheckType
+    {
+        Size = 0,
+        Extents = 1, // half the size
+    }
 
     public enum MathOperation { None = 0, Add = 1, Substract = 2, Multiply = 3, Divide = 4, Mod = 5 }
 
+    /// <summary>Returns the width in units, after the operation.</summary>
     public float GetXBounds() => Measure(size => size.X);
 
+    /// <summary>Returns the height in units, after the operation.</summary>
     public float GetYBounds() => Measure(size => size.Y);
 
     public string GetXBoundsString() => GetXBounds().ToString(CultureInfo.InvariantCulture);
@@ -36,21 +44,21 @@ public class ColliderSizeCheck : Behaviour
             case MathOperation.Multiply: return value * valueForOperation;
             case MathOperation.Divide when valueForOperation != 0: return value / valueForOperation;
             case MathOperation.Mod when valueForOperation != 0: return value % valueForOperation;
-            case MathOperation.Divide: return Zero("Division");
-            case MathOperation.Mod: return Zero("Mod");
+            case MathOperation.Divide: return WarnOfZero("Division");
+            case MathOperation.Mod: return WarnOfZero("Mod");
             default:
                 Debug.LogWarning($"{GetType().Name} Operation {operation} not defined!", this);
                 return value;
         }
     }
 
-    private float Zero(string operation)
+    private float WarnOfZero(string operation)
     {
         Debug.LogWarning($"{GetType().Name} {operation} by zero, result will be zero!", this);
         return 0;
     }
 
-    private float Measure(Func<Vector3, float> along)
+    private float Measure(Func<Vector3, float> getLength)
     {
         if (colliderToCheck == null)
         {
@@ -58,6 +66,6 @@ public class ColliderSizeCheck : Behaviour
             return 0;
         }
         Bounds bounds = colliderToCheck.Bounds;
-        return DoOperation(along(checkType == CheckType.Size ? bounds.Size : bounds.Extents));
+        return DoOperation(getLength(checkType == CheckType.Size ? bounds.Size : bounds.Extents));
     }
 }

@@ -2,11 +2,15 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A sticky shelf: even a ball stops dead on it, until it is next picked up.</summary>
+/// <summary>
+/// A sticky shelf. Even things that bounce or roll, such as balls, stay where they land on it, until a finger picks them up.
+/// </summary>
 [Saved]
 public class KinematicOnCollider : Behaviour
 {
-    public List<Draggable> draggables = []; // those that it has stopped
+    // The bouncing things that lie on the shelf. Their kinematicWhenDown is on for as long as they lie here, which keeps them from
+    // bouncing.
+    public List<Draggable> draggables = [];
 
     protected override void Start()
     {
@@ -30,6 +34,7 @@ public class KinematicOnCollider : Behaviour
         item.Rest();
     }
 
+    /// <summary>Lets a thing that a finger picks up bounce again.</summary>
     public void ResetKinematicWhenDown(DownInputData inputData)
     {
         if (inputData.target is not Draggable item || item == null) return;

@@ -1,40 +1,43 @@
 namespace Framework.Custom;
 
-/// <summary>A shelf that carries only so many things. The next one slides off.</summary>
+/// <summary>A shelf that carries only a few things. When it is full, the next thing that lands on it slips off.</summary>
 [Saved]
 public class MaxItemColliderSuport : Prop
 {
-    // Units, seconds.
-    private const float SLIPS_BY = 0.2f;
-    private const float SLIPS_FOR = 0.1f;
+    private const float SLIP_DISTANCE = 0.2f; // units downwards, after which the thing falls
+    private const float SLIP_SECONDS = 0.1f;
 
     public int maxDraggable = 3;
-    public List<Draggable> draggables = []; // those that it carries
+    public List<Draggable> draggables = []; // the things that the shelf carries
 
     private readonly List<Draggable> _slipping = [];
 
     protected override void Start()
     {
-        ForgetLost();
+        ForgetLostThings();
         foreach (Draggable item in draggables) item.onPointerMoved += Item_OnMoved;
-        CountWhatNeverFell();
+        CountThingsWithoutLanding();
         WhenGone(() => draggables.ForEach(item => item?.onPointerMoved -= Item_OnMoved));
-        BeforeSave(() => _slipping.ToList().ForEach(Drop));
+        BeforeSave(() =>
+        {
+            foreach (Draggable item in _slipping.ToList()) Drop(item);
+        });
     }
 
     protected override void WhenTouched(Contact2D contact)
     {
         if (contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item || DraggableExists(item)) return;
-        CountWhatNeverFell(besides: item);
+        CountThingsWithoutLanding(except: item);
         AddNewDraggable(item);
     }
 
+    /// <summary>Whether the shelf carries a thing.</summary>
     public bool DraggableExists(Draggable item) => draggables.Contains(item);
 
-    /// <summary>Carries the thing as well, or lets it slide off.</summary>
+    /// <summary>Carries one more thing, or lets it slip off if the shelf is full.</summary>
     public void AddNewDraggable(Draggable item)
     {
-        ForgetLost();
+        ForgetLostThings();
         if (draggables.Count < maxDraggable)
         {
             item.onPointerMoved += Item_OnMoved;
@@ -44,7 +47,7 @@ public class MaxItemColliderSuport : Prop
         if (_slipping.Contains(item)) return;
         _slipping.Add(item);
         item.draggableRigidbody2D.OrNone()?.Velocity = Vector2.Zero;
-        item.Transform.TweenY(item.Transform.Y - SLIPS_BY, SLIPS_FOR).WhenComplete(() => Drop(item));
+        item.Transform.TweenY(item.Transform.Y - SLIP_DISTANCE, SLIP_SECONDS).WhenComplete(() => Drop(item));
     }
 
     public void RemoveDraggable(Draggable item)
@@ -53,17 +56,22 @@ public class MaxItemColliderSuport : Prop
         draggables.Remove(item!);
     }
 
+    /// <summary>Lets a thing that slips off fall, unless a finger has caught it.</summary>
     public void Drop(Draggable item)
     {
         if (_slipping.Remove(item) && item is { IsInHand: false } && item != null) item.BeginFall([GetComponent<Collider2D>()!]);
     }
 
-    // It was furnished with them, or they have grown back on it.
-    private void CountWhatNeverFell(Draggable? besides = null)
+    /// <summary>
+    /// Counts the things that are on the shelf but have never landed there: those with which the shelf was furnished, and those that have
+    /// come back to it after they were thrown away.
+    /// </summary>
+    /// <param name="except">A thing that is just landing.</param>
+    private void CountThingsWithoutLanding(Draggable? except = null)
     {
         foreach (Draggable item in GetComponent<PlacementCollider>()?.GetChildDraggables() ?? [])
         {
-            bool isNew = item != besides && !item.IsRespawning && !_slipping.Contains(item) && !DraggableExists(item);
+            bool isNew = item != except && !item.IsRespawning && !_slipping.Contains(item) && !DraggableExists(item);
             if (isNew && draggables.Count < maxDraggable) AddNewDraggable(item);
         }
     }
@@ -73,8 +81,8 @@ public class MaxItemColliderSuport : Prop
         if (inputData.target is Draggable item) RemoveDraggable(item);
     }
 
-    // Eaten or thrown away, a thing makes room without having been dragged off.
-    private void ForgetLost()
+    /// <summary>Makes room for others if things were eaten or thrown away, which happens without a finger that drags them off.</summary>
+    private void ForgetLostThings()
     {
         foreach (Draggable item in draggables.FindAll(item => item == null || item.IsRespawning)) RemoveDraggable(item);
     }

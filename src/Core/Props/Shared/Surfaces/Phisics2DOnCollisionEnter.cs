@@ -4,26 +4,27 @@ using Framework.Extensions.Pets;
 
 namespace Framework.Custom;
 
-/// <summary>A trampoline: what lands on it flies off again, and what is too big for it falls through.</summary>
+/// <summary>A trampoline. It throws off whatever lands on it, but lets a thing that is too wide for it fall through.</summary>
 [Saved]
 public class Phisics2DOnCollisionEnter : Prop
 {
-    private const float SLIPS_BY = 0.1f; // units
+    private const float FALLS_FROM = 0.1f; // units below the trampoline, where it doesn't catch the thing again
 
     public PhysicActionType physicActionType;
-    public Vector2 forceValue;
-    public float timeToResetKinematicWhenDown = 0.1f;
-    public bool insideCollider; // what sticks out at a side falls through too
+    public Vector2 forceValue; // a force, or a speed in units a second, as physicActionType says
+    public float timeToResetKinematicWhenDown = 0.1f; // seconds until a thrown thing can come to rest again
+    public bool insideCollider; // whether things that stick out at a side fall through, too
     public bool setNullParentWhenFalling;
-    public int draggableSortingOrderWhenFalling;
+    public int draggableSortingOrderWhenFalling; // only for things that lose their parent
     public ParticleSystemEntity? psOnCollision;
     public ActionAudioControl? audioControl;
-    public Socket? socketForReceive; // takes a pet that lands
+    public Socket? socketForReceive; // takes pets that land on the trampoline
     public FrameworkEvent OnExecuteForce = new();
     public FrameworkEventTransform OnExecuteForceTarget = new();
 
-    private readonly Queue<Draggable> _takingOff = []; // each must come to rest again at its next landing
-    private Draggable? _landed;
+    // Things that would come to rest where they land. They are kept from that until they have taken off.
+    private readonly Queue<Draggable> _takingOff = [];
+    private Draggable? _landed; // the last thing that has landed
 
     public enum PhysicActionType { AddForce = 0, AddVelocity = 1 }
 
@@ -31,8 +32,11 @@ public class Phisics2DOnCollisionEnter : Prop
 
     private Rigidbody2D? LandedBody => _landed.OrNone()?.draggableRigidbody2D.OrNone();
 
-    // Saved as it takes off, a thing would never come to rest again.
-    protected override void Start() => BeforeSave(() => { while (_takingOff.Count > 0) ResetKinematicWhenDown(); });
+    protected override void Start() => BeforeSave(() =>
+    {
+        // If a thing were saved while it takes off, it would never come to rest again.
+        while (_takingOff.Count > 0) ResetKinematicWhenDown();
+    });
 
     protected override void WhenTouched(Contact2D contact)
     {
@@ -40,16 +44,16 @@ public class Phisics2DOnCollisionEnter : Prop
         _landed = item;
         if (LandedBody is null || !IsDraggableFitting(item) || (insideCollider && !IsInsideCollider(item)))
         {
-            StartRoutine(IE_Drop(item));
+            StartRoutine(IE_LetFallThrough(item));
             return;
         }
         if (forceValue != Vector2.Zero) Execute();
         psOnCollision.OrNone()?.Play();
         if (audioControl.OrNone() is { isOn: false } sound) sound.Execute();
-        if (socketForReceive != null && item.GetComponent<Pet>() is not null) StartRoutine(IE_HandOver(item));
+        if (socketForReceive != null && item.GetComponent<Pet>() is not null) StartRoutine(IE_PutIntoSocket(item));
     }
 
-    /// <summary>Throws what has landed last.</summary>
+    /// <summary>Throws off the thing that has landed last.</summary>
     public void Execute()
     {
         if (_landed is not { } item || LandedBody is not { } body) return;
@@ -79,28 +83,31 @@ public class Phisics2DOnCollisionEnter : Prop
         OnExecuteForce?.Invoke();
     }
 
+    /// <summary>Whether a thing is no wider than the trampoline.</summary>
     public bool IsDraggableFitting(Draggable draggable) => draggable.draggableCollider.Bounds.Size.X <= Mat.Size.X;
 
+    /// <summary>Whether a thing sticks out at neither side of the trampoline.</summary>
     public bool IsInsideCollider(Draggable draggable) =>
         draggable.draggableCollider.Bounds.Min.X >= Mat.Min.X && draggable.draggableCollider.Bounds.Max.X <= Mat.Max.X;
 
+    /// <summary>Lets the thing that was thrown first come to rest again at its next landing.</summary>
     public void ResetKinematicWhenDown()
     {
         if (_takingOff.TryDequeue(out Draggable? item)) item.kinematicWhenDown = true;
     }
 
-    private IEnumerator IE_Drop(Draggable item)
+    private IEnumerator IE_LetFallThrough(Draggable item)
     {
-        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame; // the thing itself lands later in this frame
         if (item == null) yield break;
-        item.Transform.Y -= SLIPS_BY;
+        item.Transform.Y -= FALLS_FROM;
         item.BeginFall([GetComponent<Collider2D>()!]);
         if (!setNullParentWhenFalling) yield break;
         item.SetNullParent();
         item.sortingGroup.SortingOrder = draggableSortingOrderWhenFalling;
     }
 
-    private IEnumerator IE_HandOver(Draggable pet)
+    private IEnumerator IE_PutIntoSocket(Draggable pet)
     {
         yield return Wait.EndOfFrame;
         if (pet != null) socketForReceive.OrNone()?.TryToReceive(pet.GameObject);

@@ -1,14 +1,16 @@
 using Framework.Extensions;
 
-/// <summary>A conveyor belt, a jet of air: it pushes on whatever loose thing is in it.</summary>
+/// <summary>An area that pushes loose things along, such as the space above a conveyor belt or a jet of air.</summary>
 [Saved]
 public class TriggerZone : Behaviour
 {
+    // The speed that a push gives to a thing, in units a second.
     public float forceX = 5;
     public float forceY;
-    public TriggerType triggerType;
-    public KeyTag[] draggablesToIgnore = [];
-    // Of anything, pushed or not.
+    public TriggerType triggerType; // whether things are pushed all the time, or once as they come in
+    public KeyTag[] draggablesToIgnore = []; // kinds of things that aren't pushed
+
+    // Raised for everything in the area, also for what isn't pushed.
     public FrameworkEventTransform triggerEnter = new();
     public FrameworkEventTransform triggerStay = new();
 
@@ -19,23 +21,27 @@ public class TriggerZone : Behaviour
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (IsActiveAndEnabled && triggerType == TriggerType.OnTriggerEnter) PushAndTell(other, OnEnter, triggerEnter);
+        if (!IsActiveAndEnabled || triggerType != TriggerType.OnTriggerEnter) return;
+        Push(other);
+        OnEnter?.Invoke(other.Transform);
+        triggerEnter?.Invoke(other.Transform);
     }
 
     protected override void WhenInTrigger(Collider2D other)
     {
-        if (IsActiveAndEnabled && triggerType == TriggerType.OnTriggerStay) PushAndTell(other, OnStay, triggerStay);
+        if (!IsActiveAndEnabled || triggerType != TriggerType.OnTriggerStay) return;
+        Push(other);
+        OnStay?.Invoke(other.Transform);
+        triggerStay?.Invoke(other.Transform);
     }
 
     public void SetXForce(float force) => forceX = force;
 
     public void SetYForce(float force) => forceY = force;
 
-    private void PushAndTell(Collider2D other, Action<Transform>? tell, FrameworkEventTransform? wired)
+    private void Push(Collider2D other)
     {
         if (other.GetComponent<Draggable>() is { } item && !IsIgnored(item)) item.Push(new Vector2(forceX, forceY));
-        tell?.Invoke(other.Transform);
-        wired?.Invoke(other.Transform);
     }
 
     private bool IsIgnored(Draggable item) =>
@@ -45,6 +51,6 @@ public class TriggerZone : Behaviour
         || item.GetComponent<DraggableStackable>() is { IsInStack: true }
         || (item.keyTag != null && Array.Exists(draggablesToIgnore ?? [], kind => kind == item.keyTag));
 
-    // It covers the belt, but all of its foot is below that.
+    /// <summary>Whether a thing only hides the area, because it stands on the floor before it.</summary>
     private bool StandsBefore(Draggable item) => item.supportCollider.Bounds.Max.Y < GetComponent<Collider2D>()!.Bounds.Min.Y;
 }

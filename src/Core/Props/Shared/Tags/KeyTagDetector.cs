@@ -2,14 +2,17 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Tells whether what is carried into its zone is of one kind, by the tags that the thing holds.</summary>
+/// <summary>
+/// Finds out whether a thing that a finger carries into its zone is of a certain kind, such as a wrench. Things say their kinds with tags
+/// (<see cref="DataHolderKeyTag"/>).
+/// </summary>
 [Saved]
 public class KeyTagDetector : Prop
 {
-    public KeyTag keyTag = null!;
-    public bool checkInChildren;
+    public KeyTag keyTag = null!; // the kind that is looked for
+    public bool checkInChildren; // whether things inside the carried one count, such as those in somebody's hands
     public FrameworkEventTransform onKeyTagFound = new();
-    public FrameworkEvent onKeyTagNotFound = new(); // raised after every check, also after the other
+    public FrameworkEvent onKeyTagNotFound = new(); // in spite of its name, raised after every check
 
     protected override void Start() => WhenEntered(GetComponent<Zone>(), CheckDraggable);
 
@@ -19,10 +22,14 @@ public class KeyTagDetector : Prop
     {
         yield return Wait.EndOfFrame;
         if (item == null) yield break;
-        List<DataHolderKeyTag> holders = checkInChildren
-            ? item.GetComponentsBelow<DataHolderKeyTag>(includeInactive: true)
-            : [.. item.GetComponents<DataHolderKeyTag>().Take(1)];
-        if (holders.Find(holder => holder.ValueExists(keyTag)) is { } found) onKeyTagFound?.Invoke(found.Transform);
+        if (FindTagged(item) is { } found) onKeyTagFound?.Invoke(found.Transform);
         onKeyTagNotFound?.Invoke();
+    }
+
+    private DataHolderKeyTag? FindTagged(Draggable item)
+    {
+        if (checkInChildren)
+            return item.GetComponentsBelow<DataHolderKeyTag>(includeInactive: true).Find(holder => holder.ValueExists(keyTag));
+        return item.GetComponent<DataHolderKeyTag>() is { } own && own.ValueExists(keyTag) ? own : null;
     }
 }

@@ -2,18 +2,21 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>For wiring that makes a thing one of another kind: swaps the tags that it holds.</summary>
+/// <summary>
+/// Turns things into things of another kind, by changing their tags (<see cref="DataHolderKeyTag"/>). Its methods are there to be wired to
+/// events.
+/// </summary>
 [Saved]
 public class KeyTagSwap : Behaviour
 {
-    public KeyTag? swapKeyTag;
-    public KeyTag? defaultKeyTag;
+    public KeyTag? swapKeyTag; // the new kind
+    public KeyTag? defaultKeyTag; // the kind that is replaced
 
-    /// <summary>Writes the new tag first in the last of the thing's holders.</summary>
+    /// <summary>Makes the new tag the first one, whatever was there. Of several components with tags, only the last is changed.</summary>
     public void SwapKeyTag(Transform item) =>
         item.GetComponents<DataHolderKeyTag>().LastOrDefault()?.SetValue(swapKeyTag!, 0, add: true);
 
-    /// <summary>Puts the new tag in the place of the default one, once in each of the thing's holders.</summary>
+    /// <summary>Replaces the default tag by the new one: the first that is found in each component with tags.</summary>
     public void SwapKeyTagByDefaultKeyTag(Transform item)
     {
         if (defaultKeyTag == null) return;

@@ -3,19 +3,25 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>For wiring that acts on a thing a while later: gives it a delayed event of its own, made after a model.</summary>
+/// <summary>
+/// Makes something happen to a thing after a while, whatever thing it is. For this it copies an
+/// <see cref="EventDelayer"/> to the thing, and starts the copy. Its methods are there to be wired to events.
+/// </summary>
 [Saved]
 public class EventDelayerCopier : Behaviour
 {
-    public EventDelayer delayer = null!;
-    public Transform? target;
-    public SerializableType searchComponent = new();
-    public SerializableType[] components = []; // of each listener of its first slot: the type to call on the thing
+    public EventDelayer delayer = null!; // the original
+    public Transform? target; // the thing, for events that don't name one
+    public SerializableType searchComponent = new(); // the copy is added to the first part of the thing that has this component
 
-    /// <summary>Whether a type may be chosen here.</summary>
+    // For each listener of the original's first event, the type of the component on which it calls its method. The copy's listeners call
+    // the method on the component of this type that the thing has.
+    public SerializableType[] components = [];
+
+    /// <summary>Whether a type can be chosen for the fields above.</summary>
     public static bool ShouldShow(Type type) => type.IsAssignableTo(typeof(Component));
 
-    /// <summary>Adds a component of the same type to an object. What its fields refer to is shared by both.</summary>
+    /// <summary>Adds a copy of a component to an object. Objects in its fields are not copied: both components refer to them.</summary>
     public static Component CopyComponent(Component source, GameObject destination)
     {
         Component copy = destination.AddComponent(source.GetType());
@@ -26,6 +32,8 @@ public class EventDelayerCopier : Behaviour
 
     public void CopyDelay() => CopyDelay(null);
 
+    /// <summary>Copies the delayed event to a thing, and starts it there.</summary>
+    /// <param name="transform">The thing, or null for the <see cref="target"/>.</param>
     public void CopyDelay(Transform? transform)
     {
         Type? type = searchComponent;
@@ -35,11 +43,14 @@ public class EventDelayerCopier : Behaviour
 
         var copy = (EventDelayer)CopyComponent(delayer, found.GameObject);
         Debug.Log($"delay copy {copy}");
-        if (copy.modules is not [{ } slot, ..]) return;
-        slot.component = copy;
-        FrameworkEventListener[] listeners = slot.events?.listeners ?? [];
+        if (copy.modules is not [{ } firstEvent, ..]) return;
+        firstEvent.component = copy;
+        FrameworkEventListener[] listeners = firstEvent.events?.listeners ?? [];
         for (int i = 0; i < listeners.Length && i < components.Length; i++)
-            listeners[i].targetObject = components[i].SerializedType is { } wanted ? FindBelow(copy.Transform, wanted) : null;
+        {
+            Type? wanted = components[i].SerializedType;
+            listeners[i].targetObject = wanted is null ? null : FindBelow(copy.Transform, wanted);
+        }
         copy.StartDelay(0);
     }
 

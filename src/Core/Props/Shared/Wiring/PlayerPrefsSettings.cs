@@ -1,44 +1,50 @@
 namespace Framework.Custom;
 
-/// <summary>A choice that the device remembers, whatever becomes of the room. Wiring reads it.</summary>
+/// <summary>
+/// Remembers a choice on the device when its button is pressed, such as the position of a lever. The choice is kept even if a new world is
+/// begun. It is a text, a number or both, each under a key of its own.
+/// </summary>
 [Saved]
 public class PlayerPrefsSettings : Prop
 {
-    public string? key;
-    public string? value;
-    public string? keyInt;
-    public int valueInt;
-    public int defaultValue;
+    public string? key; // of the text
+    public string? value; // the text that is remembered
+    public string? keyInt; // of the number
+    public int valueInt; // the number that is remembered
+    public int defaultValue; // the number that is read if none was remembered yet
     public bool setOnPointerDown = true;
-    public bool isString = true;
-    public bool isInt;
+    public bool isString = true; // whether a press remembers the text
+    public bool isInt; // whether a press remembers the number
 
-    [NotSaved] public Clickable? clickable; // by default its own
+    [NotSaved] public Clickable? clickable; // only used if this object is no button itself
 
     protected override void Start()
     {
         clickable = GetComponent<Clickable>() ?? clickable;
-        if (setOnPointerDown) WhenPressed(clickable, WriteDown);
+        if (setOnPointerDown) WhenPressed(clickable, RememberChoice);
     }
 
+    /// <summary>Remembers a text.</summary>
     public void SetValue(string text)
     {
         value = text;
         if (key is not null) Preferences.SetText(key, text);
     }
 
-    /// <summary>Empty if none was ever written.</summary>
+    /// <summary>Returns the remembered text, or an empty one if there is none.</summary>
     public string GetValue() => key is null ? "" : Preferences.GetText(key);
 
+    /// <summary>Remembers a number.</summary>
     public void SetValueInt(int number)
     {
         valueInt = number;
         if (keyInt is not null) Preferences.SetInt(keyInt, number);
     }
 
+    /// <summary>Returns the remembered number, or the default one if there is none.</summary>
     public int GetValueInt() => keyInt is null ? defaultValue : Preferences.GetInt(keyInt, defaultValue);
 
-    private void WriteDown()
+    private void RememberChoice()
     {
         if (isString && key is not null && value is not null) Preferences.SetText(key, value);
         if (isInt && keyInt is not null) Preferences.SetInt(keyInt, valueInt);
