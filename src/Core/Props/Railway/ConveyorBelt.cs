@@ -1,32 +1,33 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Carries what is put on it round a closed path. Each point of the path says what becomes of a thing that gets there.
+/// A round belt, such as the one for luggage at a station. Things that are put on it ride along a closed path of points. Each point says
+/// whether things ride on there, stop, or leave the belt.
 /// </summary>
 [Saved]
 public partial class ConveyorBelt : Prop
 {
-    private const float FARTHEST_POINT = 100; // units
+    private const float MAX_DISTANCE = 100; // units from a thing to the nearest point of the path
 
-    public MovementPoint[] movementPoints = []; // in the order of a forward ride
+    public MovementPoint[] movementPoints = []; // in the order in which things pass them on a forward ride
     public float speed; // units a second
-    public Socket itemsSocket = null!;
+    public Socket itemsSocket = null!; // holds the things on the belt
     public Socket? exitSocket;
-    public Vector3 offsetAfterReset; // only the save format asks for it
+    public Vector3 offsetAfterReset; // not used: kept for the save format
     public bool isReversed;
     public bool isFirstStart = true;
     public bool isOn;
-    public List<ConveyorElement> conveyorElements = [];
-    public List<ConveyorElement> startConveyorElements = []; // what it held when it was new, and where
+    public List<ConveyorElement> conveyorElements = []; // the things on the belt
+    public List<ConveyorElement> startConveyorElements = []; // the things that the belt held when it was new, where they were then
     public FrameworkEvent onConveyorOn = new();
     public FrameworkEvent onConveyorOff = new();
 
     protected override void Start()
     {
-        // Whoever was fetched into another room is none here.
+        // Things that were taken to another room since the last visit can't be found here.
         conveyorElements.RemoveAll(element => element.draggable == null);
         startConveyorElements.RemoveAll(element => element.draggable == null);
-        if (conveyorElements.Count == 0) ListWhatItHolds();
+        if (conveyorElements.Count == 0) ListHeldThings();
         foreach (ConveyorElement element in conveyorElements) SetConveyorElement(element);
 
         WhenReceived(itemsSocket, item => Add(item.GetComponent<Draggable>()));
@@ -56,18 +57,21 @@ public partial class ConveyorBelt : Prop
         if (isOn) RestartRides();
     }
 
-    /// <summary>The way that things go in front, if the points are listed so.</summary>
+    /// <summary>Makes the belt run forwards. Things in front then ride to the left, if the points are listed in that order.</summary>
     public void ConveyorMoveLeft()
     {
         if (isReversed) ToggleDirection();
     }
 
+    /// <summary>Makes the belt run backwards.</summary>
     public void ConveyorMoveRight()
     {
         if (!isReversed) ToggleDirection();
     }
 
-    /// <summary>Stops it, and puts what it held at first back to where that was, if it is still there.</summary>
+    /// <summary>
+    /// Stops the belt, and puts the things that it held when it was new back to where they were, if they are still on it.
+    /// </summary>
     public void ResetConveyourElements()
     {
         StopRides();
@@ -79,15 +83,17 @@ public partial class ConveyorBelt : Prop
         }
     }
 
+    /// <summary>Returns the index of the point that comes after another on a forward ride.</summary>
     public int GetNextPointIndex(int index) => index + 1 < movementPoints.Length ? index + 1 : 0;
 
+    /// <summary>Returns the index of the point that comes before another on a forward ride.</summary>
     public int GetPreviousPointIndex(int index) => index > 0 ? index - 1 : movementPoints.Length - 1;
 
-    private void ListWhatItHolds()
+    private void ListHeldThings()
     {
         foreach (Draggable item in itemsSocket.Elements.OfType<DraggableSocketHandler>().Select(held => held.draggable))
         {
-            conveyorElements.Add(new ConveyorElement(item, ConveyorElement.UNATTACHED, ConveyorElement.UNATTACHED));
+            conveyorElements.Add(new ConveyorElement(item, ConveyorElement.NO_POINT, ConveyorElement.NO_POINT));
             if (isFirstStart) startConveyorElements.Add(new ConveyorElement(item));
         }
         isFirstStart = false;
@@ -99,7 +105,7 @@ public partial class ConveyorBelt : Prop
         var element = new ConveyorElement(item);
         SetConveyorElement(element);
         conveyorElements.Add(element);
-        if (isOn) MoveElement(element);
+        if (isOn) StartRide(element);
         SortAll();
     }
 
@@ -110,11 +116,11 @@ public partial class ConveyorBelt : Prop
         conveyorElements.Remove(gone);
     }
 
-    // The socket has just sorted what it holds by age.
+    // With each new thing, the socket sorts all that it holds by age. This puts them back before and behind the parts of the belt.
     private void ItemsSocket_OnAfterReceivingTry(SocketBase socket, SocketHandlerBase item) => SortAll();
 
     private void SortAll()
     {
-        foreach (ConveyorElement element in conveyorElements) element.Sort(movementPoints, element.Ahead(isReversed));
+        foreach (ConveyorElement element in conveyorElements) element.Sort(movementPoints, element.GetTarget(isReversed));
     }
 }

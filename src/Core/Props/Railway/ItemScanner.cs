@@ -3,30 +3,33 @@ using Framework.Actions;
 namespace Framework.Custom.SeaportStation;
 
 /// <summary>
-/// A scanner for luggage. One button moves a bag into it, one looks inside, and only what holds nothing forbidden may go on.
+/// A scanner for luggage. The right button moves the belt with a bag into the machine, and the scan button looks into the bag. If nothing
+/// forbidden is in it, the right button moves it on. Otherwise, there is an alarm, and the left button moves it back.
 /// </summary>
 [Saved]
 public class ItemScanner : Prop
 {
-    public const float TWEEN_DURATION = 1; // seconds
+    public const float TWEEN_DURATION = 1; // seconds in which the belt moves from one position to the next
 
-    public Socket bagSocket = null!; // its parent is the belt
-    public GameObject alarmLights = null!; // with an animator
+    public Socket bagSocket = null!; // the place for a bag; its parent is the belt
+    public GameObject alarmLights = null!; // must have an ActionBaseAnimator
     public AudioClip? alarmSound;
-    public SocketPosition socketPosition;
+    public SocketPosition socketPosition; // where the belt is, or where it moves to
     public Clickable leftButton = null!;
     public Clickable scanButton = null!;
     public Clickable rightButton = null!;
     public IconAndKeytag[] prohibitedKeytags = [];
-    public SoundManager.DefaultDropSounds[] prohibitedDropSounds = []; // of what is made of metal
+    public SoundManager.DefaultDropSounds[] prohibitedDropSounds = []; // things that sound like this are forbidden, such as all of metal
     public SpriteRenderer screenSpriteRenderer = null!;
     public Sprite defaultScreenSprite = null!;
     public Sprite prohibitedScreenSprite = null!;
     public Sprite approvedScreenSprite = null!;
-    // Of the belt; inside the machine it is at zero.
+
+    // Where the belt is before and behind the machine, seen from its parent. In the machine, it is at zero.
     public float initialPositionX;
-    public float scanPositionX;
+    public float scanPositionX; // not used: kept for the save format
     public float scanedPositionX;
+
     public FrameworkEvent LeftButtonPressed = new();
     public FrameworkEvent RightButtonPressed = new();
     public FrameworkEvent CheckButtonPressed = new();
@@ -34,8 +37,8 @@ public class ItemScanner : Prop
     public FrameworkEvent ItemRemovedFromSocket = new();
     public FrameworkEvent ResetProperties = new();
 
-    private AudioController? alarmAudioController;
-    private Sprite? prohibitedSpriteForCurrentKeytag;
+    private AudioController? _alarm;
+    private Sprite? _forbiddenSprite; // what the screen shows for the forbidden thing that was found last
 
     public event Action? OnLeftButtonPressed;
     public event Action? OnRightButtonPressed;
@@ -45,8 +48,12 @@ public class ItemScanner : Prop
     public event Action? OnItemRemovedFromSocket;
     public event Action? OnResetProperties;
 
-    /// <summary>Where the belt is: before the machine, in it, or behind it.</summary>
-    public enum SocketPosition { Initial = 0, ToScan = 1, Scaned = 2 }
+    public enum SocketPosition
+    {
+        Initial = 0, // before the machine
+        ToScan = 1, // in the machine
+        Scaned = 2, // behind the machine
+    }
 
     private Transform Belt => bagSocket.Transform.Parent!;
 
@@ -60,20 +67,21 @@ public class ItemScanner : Prop
         WhenReceived(bagSocket, _ => BagSocket_OnReceived());
         WhenRemoved(bagSocket, _ => BagSocket_OnRemoved());
         WhenGone(() => rightButton.OrNone()?.IsEnabled = false);
-        alarmAudioController = this.AllocateLoop(alarmSound);
+        _alarm = this.AllocateLoop(alarmSound);
 
         if (bagSocket.Count == 0) ResetAll();
-        else GoOnFromTheSave();
+        else ContinueFromSave();
         SetScreenSprite(defaultScreenSprite);
     }
 
+    /// <summary>Makes the scanner ready for the next bag, with the belt before the machine.</summary>
     public void ResetAll()
     {
         leftButton.IsEnabled = rightButton.IsEnabled = true;
         StopAlarm();
-        prohibitedSpriteForCurrentKeytag = null;
+        _forbiddenSprite = null;
         SetScreenSprite(defaultScreenSprite);
-        Belt.KillTweens(); // or it would glide on from there
+        Belt.KillTweens(); // a belt that still moves would leave its position at once
         PlaceBelt(SocketPosition.Initial);
         EventPair.Raise(OnResetProperties, ResetProperties);
     }
@@ -82,24 +90,25 @@ public class ItemScanner : Prop
 
     public void StartAlarm()
     {
-        alarmAudioController?.Play();
+        _alarm?.Play();
         AlarmLight.Execute();
     }
 
     public void StopAlarm()
     {
-        alarmAudioController?.Stop();
+        _alarm?.Stop();
         AlarmLight.Pause();
         AlarmLight.ResetAnimation(updateVisualState: true);
     }
 
-    /// <summary>The bag can be taken off the belt.</summary>
-    public void EnableSocketDraggables() => SetSocketDraggables(true);
+    /// <summary>Lets fingers take the bag off the belt.</summary>
+    public void EnableSocketDraggables() => SetSocketDraggables(areTouchable: true);
 
-    public void DisableSocketDraggables() => SetSocketDraggables(false);
+    /// <summary>Keeps fingers from taking the bag off the belt.</summary>
+    public void DisableSocketDraggables() => SetSocketDraggables(areTouchable: false);
 
-    // Left while the belt moved or the alarm rang, it stands where it was going to, and is silent.
-    private void GoOnFromTheSave()
+    /// <summary>If the belt was moving when the room was saved, it has arrived now. An alarm is over.</summary>
+    private void ContinueFromSave()
     {
         PlaceBelt(socketPosition);
         StopAlarm();
@@ -159,16 +168,26 @@ public class ItemScanner : Prop
         ResetAll();
     }
 
+    /// <summary>
+    /// Looks for forbidden things in the bag. The right button lets it go on if there are none, else the left one lets it go back.
+    /// </summary>
     private void Scan()
     {
         List<Draggable> contents = bagSocket.GetComponentsBelow<Draggable>(includeInactive: true);
         IconAndKeytag? forbidden = contents.Select(FindProhibited).FirstOrDefault(entry => entry is not null);
-        if (forbidden is not null) prohibitedSpriteForCurrentKeytag = forbidden.sprite;
+        if (forbidden is not null) _forbiddenSprite = forbidden.sprite;
 
         bool isClean = forbidden is null && !contents.Exists(item => prohibitedDropSounds.Contains(item.dropSound));
-        if (isClean) StopAlarm();
-        else StartAlarm();
-        SetScreenSprite(isClean ? approvedScreenSprite : prohibitedSpriteForCurrentKeytag.OrNone() ?? prohibitedScreenSprite);
+        if (isClean)
+        {
+            StopAlarm();
+            SetScreenSprite(approvedScreenSprite);
+        }
+        else
+        {
+            StartAlarm();
+            SetScreenSprite(_forbiddenSprite.OrNone() ?? prohibitedScreenSprite);
+        }
         leftButton.IsEnabled = !isClean;
         rightButton.IsEnabled = isClean;
     }
@@ -176,17 +195,19 @@ public class ItemScanner : Prop
     private IconAndKeytag? FindProhibited(Draggable item) =>
         item.keyTag == null ? null : Array.Find(prohibitedKeytags, entry => entry.keyTag == item.keyTag);
 
-    private void SetSocketDraggables(bool areFree)
+    private void SetSocketDraggables(bool areTouchable)
     {
-        foreach (Draggable item in bagSocket.GetComponentsBelow<Draggable>()) item.IsEnabled = areFree;
+        foreach (Draggable item in bagSocket.GetComponentsBelow<Draggable>()) item.IsEnabled = areTouchable;
     }
 
+    /// <summary>Lets the belt glide to a position.</summary>
     private void MoveBelt(SocketPosition position)
     {
         socketPosition = position;
         Belt.TweenLocalPosition(Belt.LocalPosition with { X = BeltX }, TWEEN_DURATION);
     }
 
+    /// <summary>Puts the belt into a position at once.</summary>
     private void PlaceBelt(SocketPosition position)
     {
         socketPosition = position;
@@ -200,7 +221,7 @@ public class ItemScanner : Prop
         _ => 0,
     };
 
-    /// <summary>A kind of thing that may not go on, and what the screen shows for it.</summary>
+    /// <summary>A kind of thing that is forbidden, and the picture that the screen shows for it.</summary>
     [Saved]
     public class IconAndKeytag
     {

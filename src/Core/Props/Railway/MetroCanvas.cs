@@ -1,46 +1,51 @@
 namespace Framework.Custom;
 
-/// <summary>The map of the metro's lines. A touch on a line shows the games that lie on it, and a touch on a game goes there.</summary>
+/// <summary>
+/// The map of the metro, which fills the screen. A touch on a line shows the other games of the family that lie on it. A touch on a game
+/// makes the next train go there.
+/// </summary>
 [Saved]
 public class MetroCanvas : Behaviour
 {
-    private const float SOLID_FROM = 0.5f; // alpha
+    private const float LEAST_TOUCHABLE_ALPHA = 0.5f; // where a line's picture is more transparent, fingers go through
 
     public Line[] lines = [];
-    public MetroGameMarker? currentMarker; // this game's
+    public MetroGameMarker? currentMarker; // of this game
 
     private readonly Outing _outing;
-    private List<MetroGameMarker> metroGameMarkers = [];
+    private List<MetroGameMarker> _markers = [];
 
     public MetroCanvas() => _outing = new(this, DisableCanvas);
 
-    /// <summary>A game's id, and the name of its metro room.</summary>
+    /// <summary>A finger chooses a game. The arguments are the game's id and the name of its metro station.</summary>
     public event Action<int, string>? OnDestinationChecked;
 
     protected override void Start()
     {
-        metroGameMarkers = GetComponentsBelow<MetroGameMarker>(includeInactive: true);
+        _markers = GetComponentsBelow<MetroGameMarker>(includeInactive: true);
         foreach (Line line in lines)
         {
             line.lineButton.Clicked.AddListener(() => LineClicked(line));
-            line.lineButton.GetComponent<Image>()?.AlphaHitThreshold = SOLID_FROM;
+            line.lineButton.GetComponent<Image>()?.AlphaHitThreshold = LEAST_TOUCHABLE_ALPHA;
             line.lineButton.IsEnabled = line.Markers().Exists(marker => marker.GameObject.IsActiveSelf);
         }
     }
 
     protected override void WhenDestroyed() => _outing.End();
 
+    /// <summary>Shows the map.</summary>
     public void EnableCanvas()
     {
         _outing.Begin();
         ToggleButtons(true);
         GetRequiredComponent<Canvas>().IsEnabled = true;
-        if (currentMarker == null) metroGameMarkers.ForEach(marker => marker.SetupMarker());
+        if (currentMarker == null) _markers.ForEach(marker => marker.SetupMarker());
         if (currentMarker != null) currentMarker.PutOutOfLine();
         else Debug.LogError("current marker is still null, data is broken", this);
         foreach (Line line in lines) line.markersParent.IsActiveSelf = false;
     }
 
+    /// <summary>Closes the map.</summary>
     public void DisableCanvas()
     {
         GetRequiredComponent<Canvas>().IsEnabled = false;
@@ -48,6 +53,7 @@ public class MetroCanvas : Behaviour
         _outing.End();
     }
 
+    /// <summary>Shows the games that lie on a line.</summary>
     public void LineClicked(Line clicked)
     {
         currentMarker.OrNone()?.PutBackInLine();
@@ -58,23 +64,25 @@ public class MetroCanvas : Behaviour
         }
     }
 
+    /// <summary>Chooses a game. After that, the map takes no more touches until it is opened again.</summary>
     public void DestinationChecked(int gameId, string metroRoomName)
     {
         ToggleButtons(false);
         OnDestinationChecked?.Invoke(gameId, metroRoomName);
     }
 
-    /// <summary>Whether the map takes touches.</summary>
+    /// <summary>Sets whether the map takes touches.</summary>
     public void ToggleButtons(bool areOn)
     {
         foreach (Button button in lines.SelectMany(line => line.Buttons())) button.GetComponent<Image>()?.TakesHits = areOn;
     }
 
+    /// <summary>A line of the metro.</summary>
     [Saved]
     public class Line
     {
         public Button lineButton = null!;
-        public GameObject markersParent = null!;
+        public GameObject markersParent = null!; // holds the stations on the line, and is shown once the line is chosen
 
         internal List<MetroGameMarker> Markers() => markersParent.GetComponentsBelow<MetroGameMarker>(includeInactive: true);
 

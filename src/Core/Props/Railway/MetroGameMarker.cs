@@ -1,92 +1,100 @@
 namespace Framework.Custom;
 
-/// <summary>One game's station on the map of the metro. It is there only if the game is installed.</summary>
+/// <summary>
+/// A game's station on the map of the metro. A touch on it chooses the game. Games that aren't installed have no station.
+/// </summary>
 [Saved]
 public class MetroGameMarker : Behaviour
 {
-    private const float CURRENT_SCALE = 0.9f;
+    private const float CURRENT_SCALE = 0.9f; // of this game's own station while it is shown on the whole map
     private const float NOT_PUBLISHED_ALPHA = 0.5f;
 
     public int destinationGameId = 2001;
     public string destiantionMetroRoomName = "Q1MetroRoom";
     public Image frameImage = null!;
     public Image iconImage = null!;
-    public Color currentGameColor = new(1, 0, 0);
+    public Color currentGameColor = new(1, 0, 0); // of the frame of this game's own station
     public Color destinationGameColor = new(0, 0, 1);
     public Button checkDestinationButton = null!;
-    public Image lockImage = null!;
+    public Image lockImage = null!; // is shown while the game isn't installed
 
-    private AppManager? appManager;
-    private MetroCanvas? metroCanvas;
-    private AppIconLoader? iconLoader;
-    private Transform? parentLine;
-    private bool iconLoaded;
+    private AppManager? _appManager;
+    private MetroCanvas? _map;
+    private AppIconLoader? _iconLoader;
+    private Transform? _line; // the parent of all stations on the line
+    private bool _hasLoadedIcon;
 
     protected override void WhenCreated()
     {
-        appManager = ManagerRunner.Find<AppManager>();
-        metroCanvas = GetComponentAbove<MetroCanvas>(includeInactive: true);
+        _appManager = ManagerRunner.Find<AppManager>();
+        _map = GetComponentAbove<MetroCanvas>(includeInactive: true);
         SetupMarker();
     }
 
     protected override void WhenDestroyed()
     {
         checkDestinationButton.OrNone()?.Clicked.RemoveAllListeners();
-        iconLoader?.Cancel();
+        _iconLoader?.Cancel();
     }
 
+    /// <summary>Fits the station to its game: whether that is this one, and whether it is installed.</summary>
     public void SetupMarker()
     {
-        if (appManager is null) return;
-        if (appManager.IsActiveGame(destinationGameId))
-        {
-            metroCanvas?.currentMarker = this;
-            parentLine = Transform.Parent;
-            frameImage.Color = currentGameColor;
-            checkDestinationButton.IsEnabled = false;
-            LoadIcon();
-        }
-        else
-        {
-            frameImage.Color = destinationGameColor;
-            checkDestinationButton.IsEnabled = true;
-            checkDestinationButton.Clicked.RemoveListener(CheckDestinationButtonClicked);
-            checkDestinationButton.Clicked.AddListener(CheckDestinationButtonClicked);
-        }
+        if (_appManager is null) return;
+        if (_appManager.IsActiveGame(destinationGameId)) SetUpAsCurrent();
+        else SetUpAsDestination();
 
-        bool isInstalled = appManager.IsAppInstalled(destinationGameId);
+        bool isInstalled = _appManager.IsAppInstalled(destinationGameId);
         lockImage.IsEnabled = !isInstalled;
         if (isInstalled) return;
         GameObject.IsActiveSelf = false;
-        if (appManager.IsAppPublished(destinationGameId)) return;
+        if (_appManager.IsAppPublished(destinationGameId)) return;
         checkDestinationButton.IsEnabled = false;
         iconImage.Color = iconImage.Color.WithAlpha(NOT_PUBLISHED_ALPHA);
     }
 
     public void CheckDestinationButtonClicked()
     {
-        if (!lockImage.IsEnabled) metroCanvas?.DestinationChecked(destinationGameId, destiantionMetroRoomName);
+        if (!lockImage.IsEnabled) _map?.DestinationChecked(destinationGameId, destiantionMetroRoomName);
     }
 
-    /// <summary>So that it is seen whichever line is chosen.</summary>
+    /// <summary>Takes the station out of its line, so that it is shown whichever line is chosen.</summary>
     public void PutOutOfLine()
     {
-        if (metroCanvas is null) return;
-        Transform.SetParent(metroCanvas.Transform);
+        if (_map is null) return;
+        Transform.SetParent(_map.Transform);
         Transform.LocalScale = new Vector3(CURRENT_SCALE);
     }
 
     public void PutBackInLine()
     {
-        if (Transform.Parent != parentLine) Transform.SetParent(parentLine);
+        if (Transform.Parent != _line) Transform.SetParent(_line);
     }
 
+    /// <summary>Shows the game's icon as soon as it is loaded.</summary>
     public async void LoadIcon()
     {
-        if (iconLoaded) return;
-        iconLoaded = true;
-        iconLoader ??= new AppIconLoader();
-        Sprite? icon = await iconLoader.LoadIconAsync(destinationGameId);
+        if (_hasLoadedIcon) return;
+        _hasLoadedIcon = true;
+        _iconLoader ??= new AppIconLoader();
+        Sprite? icon = await _iconLoader.LoadIconAsync(destinationGameId);
         if (iconImage != null && icon != null) iconImage.Sprite = icon;
+    }
+
+    private void SetUpAsCurrent()
+    {
+        _map?.currentMarker = this;
+        _line = Transform.Parent;
+        frameImage.Color = currentGameColor;
+        checkDestinationButton.IsEnabled = false;
+        LoadIcon();
+    }
+
+    private void SetUpAsDestination()
+    {
+        frameImage.Color = destinationGameColor;
+        checkDestinationButton.IsEnabled = true;
+        checkDestinationButton.Clicked.RemoveListener(CheckDestinationButtonClicked); // this method may be called twice
+        checkDestinationButton.Clicked.AddListener(CheckDestinationButtonClicked);
     }
 }

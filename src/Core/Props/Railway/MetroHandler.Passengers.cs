@@ -1,13 +1,16 @@
 namespace Framework.Custom;
 
-// Who and what is in its seats. All that other rooms can fetch of the train are those: they lie in a thing that the games share.
+// The passengers and their seats. All stations of the family's games share one set of seats, and with it whoever sits there.
 public partial class MetroHandler
 {
-    /// <summary>They are to be saved in their seats, and so go along to the other game.</summary>
-    private bool IsTripUnderWay => checkedGameId > FIRST_GAME
-        && appManager?.GetIdentifierFromGameId(checkedGameId) is { Length: > 0 } destination
-        && saveManager?.MetroDestinationBundleId == destination;
+    /// <summary>
+    /// Whether the passengers are on their way to another game. They are then saved in their seats, and go along with these.
+    /// </summary>
+    private bool IsTripUnderWay => _chosenGameId > LAST_UNUSED_GAME_ID
+        && _appManager?.GetIdentifierFromGameId(_chosenGameId) is { Length: > 0 } destination
+        && _saveManager?.MetroDestinationBundleId == destination;
 
+    /// <summary>The people who live on the metro and come with each train.</summary>
     private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);
 
     private bool HasPassengers
@@ -19,7 +22,7 @@ public partial class MetroHandler
         }
     }
 
-    /// <summary>Finds the seats anew.</summary>
+    /// <summary>Lists the seats anew, because they may have been replaced by those of another station.</summary>
     public void GetSockets()
     {
         sockets.Clear();
@@ -33,9 +36,11 @@ public partial class MetroHandler
         if (!IsTripUnderWay) LetPassengersOut();
     }
 
-    // A finger would get them through the walls, and off a train that drives.
-    private bool IsPassing(IInput passenger, Vector2 place) =>
-        _phase is Phase.Coming or Phase.Leaving && passenger is Component part && socketsParent != null && part.IsChildOf(socketsParent);
+    /// <summary>
+    /// Whether a touch hits somebody in a moving train. Fingers must not take them out, nor reach them through the walls.
+    /// </summary>
+    private bool IsPassengerOfMovingTrain(IInput touched, Vector2 position) =>
+        _phase is Phase.Coming or Phase.Leaving && touched is Component part && socketsParent != null && part.IsChildOf(socketsParent);
 
     private void LetTravellersIn()
     {
@@ -49,6 +54,7 @@ public partial class MetroHandler
         Travellers?.RideOn(sockets);
     }
 
+    /// <summary>Lets all passengers get out onto the platform, except for those who live on the metro.</summary>
     private void LetPassengersOut()
     {
         LetTravellersRideOn();
@@ -66,9 +72,10 @@ public partial class MetroHandler
         passenger.GetComponent<Draggable>()?.ComeDown();
     }
 
-    // Only door and seats: a passenger whose collider were off when the room is saved could never be touched again.
+    /// <summary>Sets whether fingers can touch the door and put people into the seats.</summary>
     private void OpenInterior(bool isOpen)
     {
+        // The passengers' own colliders stay on. If they were off when the room is saved, nobody could ever touch the passengers again.
         door.clickableCollider.IsEnabled = isOpen;
         GetSockets();
         foreach (Socket seat in sockets) seat.zone?.zoneCollider.IsEnabled = isOpen;

@@ -1,60 +1,66 @@
 namespace Framework.Custom;
 
-// The trip: from a choice on the map to the other game, or to this game's next station, and the arrival there.
+// The trip to another game, from the choice on the map to the arrival there.
 public partial class MetroHandler
 {
     /// <summary>Closes the map.</summary>
-    public void TapBehaviour() => metroStationStatic.OrNone()?.metroCanvas.DisableCanvas();
+    public void TapBehaviour() => _sign.OrNone()?.metroCanvas.DisableCanvas();
 
+    /// <summary>The child has chosen a game on the map.</summary>
     private void OnDestinationChecked(int gameId, string metroRoomName)
     {
-        checkedGameId = gameId;
-        checkedGameMetroRoomName = metroRoomName;
+        _chosenGameId = gameId;
+        _chosenStation = metroRoomName;
         goToApp = true;
         PlayAnnouncementSound();
         clickable?.IsEnabled = false;
-        CallLater(nameof(TapBehaviour), MAP_CLOSES_AFTER);
+        CallLater(nameof(TapBehaviour), MAP_CLOSING_DELAY);
 
-        // A train that is here already goes there, and gives everybody time to get in.
         if (_phase == Phase.Boarding)
         {
-            leaveStation = false;
+            // The train that is here goes to that game. It waits once more, so that everybody has time to get in.
             OpenInterior(true);
-            SetTimer(BOARDING, decrementOne: true, goToStation: false);
+            WaitForPassengers();
         }
-        if (_phase != Phase.Away) return;
-        OpenInterior(false);
-        SetTimer(CALLED, decrementOne: false, goToStation: true);
+        else if (_phase == Phase.Away)
+        {
+            OpenInterior(false);
+            SetTimer(TIME_UNTIL_CALLED_TRAIN, decrementOne: false, goToStation: true);
+        }
     }
 
-    private void GoToStationExecuteEnd()
+    private void StartBoarding()
     {
         _phase = Phase.Boarding;
         _hasBeenHere = true;
-        leaveStation = false;
-        SetTimer(BOARDING, decrementOne: true, goToStation: false);
+        WaitForPassengers();
     }
 
-    private void DoorExecuteEnd() => OpenInterior(true);
+    private void WaitForPassengers()
+    {
+        _isDepartureAskedFor = false;
+        SetTimer(BOARDING_SECONDS, decrementOne: true, goToStation: false);
+    }
 
-    private void DoorPointerTap()
+    private void AskForDeparture()
     {
         if (_phase != Phase.Boarding) return;
         OpenInterior(false);
-        leaveStation = true;
+        _isDepartureAskedFor = true;
     }
 
-    private void DoorRevertEnd()
+    private void LeaveOnceDoorIsShut()
     {
         if (_phase == Phase.Closing) LeaveTheStation();
     }
 
-    private void LeaveStationExecuteEnd()
+    /// <summary>The train has left the station: its passengers go to the other game, or get out here again.</summary>
+    private void EndRide()
     {
         clickable?.IsEnabled = true;
         PutTrainAway();
 
-        // If the game was chosen after the door had closed, an empty train leaves the trip to the next one.
+        // If the game was chosen only after the door had closed, an empty train doesn't go there. The next one will.
         if (goToApp && (_isBoundForApp || HasPassengers)) GoToApplication();
         else if (HasPassengers) GoToNextStation();
     }
@@ -77,78 +83,77 @@ public partial class MetroHandler
     private void GoToApplication()
     {
         goToApp = false;
-        inputManager?.DropAllInputs();
+        _inputManager?.DropAllInputs();
         Guarded.Call(() => ManagerRunner.Find<PhoneSystemManager>()?.Photograph(socketsParent!.Parent!.GameObject), this);
 
-        // The room is saved once the other game is there. What it finds then says that its passengers travel.
+        // This room is saved only when the other game is there. By this note, the save knows that the passengers stay in the train.
         bool isNoted = false;
         Guarded.Call(() =>
         {
-            saveManager!.MetroDestinationBundleId = appManager!.GetIdentifierFromGameId(checkedGameId);
-            saveManager.SetGoToRoomInfo(checkedGameMetroRoomName, MIDDLE);
+            _saveManager!.MetroDestinationBundleId = _appManager!.GetIdentifierFromGameId(_chosenGameId);
+            _saveManager.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
             isNoted = true;
         }, this);
-        if (!isNoted || !appManager!.OpenApp(checkedGameId)) ComeToNothing();
+        if (!isNoted || !_appManager!.OpenApp(_chosenGameId)) CancelTrip();
     }
 
-    // Back without anything saved elsewhere: the other game ended before the train got there.
-    private void RoomManager_OnSimpleUnfocusFocus()
+    private void OnAfterPause()
     {
-        if (IsTripUnderWay) ComeToNothing();
+        if (IsTripUnderWay) CancelTrip(); // the other game has ended before the train got there
         if (_phase != Phase.Away) LetTravellersIn();
     }
 
-    private void ComeToNothing()
+    private void CancelTrip()
     {
         Guarded.Call(() =>
         {
-            saveManager!.MetroDestinationBundleId = "";
-            saveManager.GoToRoomNameJSON = "";
+            _saveManager!.MetroDestinationBundleId = "";
+            _saveManager.GoToRoomNameJSON = "";
         }, this);
-        checkedGameId = 0;
+        _chosenGameId = 0;
         LetPassengersOut();
     }
 
     private void OnRoomLoad()
     {
-        goToApp = false; // where to was not saved
+        goToApp = false; // the chosen game isn't saved
         DoorAction.NoEventsNextRound();
         DoorAction.Revert();
         PutTrainAway();
 
-        bool arrives = saveManager!.MetroDestinationBundleId == Platform.Current.AppIdentifier;
-        clickable?.IsEnabled = !arrives;
-        if (!arrives)
+        bool bringsPeople = _saveManager!.MetroDestinationBundleId == Platform.Current.AppIdentifier;
+        clickable?.IsEnabled = !bringsPeople;
+        if (!bringsPeople)
         {
-            StartRoutine(IE_LetOutWhoWasLeftBehind());
+            StartRoutine(IE_LetOutLeftBehind());
             return;
         }
-        SetTimer(ARRIVING, decrementOne: false, goToStation: true);
-        Guarded.Call(() => saveManager.MetroDestinationBundleId = "", this);
+        SetTimer(TIME_UNTIL_ARRIVAL, decrementOne: false, goToStation: true);
+        Guarded.Call(() => _saveManager.MetroDestinationBundleId = "", this);
         LookAtPlatform();
     }
 
-    // The child comes to the middle of the room, which may be far from there.
+    /// <summary>Moves the view to the train. A child who comes from another game arrives in the middle of the room.</summary>
     private void LookAtPlatform()
     {
         if (placementCollider == null) return;
         Vector2 middle = new((draggablePosAfterDiscard.X + draggablePosAfterDiscard.Y) / 2, 0);
         float x = placementCollider.Transform.ToWorld(middle).X;
-        roomManager!.GameCameraController.TweenCamera(x, sendEvents: true, TURNS_TO_TRAIN_FOR);
+        _roomManager!.GameCameraController.TweenCamera(x, sendEvents: true, CAMERA_SECONDS);
     }
 
-    // The seats may only just be coming from the room that had them last.
-    private IEnumerator IE_LetOutWhoWasLeftBehind()
+    /// <summary>Lets people get out who were saved in the train, although it brings nobody.</summary>
+    private IEnumerator IE_LetOutLeftBehind()
     {
-        yield return Wait.EndOfFrame;
-        if (HasPassengers) ComeToNothing(); // or the other game would still show them at its door
+        yield return Wait.EndOfFrame; // until then, the seats may still be on their way from the station that had them last
+        if (HasPassengers) CancelTrip(); // otherwise, the other game would still show these people at its door
         else LetPassengersOut();
     }
 
     private void PutTrainAway()
     {
         _phase = Phase.Away;
-        leaveStation = false;
+        _isDepartureAskedFor = false;
         LetTravellersRideOn();
         OpenInterior(false);
         metroCome?.Revert();
@@ -158,5 +163,5 @@ public partial class MetroHandler
         metroCome?.target?.LocalX = metroDefaultXPosition;
     }
 
-    private void OnRoomBeforeReset() => saveManager!.MetroDestinationBundleId = "";
+    private void OnRoomBeforeReset() => _saveManager!.MetroDestinationBundleId = "";
 }

@@ -3,95 +3,100 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The metro. It comes in, waits for a while with its door open, and leaves with whoever has got in: to another game of the
-/// family if the child has chosen one on the map, or else to the next station of this one.
+/// The metro. A train comes in, waits for a while with its door open, and leaves with everybody who has got in. If the child has chosen
+/// another game of the family on the map, the train takes them there. Otherwise, it brings them back from a short ride.
 /// </summary>
 [Saved]
 public partial class MetroHandler : Prop
 {
-    // What the sign counts down from, and how fast.
-    private const int CALLED = 40;
-    private const int BOARDING = 30;
-    private const int ARRIVING = 15;
-    private const int STEP = 5;
-    private const int FIRST_GAME = 2000; // no game of the family has this id or a lower one
-    private const float MAP_CLOSES_AFTER = 1; // seconds
-    private const float TURNS_TO_TRAIN_FOR = 1; // seconds
-    private const float MIDDLE = 0.5f; // of the other room
+    // What the sign counts down from.
+    private const int TIME_UNTIL_CALLED_TRAIN = 40;
+    private const int TIME_UNTIL_ARRIVAL = 15; // of a train that brings people from another game
+    private const int BOARDING_SECONDS = 30;
 
-    public bool goToApp; // this train goes to the game that was chosen
-    public List<Socket> sockets = []; // its seats
+    private const int FAST_STEP = 5; // what the sign counts down by in each second until a train comes
+    private const int LAST_UNUSED_GAME_ID = 2000; // the ids of all games of the family are higher
+    private const float MAP_CLOSING_DELAY = 1; // seconds in which the child sees the chosen game
+    private const float CAMERA_SECONDS = 1; // for the way to the platform
+    private const float MIDDLE_OF_ROOM = 0.5f; // share of a room's width
+
+    public bool goToApp; // whether the train takes its passengers to the chosen game
+    public List<Socket> sockets = []; // the train's seats
     public PlacementCollider? placementCollider; // the platform
-    public ActionTransform? metroCome;
-    public ActionTransformCurves? metroLeave;
-    public Clickable door = null!; // beside it, an action that opens it
-    public CrossSceneReference metroStationStaticGuid = new();
-    public Clickable? clickable; // opens the map
+    public ActionTransform? metroCome; // moves the train into the station
+    public ActionTransformCurves? metroLeave; // moves the train out of the station
+    public Clickable door = null!; // the object also has an ActionTransform, which opens the door
+    public CrossSceneReference metroStationStaticGuid = new(); // the sign above the platform
+    public Clickable? clickable; // the board that opens the map
     public ActionAudioControl? announcementSound;
-    // Only the save format asks for them.
-    public float goToStationTime;
-    public float leaveStationTimer;
-    public float metroDefaultXPosition = 48.68f; // where it rests, out of sight
-    public Vector2 draggablePosAfterDiscard = new(7, 18); // along the platform
-    public Transform? socketsParent; // the seats lie in its first child
+    public float goToStationTime; // not used: kept for the save format
+    public float leaveStationTimer; // not used: kept for the save format
+    public float metroDefaultXPosition = 48.68f; // where the train waits out of sight, seen from its parent
+    public Vector2 draggablePosAfterDiscard = new(7, 18); // between these x of the platform, passengers get out
+    public Transform? socketsParent; // its first child holds the seats
     public Clickable? ticketMachineClickable;
 
-    private RoomManager? roomManager;
-    private SaveManager? saveManager;
-    private AppManager? appManager;
-    private InputManager? inputManager;
-    private MetroStationStatic? metroStationStatic;
-    private BoxCollider2D? boardBoxCollider;
+    private RoomManager? _roomManager;
+    private SaveManager? _saveManager;
+    private AppManager? _appManager;
+    private InputManager? _inputManager;
+    private MetroStationStatic? _sign;
+    private BoxCollider2D? _boardCollider; // the board can't be touched before a ticket is bought
     private Routine? _countdown;
     private Phase _phase;
-    private int remainingTime;
-    private int checkedGameId;
-    private string checkedGameMetroRoomName = "";
-    private bool decrementOne;
-    private bool goToStation;
-    private bool leaveStation;
-    private bool _hasBeenHere; // during this visit
-    private bool _isBoundForApp; // the game was chosen before its door closed
+    private int _chosenGameId;
+    private string _chosenStation = ""; // the name of the room at which the chosen game has its metro station
+    private bool _isDepartureAskedFor; // a tap on the open door ends the waiting
+    private bool _hasBeenHere; // whether a train has come since the child entered the room
+    private bool _isBoundForApp; // whether a game had been chosen when the door closed
 
-    private enum Phase { Away, Coming, Boarding, Closing, Leaving }
+    private enum Phase
+    {
+        Away,
+        Coming,
+        Boarding, // stands in the station with its door open
+        Closing, // closes its door
+        Leaving,
+    }
 
     private ActionTransform DoorAction => door.GetRequiredComponent<ActionTransform>();
 
     protected override void WhenCreated()
     {
-        boardBoxCollider = GetComponent<BoxCollider2D>();
-        boardBoxCollider?.IsEnabled = false;
-        WhenExecuted(metroCome?.m_transform, GoToStationExecuteEnd);
-        WhenExecuted(metroLeave?.curves, LeaveStationExecuteEnd);
+        _boardCollider = GetComponent<BoxCollider2D>();
+        _boardCollider?.IsEnabled = false;
+        WhenExecuted(metroCome?.m_transform, StartBoarding);
+        WhenExecuted(metroLeave?.curves, EndRide);
 
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
-        if (runner is null || !runner.FillManager(ref roomManager)) return;
-        saveManager = runner.GetManager<SaveManager>();
-        appManager = runner.GetManager<AppManager>();
-        inputManager = runner.GetManager<InputManager>();
+        if (runner is null || !runner.FillManager(ref _roomManager)) return;
+        _saveManager = runner.GetManager<SaveManager>();
+        _appManager = runner.GetManager<AppManager>();
+        _inputManager = runner.GetManager<InputManager>();
         WhenLoaded(OnRoomLoad);
         BeforeSave(OnRoomBeforeSave);
-        AfterPause(RoomManager_OnSimpleUnfocusFocus);
-        roomManager.OnBeforeReset += OnRoomBeforeReset;
-        WhenGone(() => roomManager.OnBeforeReset -= OnRoomBeforeReset);
-        inputManager?.shouldIgnoreIInput += IsPassing;
-        WhenGone(() => inputManager?.shouldIgnoreIInput -= IsPassing);
+        AfterPause(OnAfterPause);
+        _roomManager.OnBeforeReset += OnRoomBeforeReset;
+        WhenGone(() => _roomManager.OnBeforeReset -= OnRoomBeforeReset);
+        _inputManager?.shouldIgnoreIInput += IsPassengerOfMovingTrain;
+        WhenGone(() => _inputManager?.shouldIgnoreIInput -= IsPassengerOfMovingTrain);
     }
 
     protected override void Start()
     {
-        metroStationStatic = metroStationStaticGuid.GameObject?.GetComponent<MetroStationStatic>();
-        if (metroStationStatic is not { } station) return;
+        _sign = metroStationStaticGuid.GameObject?.GetComponent<MetroStationStatic>();
+        if (_sign is not { } sign) return;
 
-        WhenTapped(clickable, CanvasTap);
-        WhenTapped(ticketMachineClickable, TicketMachineTap);
-        WhenTapped(door, DoorPointerTap);
-        station.metroCanvas.OnDestinationChecked += OnDestinationChecked;
-        WhenGone(() => station.metroCanvas.OnDestinationChecked -= OnDestinationChecked);
-        WhenExecuted(DoorAction.m_transform, DoorExecuteEnd);
-        WhenReverted(DoorAction.m_transform, DoorRevertEnd);
+        WhenTapped(clickable, OpenMap);
+        WhenTapped(ticketMachineClickable, PutUpBoard);
+        WhenTapped(door, AskForDeparture);
+        sign.metroCanvas.OnDestinationChecked += OnDestinationChecked;
+        WhenGone(() => sign.metroCanvas.OnDestinationChecked -= OnDestinationChecked);
+        WhenExecuted(DoorAction.m_transform, () => OpenInterior(true));
+        WhenReverted(DoorAction.m_transform, LeaveOnceDoorIsShut);
     }
 
+    /// <summary>Lets the train come in.</summary>
     public void GoToStation()
     {
         _phase = Phase.Coming;
@@ -107,31 +112,33 @@ public partial class MetroHandler : Prop
 
     public void PlayAnnouncementSound() => announcementSound?.Execute();
 
-    /// <summary>Counts down on the sign. Then the train comes in, or else its door closes.</summary>
-    /// <param name="decrementOne">Second by second, and a tap on the door ends it; else five times as fast.</param>
-    /// <param name="goToStation">The train is to come. Nothing happens if it is here already.</param>
+    /// <summary>Counts down on the sign. After that, the train comes in, or closes its door to leave.</summary>
+    /// <param name="decrementOne">
+    /// Whether the sign counts in seconds, and a tap on the train's door ends the countdown. Otherwise, it counts five times as fast.
+    /// </param>
+    /// <param name="goToStation">
+    /// Whether the train is to come in. Nothing happens then if it is in the station already. Otherwise, it is to leave.
+    /// </param>
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {
-        if (metroStationStatic == null || (goToStation && _phase != Phase.Away)) return;
-        this.remainingTime = remainingTime;
-        this.decrementOne = decrementOne;
-        this.goToStation = goToStation;
-        Restart(ref _countdown, IE_CountDown(metroStationStatic));
+        if (_sign == null || (goToStation && _phase != Phase.Away)) return;
+        Restart(ref _countdown, IE_CountDown(_sign, remainingTime, decrementOne, goToStation));
     }
 
-    private IEnumerator IE_CountDown(MetroStationStatic sign)
+    private IEnumerator IE_CountDown(MetroStationStatic sign, int remainingTime, bool decrementOne, bool goToStation)
     {
         sign.HideDoorPassword();
         sign.SetTimerText($"{remainingTime}");
-        int step = decrementOne ? 1 : STEP;
-        for (int left = remainingTime / step; left > 0 && !(decrementOne && leaveStation); left--)
+        int step = decrementOne ? 1 : FAST_STEP;
+        for (int seconds = remainingTime / step; seconds > 0; seconds--)
         {
+            if (decrementOne && _isDepartureAskedFor) break;
             remainingTime -= step;
             sign.SetTimerText($"{remainingTime}");
             yield return Wait.Seconds(1);
         }
 
-        // Where nobody plays, no train comes a second time.
+        // Only the first train comes by itself. Any other waits until a finger touches the screen, so that none comes if nobody plays.
         while (goToStation && _hasBeenHere && !goToApp && !Input.IsPointerHeld) yield return Wait.NextFrame;
 
         sign.SetTimerText("");
@@ -150,15 +157,16 @@ public partial class MetroHandler : Prop
         DoorAction.Revert();
     }
 
-    private void TicketMachineTap()
+    private void PutUpBoard()
     {
-        boardBoxCollider?.IsEnabled = true;
-        metroStationStatic!.ActivateMetroBoard();
+        _boardCollider?.IsEnabled = true;
+        _sign!.ActivateMetroBoard();
     }
 
-    private void CanvasTap()
+    private void OpenMap()
     {
+        // Without a link to the files that the games share, nobody can travel. The child sees a question about that instead.
         if (CoreAppConnectionHandler.IsLinkNeeded && CoreAppConnectionHandler.TryToShowPopup(force: true)) return;
-        metroStationStatic!.metroCanvas.EnableCanvas();
+        _sign!.metroCanvas.EnableCanvas();
     }
 }

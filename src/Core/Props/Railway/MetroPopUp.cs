@@ -1,6 +1,8 @@
 namespace Framework.Custom;
 
-/// <summary>At the station: it shows what it was made with, and has no button.</summary>
+/// <summary>
+/// A small window at a metro station, which shows the game to which the metro leads. It has no button, and nothing in it changes.
+/// </summary>
 [Saved]
 public class MetroPopUp : StreetPopUp
 {

@@ -1,32 +1,35 @@
 namespace Framework.Custom;
 
-/// <summary>The sign above the platform: which station this is, and how long the train still takes or waits.</summary>
+/// <summary>
+/// The sign above the platform of a metro station. It shows the station's number and the icon of its game, and counts down until the train
+/// comes or leaves.
+/// </summary>
 [Saved]
 public class MetroStationStatic : Behaviour
 {
-    private const float CONST_desiredIconSize = 0.77f; // in the units of what holds the icon
-    private const int FAMILY_DIGITS = 2; // with which the ids of all games begin
+    private const float ICON_HEIGHT = 0.77f; // units, seen from the icon's parent
+    private const int FAMILY_DIGITS = 2; // the ids of all games begin with the same two digits, which the sign leaves out
 
     public TextMesh timerTextMesh = null!;
-    public DoorWithDigitsPin? doorWithDigitsPin; // its code is away while the sign counts
+    public DoorWithDigitsPin? doorWithDigitsPin; // the sign shows the code of this lock while it doesn't count down
     public MetroCanvas metroCanvas = null!;
     public TextMesh currentStationIndicator = null!;
-    public StreetPopUpHandler? streetPopUpHandler; // only the save format asks for it
+    public StreetPopUpHandler? streetPopUpHandler; // not used: kept for the save format
     public SpriteRenderer? gameIconSpriteRenderer;
-    public GameObject metroBoard = null!; // is put up by the ticket machine
+    public GameObject metroBoard = null!; // the board that opens the map; it is put up once a ticket was bought
 
-    private AppIconLoader? iconLoader;
-    private int gameId;
+    private AppIconLoader? _iconLoader;
+    private int _gameId;
 
     protected override void Start()
     {
-        gameId = GameInformations.Instance!.GameId;
-        currentStationIndicator.Text = $"{gameId}"[FAMILY_DIGITS..];
+        _gameId = GameInformations.Instance!.GameId;
+        currentStationIndicator.Text = $"{_gameId}"[FAMILY_DIGITS..];
         LoadIcon();
         metroBoard.IsActiveSelf = false;
     }
 
-    protected override void WhenDestroyed() => iconLoader?.Cancel();
+    protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
     public void ActivateMetroBoard() => metroBoard.IsActiveSelf = true;
 
@@ -38,17 +41,17 @@ public class MetroStationStatic : Behaviour
 
     private async void LoadIcon()
     {
-        iconLoader ??= new AppIconLoader();
-        IconLoader_OnSuccess(await iconLoader.LoadIconAsync(gameId));
+        _iconLoader ??= new AppIconLoader();
+        ShowIcon(await _iconLoader.LoadIconAsync(_gameId));
     }
 
-    private void IconLoader_OnSuccess(Sprite? sprite)
+    private void ShowIcon(Sprite? sprite)
     {
         if (gameIconSpriteRenderer == null || sprite == null) return;
         Vector3 middle = gameIconSpriteRenderer.Bounds.Center;
-        float scale = CONST_desiredIconSize / sprite.Bounds.Size.Y;
+        float scale = ICON_HEIGHT / sprite.Bounds.Size.Y;
         gameIconSpriteRenderer.Transform.LocalScale = new Vector3(scale);
         gameIconSpriteRenderer.Sprite = sprite;
-        gameIconSpriteRenderer.Transform.Position += middle - gameIconSpriteRenderer.Bounds.Center; // it may hang by a corner
+        gameIconSpriteRenderer.Transform.Position += middle - gameIconSpriteRenderer.Bounds.Center; // its pivot may be at a corner
     }
 }
