@@ -4,24 +4,24 @@ using Framework.Extensions.Pets;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Brings whatever comes from one other room: people in its seats, luggage in its trunk, which it throws out. It leaves when
-/// everybody has been taken out.
+/// A bus that drives into the street when people or things arrive from one certain other room. People and pets sit in it, and luggage lies
+/// in its trunk. It throws the luggage out, and leaves when everybody has been taken out.
 /// </summary>
 [Saved]
 public class FakeShuttleBus : Prop, IStopsInStreet
 {
-    private const float CameraTweenDuration = 2.2f; // seconds
-    private const float BRAKES_AFTER = 2; // seconds
-    private const float TRUNK_OPEN_FOR = 0.5f; // seconds
-    private const float WHEEL_TURN = 0.5f; // seconds
-    private const float BEYOND_THE_END = 10; // units
+    private const float CAMERA_SECONDS = 2.2f; // for the way to the place where the bus stops
+    private const float BRAKES_DELAY = 2; // seconds from setting off to the sound of the brakes
+    private const float TRUNK_DELAY = 0.5f; // seconds from opening the trunk to throwing out the luggage
+    private const float WHEEL_TURN_SECONDS = 0.5f;
+    private const float DISTANCE_BEYOND_STREET = 10; // units from the end of the street, where the bus can't be seen
 
-    private static readonly Vector2 _throw = new(-3, 2);
+    private static readonly Vector2 _throwImpulse = new(-3, 2); // of the first piece of luggage
 
-    public CrossSceneReference roomSpawnPointGuid = new();
-    public Socket[] characterSockets = [];
-    public Socket[] normalSockets = []; // the trunk's
-    public Vector2 destinationPosition;
+    public CrossSceneReference roomSpawnPointGuid = new(); // where arrivals from the other room appear
+    public Socket[] characterSockets = []; // the seats
+    public Socket[] normalSockets = []; // the places in the trunk
+    public Vector2 destinationPosition; // where the bus stops, unless another vehicle stands there
     public bool leaveRoomToTheLeft;
     public float travelDuration = 3; // seconds
     public ActionBase? doorAction;
@@ -31,34 +31,41 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     public AudioClip? engineSound;
     public AudioClip? breakingSound;
     public AudioClip? hornSound;
-    public bool alreadyComing;
-    public bool readyToLeave;
-    public bool isEmpty;
+    public bool alreadyComing; // whether the bus is driving in
+    public bool readyToLeave; // whether the trunk has been emptied
+    public bool isEmpty; // whether nobody sits in the bus
 
-    private RoomManager roomManager = null!;
+    private RoomManager _roomManager = null!;
     private AudioController? _engine;
     private AudioController? _brakes;
     private AudioController? _horn;
     private Tween? _drive;
     private Tween? _frontWheelTween;
     private Tween? _rearWheelTween;
-    private float _stop;
+    private float _stopX; // where the bus stops this time
 
-    float? IStopsInStreet.StopsAt => IsPresent ? (alreadyComing ? _stop : Transform.X) : null;
+    float? IStopsInStreet.StopsAt
+    {
+        get
+        {
+            if (!IsPresent) return null;
+            return alreadyComing ? _stopX : Transform.X;
+        }
+    }
 
-    private Room Street => roomManager.CurrentRoom!;
+    private Room Street => _roomManager.CurrentRoom!;
 
     private bool IsNobodyAboard => Array.TrueForAll(characterSockets, seat => seat.Count == 0);
 
-    // Out of the room it is switched off, but for itself, which goes on listening.
+    // While the bus is away, all its parts are switched off. The bus itself stays on, so that it notices arrivals.
     private bool IsPresent => frontWheel.GameObject.IsActiveSelf;
 
     protected override void WhenCreated()
     {
-        roomManager = ManagerRunner.Find<RoomManager>()!;
+        _roomManager = ManagerRunner.Find<RoomManager>()!;
         EnableSockets();
         WhenArrived(roomSpawnPointGuid.GameObject.OrNone()?.GetComponent<RoomSpawnPoint>(), HandleItemSpawned);
-        foreach (Socket seat in characterSockets) WhenRemoved(seat, _ => LookWhetherEmpty());
+        foreach (Socket seat in characterSockets) WhenRemoved(seat, _ => LeaveIfEmpty());
         _engine = this.AllocateHere(engineSound);
         _engine?.Loop = true;
         _brakes = this.AllocateHere(breakingSound);
@@ -67,17 +74,16 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     protected override void Start() => StartCheck();
 
+    /// <summary>Goes on with what the bus was doing when the room was left.</summary>
     public void StartCheck()
     {
-        isEmpty = readyToLeave = IsNobodyAboard;
-        if (alreadyComing)
-        {
-            BringInsideRoom();
-            return;
-        }
-        ThrowDraggablesOutFromTrunk(); // the child may have left before it was open
+        isEmpty = IsNobodyAboard;
+        readyToLeave = isEmpty;
+        if (alreadyComing) BringInsideRoom();
+        else ThrowDraggablesOutFromTrunk(); // the child may have left before the trunk was emptied
     }
 
+    /// <summary>Takes in somebody or something that has arrived from the other room, and sets off if the bus isn't coming yet.</summary>
     public void HandleItemSpawned(Draggable item)
     {
         if (!alreadyComing)
@@ -86,8 +92,8 @@ public class FakeShuttleBus : Prop, IStopsInStreet
             BringInsideRoom();
         }
         SocketHandlerBase? passenger = item.GetComponent<SocketHandlerBase>();
-        bool sits = item.GetComponent<CharacterBase>() is not null || item.GetComponent<Pet>() is not null;
-        Socket[] places = sits ? characterSockets : normalSockets;
+        bool needsSeat = item.GetComponent<CharacterBase>() is not null || item.GetComponent<Pet>() is not null;
+        Socket[] places = needsSeat ? characterSockets : normalSockets;
         foreach (Socket place in places)
         {
             if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
@@ -104,22 +110,25 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     public void CloseTrunk() => ShareableVehicleTask.Shut(trunkAction);
 
-    public void EnableSockets() => SetSockets(true);
+    public void EnableSockets() => SetSockets(areOn: true);
 
-    public void DisableSockets() => SetSockets(false);
+    public void DisableSockets() => SetSockets(areOn: false);
 
+    /// <summary>Lets the bus drive in from beyond the left end of the street.</summary>
     public void BringInsideRoom()
     {
         CancelCalls(nameof(ThrowDraggablesOutFromTrunk));
         SetPresent(true);
-        CloseDoor(); // it may still have stood there, for an earlier passenger
+
+        // The doors are open if the bus still stood in the street, for somebody who came earlier.
+        CloseDoor();
         CloseTrunk();
-        Transform.Position = new Vector3(Street.LeftLimit - BEYOND_THE_END, destinationPosition.Y, 0);
+        Transform.Position = new Vector3(Street.LeftLimit - DISTANCE_BEYOND_STREET, destinationPosition.Y, 0);
         EnableSockets();
-        _brakes?.Play(BRAKES_AFTER);
-        _stop = Kerb.FindSpot(this, destinationPosition.X, Street);
-        DriveTo(_stop, Ease.OutSine, HandleArivedInRoom);
-        roomManager.GameCameraController.TweenCamera(_stop, sendEvents: true, CameraTweenDuration).Eased(Ease.Linear);
+        _brakes?.Play(BRAKES_DELAY);
+        _stopX = Kerb.FindPlace(this, destinationPosition.X, Street);
+        DriveTo(_stopX, Ease.OutSine, HandleArivedInRoom);
+        _roomManager.GameCameraController.TweenCamera(_stopX, sendEvents: true, CAMERA_SECONDS).Eased(Ease.Linear);
     }
 
     public void HandleArivedInRoom()
@@ -127,11 +136,12 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         _horn?.Play();
         OpenDoor();
         OpenTrunk();
-        CallLater(nameof(ThrowDraggablesOutFromTrunk), TRUNK_OPEN_FOR);
+        CallLater(nameof(ThrowDraggablesOutFromTrunk), TRUNK_DELAY);
         StopDriving();
         alreadyComing = false;
     }
 
+    /// <summary>Throws out the luggage. After that, the bus leaves if nobody sits in it.</summary>
     public void ThrowDraggablesOutFromTrunk()
     {
         EmptyTrunk();
@@ -139,15 +149,18 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         TryToLeave();
     }
 
+    /// <summary>Leaves if the bus is in the street, empty, and has thrown out the luggage.</summary>
     public void TryToLeave()
     {
         if (!isEmpty || !readyToLeave || !IsPresent) return;
-        isEmpty = readyToLeave = false;
-        EmptyTrunk(); // the child may have filled it again
+        isEmpty = false;
+        readyToLeave = false;
+        EmptyTrunk(); // the child may have put something into it again
         DisableSockets();
         CloseDoor();
         CloseTrunk();
-        DriveTo(leaveRoomToTheLeft ? Street.LeftLimit - BEYOND_THE_END : Street.RightLimit + BEYOND_THE_END, Ease.InSine, () =>
+        float end = leaveRoomToTheLeft ? Street.LeftLimit - DISTANCE_BEYOND_STREET : Street.RightLimit + DISTANCE_BEYOND_STREET;
+        DriveTo(end, Ease.InSine, () =>
         {
             StopDriving();
             EnableSockets();
@@ -157,13 +170,15 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     private void EmptyTrunk()
     {
-        foreach ((int index, Socket place) in normalSockets.Index())
+        for (int i = 0; i < normalSockets.Length; i++)
         {
-            Vector2 farther = _throw with { X = (1 + index) * _throw.X }; // than the last, or one would hide the other
+            // Each piece flies further than the one before. Otherwise, they would hide each other.
+            Vector2 impulse = new((i + 1) * _throwImpulse.X, _throwImpulse.Y);
+            Socket place = normalSockets[i];
             foreach (SocketHandlerBase luggage in place.Elements.ToList())
             {
                 if (place.TryToRemove(luggage, drop: true))
-                    luggage.GetComponent<Rigidbody2D>()?.AddForce(farther, ForceMode2D.Impulse);
+                    luggage.GetComponent<Rigidbody2D>()?.AddForce(impulse, ForceMode2D.Impulse);
             }
         }
     }
@@ -173,12 +188,13 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         foreach (Transform part in Transform.Children.ToList()) part.GameObject.IsActiveSelf = isPresent;
     }
 
-    private void SetSockets(bool areOpen)
+    private void SetSockets(bool areOn)
     {
-        foreach (Socket place in (Socket[])[.. characterSockets, .. normalSockets]) place.IsEnabled = areOpen;
+        foreach (Socket seat in characterSockets) seat.IsEnabled = areOn;
+        foreach (Socket place in normalSockets) place.IsEnabled = areOn;
     }
 
-    private void LookWhetherEmpty()
+    private void LeaveIfEmpty()
     {
         isEmpty = IsNobodyAboard;
         TryToLeave();
@@ -187,11 +203,11 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     private void DriveTo(float x, Ease ease, Action arrived)
     {
         _drive?.Kill();
-        float turn = x < Transform.X ? 360 : -360;
+        float degrees = x < Transform.X ? 360 : -360;
         Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
         StopWheels();
-        _frontWheelTween = Roll(frontWheel, turn);
-        _rearWheelTween = Roll(rearWheel, turn);
+        _frontWheelTween = TurnForEver(frontWheel, degrees);
+        _rearWheelTween = TurnForEver(rearWheel, degrees);
         _engine?.Play();
         _drive = Transform.TweenX(x, travelDuration).Eased(ease).WhenComplete(arrived);
     }
@@ -208,6 +224,6 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         _rearWheelTween?.Kill();
     }
 
-    private static Tween Roll(Transform wheel, float turn) => wheel
-        .TweenLocalRotation(wheel.LocalAngle + turn, WHEEL_TURN, mode: RotateMode.FullWay).Eased(Ease.Linear).Looping();
+    private static Tween TurnForEver(Transform wheel, float degrees) => wheel
+        .TweenLocalRotation(wheel.LocalAngle + degrees, WHEEL_TURN_SECONDS, mode: RotateMode.FullWay).Eased(Ease.Linear).Looping();
 }

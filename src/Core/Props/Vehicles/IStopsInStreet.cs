@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Whatever drives into the street and stops there.</summary>
+/// <summary>A vehicle that drives into the street and stops there.</summary>
 internal interface IStopsInStreet
 {
-    /// <summary>Where it stands or is about to; none while it is away, or leaves.</summary>
+    /// <summary>The x at which the vehicle stands or is about to stop. It is null while the vehicle is away or leaves.</summary>
     float? StopsAt { get; }
 }

@@ -1,71 +1,78 @@
 namespace Framework.Custom;
 
-/// <summary>A tap on its button leads the lamps from the first to the last and, after a while, back again.</summary>
+/// <summary>
+/// A traffic light. A tap on the pedestrians' button makes it change from its first lamp over the second to the third. After a while, it
+/// changes back.
+/// </summary>
 [Saved]
 public class StreetTrafficLight : Prop
 {
-    private const int NR_OF_BLINKS = 2;
-    private const float BLINK_DURATION = 0.5f; // seconds
+    private const int BLINKS = 2; // of the lamp that is lit, before the light changes
+    private const float BLINK_SECONDS = 0.5f; // for which a lamp is off, and then on
 
-    public GameObject[] lights = [];
-    public Clickable crosswalkClickable = null!;
-    public float redLightDuration = 5;
+    public GameObject[] lights = []; // three lamps
+    public Clickable crosswalkClickable = null!; // the pedestrians' button
+    public float redLightDuration = 5; // seconds until the light changes back
     public AudioClip? blinkSound;
 
-    private static readonly Wait waitBlinkDuration = Wait.Seconds(BLINK_DURATION);
+    private static readonly Wait _blink = Wait.Seconds(BLINK_SECONDS);
 
-    private int stateIndex;
-    private AudioController? _blinking;
+    private int _litIndex;
+    private AudioController? _blinkSound;
 
     protected override void Start()
     {
-        _blinking = this.AllocateHere(blinkSound);
+        _blinkSound = this.AllocateHere(blinkSound);
         WhenTapped(crosswalkClickable, () =>
         {
-            SetUsable(false);
-            StartRoutine(IE_Cycle());
+            SetButton(isOn: false);
+            StartRoutine(IE_ChangeAndBack());
         });
 
-        // The room may have been left with any lamp lit.
-        SetUsable(true);
-        foreach ((int i, GameObject lamp) in lights.Index()) lamp.IsActiveSelf = i == stateIndex;
+        // If the room was left while the light changed, another lamp may have been saved as lit, and the button as off.
+        SetButton(isOn: true);
+        for (int i = 0; i < lights.Length; i++) lights[i].IsActiveSelf = i == _litIndex;
     }
 
-    private IEnumerator IE_Cycle()
+    private IEnumerator IE_ChangeAndBack()
     {
-        yield return IE_Pass(direction: 1);
+        yield return IE_Change(direction: 1);
         yield return Wait.Seconds(redLightDuration);
-        yield return IE_Pass(direction: -1);
-        SetUsable(true);
+        yield return IE_Change(direction: -1);
+        SetButton(isOn: true);
     }
 
-    private IEnumerator IE_Pass(int direction)
+    /// <summary>Blinks, and then changes over the lamp in the middle to the one at the other end.</summary>
+    /// <param name="direction">1 from the first lamp to the last, or -1 back.</param>
+    private IEnumerator IE_Change(int direction)
     {
-        for (int blink = 0; blink < NR_OF_BLINKS; blink++)
+        for (int i = 0; i < BLINKS; i++)
         {
-            lights[stateIndex].IsActiveSelf = false;
-            yield return waitBlinkDuration;
-            Light();
-            yield return waitBlinkDuration;
+            SwitchOff();
+            yield return _blink;
+            SwitchOn();
+            yield return _blink;
         }
-        lights[stateIndex].IsActiveSelf = false;
-        stateIndex += direction;
+        SwitchOff();
+        _litIndex += direction;
 
-        yield return waitBlinkDuration;
-        Light();
-        yield return waitBlinkDuration;
-        lights[stateIndex].IsActiveSelf = false;
-        stateIndex += direction;
+        yield return _blink;
+        SwitchOn();
+        yield return _blink;
+        SwitchOff();
+        _litIndex += direction;
 
-        yield return waitBlinkDuration;
-        Light();
+        yield return _blink;
+        SwitchOn();
     }
 
-    private void Light()
+    private void SwitchOff() => lights[_litIndex].IsActiveSelf = false;
+
+    private void SwitchOn()
     {
-        lights[stateIndex].IsActiveSelf = true;
-        _blinking?.Play();
+        lights[_litIndex].IsActiveSelf = true;
+        _blinkSound?.Play();
     }
 
-    private void SetUsable(bool isUsable) => crosswalkClickable.clickableCollider.IsEnabled = isUsable;
+    private void SetButton(bool isOn) => crosswalkClickable.clickableCollider.IsEnabled = isOn;
 }

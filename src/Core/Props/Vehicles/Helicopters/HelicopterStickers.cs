@@ -1,6 +1,9 @@
 namespace Framework.Custom;
 
-/// <summary>One design for the big helicopter: what sticks on its body and on each door, shut and open, and where.</summary>
+/// <summary>
+/// One design of stickers for the big helicopter: for its body, and for each door while it is shut and while it is open. Each sticker has
+/// the part that shows it, its picture, and its position on the helicopter.
+/// </summary>
 [Saved]
 public class HelicopterStickers
 {
@@ -20,7 +23,7 @@ public class HelicopterStickers
     public Sprite? frontDoorOpenSticker;
     public Vector2 frontDoorOpenPosition;
 
-    /// <summary>Puts them on.</summary>
+    /// <summary>Puts the stickers on the helicopter.</summary>
     public void SetSprites()
     {
         Stick(body, bodySticker, bodyPosition);
@@ -30,16 +33,17 @@ public class HelicopterStickers
         Stick(frontDoorOpen, frontDoorOpenSticker, frontDoorOpenPosition);
     }
 
-    /// <summary>Remembers where they stick now, for whoever arranges a design by hand.</summary>
+    /// <summary>Takes over the present positions of the stickers. This is for arranging a design by hand.</summary>
     public void SetPositions()
     {
-        bodyPosition = PlaceOf(body, bodyPosition);
-        backDoorClosedPosition = PlaceOf(backDoorClosed, backDoorClosedPosition);
-        backDoorOpenPosition = PlaceOf(backDoorOpen, backDoorOpenPosition);
-        frontDoorClosedPosition = PlaceOf(frontDoorClosed, frontDoorClosedPosition);
-        frontDoorOpenPosition = PlaceOf(frontDoorOpen, frontDoorOpenPosition);
+        bodyPosition = GetPosition(body, bodyPosition);
+        backDoorClosedPosition = GetPosition(backDoorClosed, backDoorClosedPosition);
+        backDoorOpenPosition = GetPosition(backDoorOpen, backDoorOpenPosition);
+        frontDoorClosedPosition = GetPosition(frontDoorClosed, frontDoorClosedPosition);
+        frontDoorOpenPosition = GetPosition(frontDoorOpen, frontDoorOpenPosition);
     }
 
+    /// <summary>Shows a sticker, or nothing if the design has none there.</summary>
     internal static void Stick(SpriteRenderer? place, Sprite? sticker, Vector2 position)
     {
         if (place == null) return;
@@ -47,5 +51,6 @@ public class HelicopterStickers
         place.Transform.LocalPosition = position.WithZ(0);
     }
 
-    private static Vector2 PlaceOf(SpriteRenderer? place, Vector2 otherwise) => place == null ? otherwise : place.Transform.LocalXY;
+    private static Vector2 GetPosition(SpriteRenderer? place, Vector2 formerPosition) =>
+        place == null ? formerPosition : place.Transform.LocalXY;
 }

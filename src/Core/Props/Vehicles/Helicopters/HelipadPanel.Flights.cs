@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-// The trip: off the pad, flight after flight, and back.
+// The trip of the big helicopter: it lifts off, makes one flight after another, and lands.
 public partial class HelipadPanel
 {
     public void LiftOff()
@@ -14,7 +14,7 @@ public partial class HelipadPanel
             button.IsEnabled = false;
             button.GetComponent<ActionSpriteSwap>()?.Revert();
         }
-        hasToLand = false;
+        _isCalledBack = false;
         liftOffAnimation.Execute();
         bladesButton.IsEnabled = false;
         smallHelicopter.IsActiveSelf = false;
@@ -26,28 +26,32 @@ public partial class HelipadPanel
     public void FinishedLiftoff()
     {
         isOnGround = false;
-        startHelicopterLever.IsEnabled = changeToGolfLever.IsEnabled = true;
+        startHelicopterLever.IsEnabled = true;
+        changeToGolfLever.IsEnabled = true;
         StartFlying();
     }
 
-    public void StartFlying() => Restart(ref _flying, IE_Fly());
+    /// <summary>Starts the wait for the next flight.</summary>
+    public void StartFlying() => Restart(ref _flying, IE_WaitForNextFlight());
 
+    /// <summary>Starts a flight, and the wait for the one after it.</summary>
     public void ExecuteFlyingAnimation(int index)
     {
         StopRoutine(_flying);
         bigHelicopter.LocalPosition = flyingAnimationStartPositions[index].WithZ(0);
         bigHelicopter.LocalScale = flyingAnimationStartScale[index].WithZ(0);
-        bigHelicopterSorting.SortingLayerId = SortingLayers.DEFAULT;
-        bigHelicopterSorting.SortingOrder = flyingAnimationSorting[index];
+        _helicopterSorting.SortingLayerId = SortingLayers.DEFAULT;
+        _helicopterSorting.SortingOrder = flyingAnimationSorting[index];
         flyingAnimations[index].Execute();
         StartFlying();
     }
 
     public void FlyingAnimationEnd()
     {
-        if (hasToLand) LandWhenFinished();
+        if (_isCalledBack) LandWhenFinished();
     }
 
+    /// <summary>Ends the flights, and lands.</summary>
     public void LandWhenFinished()
     {
         StopFlights();
@@ -63,10 +67,13 @@ public partial class HelipadPanel
         bladesButton.IsEnabled = true;
     }
 
-    private IEnumerator IE_Fly()
+    private IEnumerator IE_WaitForNextFlight()
     {
         yield return Wait.RealSeconds(waitBetweenAnimations);
-        if (hasToLand) // asked for between two flights, or in one that lasts longer than the wait and so never ends
+
+        // A helicopter that is called back lands at the end of its flight. But it may have been between two flights, or on a flight that
+        // takes longer than this wait.
+        if (_isCalledBack)
         {
             LandWhenFinished();
             yield break;
@@ -80,18 +87,18 @@ public partial class HelipadPanel
     {
         startHelicopterLever.IsEnabled = false;
         StopFlights();
-        SortAsAtRest();
-        hasToLand = true;
+        SortAsOnPad();
+        _isCalledBack = true;
         bigHelicopter.LocalPosition = landingStartPosition.WithZ(0);
         bigHelicopter.LocalScale = _restingScale;
-        PutSecondLeverBack();
-        TurnLampsOff();
+        SwitchOffSecondLever();
+        SwitchOffPadLamps();
         helicopterFlyingProgressDisplay.Revert();
         HideProgress();
 
-        yield return Wait.Seconds(BEFORE_LANDING);
+        yield return Wait.Seconds(LANDING_DELAY);
         landingAnimation.Execute();
-        yield return Wait.RealSeconds(LEVER_SLEEPS_FOR);
+        yield return Wait.RealSeconds(LEVER_PAUSE);
         startHelicopterLever.IsEnabled = true;
     }
 

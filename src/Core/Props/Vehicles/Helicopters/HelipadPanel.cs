@@ -3,57 +3,61 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The desk of a helipad. Its lever sends the big helicopter off; that makes one flight after another round the place until it is
-/// called back. Only on its pad can it be painted.
+/// The desk of a helipad. Its lever sends the big helicopter off. The helicopter then flies past the place again and again, until the child
+/// calls it back. It can be painted only while it stands on its pad.
 /// </summary>
 [Saved]
 public sealed partial class HelipadPanel : Prop
 {
-    private const float BEFORE_LANDING = 0.1f; // seconds
-    private const float LEVER_SLEEPS_FOR = 2; // seconds
+    private const float LANDING_DELAY = 0.1f; // seconds from the call to the landing
+    private const float LEVER_PAUSE = 2; // seconds from the landing's start until the lever can be pulled again
 
-    // Where the big helicopter stands, seen from its parent.
-    private static readonly Vector3 _restingPlace = new(2.23f, 3.52f, 0);
+    // The big helicopter on its pad, seen from its parent.
+    private static readonly Vector3 _restingPosition = new(2.23f, 3.52f, 0);
     private static readonly Vector3 _restingScale = new(1, 1, 0);
 
-    public ActionSpriteAnimator helicopterFlyingProgressDisplay = null!; // to revert it calls the helicopter back
-    public ActionSpriteSwap greenLight = null!;
+    // A display that runs during the trip. Something that reverts it calls the helicopter back.
+    public ActionSpriteAnimator helicopterFlyingProgressDisplay = null!;
+    public ActionSpriteSwap greenLight = null!; // is on while the lever can send the helicopter off
     public ActionSpriteAnimator helipadAnimation = null!; // the lamps round the pad
-    public ActionTransform flyAwayLever = null!;
-    public ActionTransform leverLightMask = null!;
-    public Collider2D startHelicopterLever = null!;
-    public Collider2D changeToGolfLever = null!; // only of use while it flies; an action below it shows so
-    public Collider2D bladesButton = null!; // a switch below it says whether the rotor turns
-    public Collider2D[] customizationButtons = [];
-    public GameObject smallHelicopter = null!;
+    public ActionTransform flyAwayLever = null!; // moves the lever
+    public ActionTransform leverLightMask = null!; // moves the light on the lever
+    public Collider2D startHelicopterLever = null!; // takes the touches of the lever
+    public Collider2D changeToGolfLever = null!; // calls the helicopter back, too; it is on only while the helicopter is away
+    public Collider2D bladesButton = null!; // starts and stops the rotor; a switch below it is on while the rotor turns
+    public Collider2D[] customizationButtons = []; // for painting the helicopter
+    public GameObject smallHelicopter = null!; // the model on the desk
     public Transform bigHelicopter = null!;
-    public float waitBetweenAnimations; // real seconds from the start of a flight to that of the next
+    public float waitBetweenAnimations; // seconds from the start of one flight to the start of the next, also while the game is paused
+
+    // The flights, of which one is chosen at random each time. The next three lists have an entry for each of them.
     public ActionTransform[] flyingAnimations = [];
-    public int[] flyingAnimationSorting = []; // of each flight, as are the next two
+    public int[] flyingAnimationSorting = []; // sorting orders
     public Vector2[] flyingAnimationStartPositions = [];
     public Vector2[] flyingAnimationStartScale = [];
+
     public ActionTransform liftOffAnimation = null!;
     public ActionTransform landingAnimation = null!;
-    public Vector2 liftOffStartPosition; // only the save format asks for it
+    public Vector2 liftOffStartPosition; // not used: kept for the save format
     public Vector2 landingStartPosition;
-    public int defaultBigHelicopterSorting; // found at the very first start
+    public int defaultBigHelicopterSorting; // the sorting order on the pad, which is read at the very first start
     public bool firstStart = true;
-    public bool isOnGround = true;
+    public bool isOnGround = true; // also during the lift-off
 
     private Routine? _flying;
     private Routine? _landing;
-    private SortingGroup bigHelicopterSorting = null!;
-    private bool hasToLand;
+    private SortingGroup _helicopterSorting = null!;
+    private bool _isCalledBack;
 
-    /// <summary>From the moment in which it lifts off.</summary>
+    /// <summary>Whether the helicopter has left its pad. This is so from the beginning of the lift-off.</summary>
     private bool IsAway => !isOnGround || helicopterFlyingProgressDisplay.GameObject.IsActiveSelf;
 
     protected override void Start()
     {
-        bigHelicopterSorting = bigHelicopter.GetRequiredComponent<SortingGroup>();
+        _helicopterSorting = bigHelicopter.GetRequiredComponent<SortingGroup>();
         if (firstStart)
         {
-            defaultBigHelicopterSorting = bigHelicopterSorting.SortingOrder;
+            defaultBigHelicopterSorting = _helicopterSorting.SortingOrder;
             firstStart = false;
         }
 
@@ -64,7 +68,10 @@ public sealed partial class HelipadPanel : Prop
         foreach (ActionTransform flight in flyingAnimations) WhenExecuted(flight.m_transform, FlyingAnimationEnd);
 
         WhenLoaded(ResetHelicopter);
-        BeforeSave(() => { if (IsAway) ResetHelicopter(); }); // or its passengers would be saved out of sight
+        BeforeSave(() =>
+        {
+            if (IsAway) ResetHelicopter(); // otherwise, its passengers would be saved out of sight
+        });
     }
 
     public void EnableLiftOff()
@@ -79,19 +86,19 @@ public sealed partial class HelipadPanel : Prop
         startHelicopterLever.IsEnabled = false;
     }
 
-    /// <summary>It stands on its pad at once, with whoever sits in it.</summary>
+    /// <summary>Puts the helicopter on its pad at once, with everybody who sits in it.</summary>
     public void ResetHelicopter()
     {
         StopRoutine(_landing);
         StopFlights();
-        Cancel(liftOffAnimation); // else a helicopter saved in the middle of it would lift off by itself
+        Cancel(liftOffAnimation); // a helicopter that was saved during its lift-off would otherwise lift off by itself
         Cancel(landingAnimation);
-        SortAsAtRest();
-        bigHelicopter.LocalPosition = _restingPlace;
+        SortAsOnPad();
+        bigHelicopter.LocalPosition = _restingPosition;
         bigHelicopter.LocalScale = _restingScale;
 
-        PutSecondLeverBack();
-        TurnLampsOff();
+        SwitchOffSecondLever();
+        SwitchOffPadLamps();
         flyAwayLever.Revert();
         leverLightMask.Revert();
         HideProgress();
@@ -100,32 +107,36 @@ public sealed partial class HelipadPanel : Prop
         FinishedLanding();
     }
 
-    private void CallBack(object sender, int index, int length) => hasToLand = true;
+    private void CallBack(object sender, int index, int length) => _isCalledBack = true;
 
-    private void SortAsAtRest()
+    private void SortAsOnPad()
     {
-        bigHelicopterSorting.SortingLayerId = SortingLayers.INTERACTIVE;
-        bigHelicopterSorting.SortingOrder = defaultBigHelicopterSorting;
+        _helicopterSorting.SortingLayerId = SortingLayers.INTERACTIVE;
+        _helicopterSorting.SortingOrder = defaultBigHelicopterSorting;
     }
 
-    private void PutSecondLeverBack()
+    private void SwitchOffSecondLever()
     {
         changeToGolfLever.GetComponentBelow<ActionTransform>(includeInactive: true)?.Revert();
         changeToGolfLever.IsEnabled = false;
     }
 
-    private void TurnLampsOff()
+    private void SwitchOffPadLamps()
     {
         if (helipadAnimation.isOn) helipadAnimation.Revert();
     }
 
-    // It begins anew with each trip: a run that was merely hidden would go on backwards, and call the helicopter at once.
+    /// <summary>
+    /// Hides the display of the trip, and sets it back to its beginning. If it were only hidden, it would go on running backwards at the
+    /// next trip, and call the helicopter back at once.
+    /// </summary>
     private void HideProgress()
     {
         helicopterFlyingProgressDisplay.ResetAnimation(updateVisualState: true);
         helicopterFlyingProgressDisplay.GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Stops a movement, and sets it back to its beginning.</summary>
     private static void Cancel(ActionTransform movement)
     {
         movement.Revert();

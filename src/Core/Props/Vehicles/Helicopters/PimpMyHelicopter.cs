@@ -3,21 +3,23 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Paints the big helicopter and puts stickers on it. The child leafs through colours or designs on a small model, and then has
-/// the big one take the model's. The choice is kept apart from the room, and outlives its reset.
+/// The part of a helipad's desk that paints the big helicopter and puts stickers on it. The child first tries colours and stickers on a
+/// small model, and then presses a button to give them to the big helicopter. The device remembers the choice, even if a new world is
+/// begun.
 /// </summary>
 [Saved]
 public sealed class PimpMyHelicopter : Prop
 {
+    // The names by which the device remembers the choice.
     private const string KEY_COLOR = "HelicopterPimpColor";
     private const string KEY_STICKER = "HelicopterPimpSticker";
 
     public Color[] helicopterColors = [];
-    public HelicopterStickers[] bigHelicopterStickers = [];
-    public Sprite[] smallHelicopterStickers = []; // of each design, as are the positions
+    public HelicopterStickers[] bigHelicopterStickers = []; // the designs of stickers; the next two lists have an entry for each of them
+    public Sprite[] smallHelicopterStickers = []; // the sticker on the model
     public Vector2[] smallHelicopterStickerPositions = [];
-    public bool disableMiniHelicopter = true; // the model hides when nothing is being chosen
-    public Clickable applyButton = null!;
+    public bool disableMiniHelicopter = true; // whether the model is hidden while the child chooses nothing
+    public Clickable applyButton = null!; // gives the model's look to the big helicopter
     public Clickable colorsButton = null!;
     public Clickable stickersButton = null!;
     public Clickable nextArrowButton = null!;
@@ -26,15 +28,18 @@ public sealed class PimpMyHelicopter : Prop
     public SpriteRenderer[] smallPartsToColor = [];
     public SpriteRenderer smallHelicopterSticker = null!;
     public GameObject miniHelicopter = null!;
-    public ActionSpriteTint helicopterColorTinter = null!;
-    // Shut, then open.
+    public ActionSpriteTint helicopterColorTinter = null!; // colours one part after another
+
+    // The two pictures of each door: shut, and open.
     public ActionGameObjectAnimator doorFront = null!;
     public ActionGameObjectAnimator doorBack = null!;
+
+    // What the arrow buttons change. At most one of the two is true.
     public bool isChangingColor;
     public bool isChangingSticker;
 
-    private int colorIndex;
-    private int stickerIndex;
+    private int _colorIndex;
+    private int _stickerIndex;
 
     protected override void Start()
     {
@@ -47,18 +52,19 @@ public sealed class PimpMyHelicopter : Prop
         BeforeSave(SaveCurrentCustomizations);
     }
 
+    /// <summary>Gives the remembered look to both helicopters.</summary>
     public void LoadCustomizations()
     {
-        colorIndex = Known(KEY_COLOR, colorIndex, helicopterColors.Length);
-        stickerIndex = Known(KEY_STICKER, stickerIndex, bigHelicopterStickers.Length);
+        _colorIndex = LoadIndex(KEY_COLOR, _colorIndex, helicopterColors.Length);
+        _stickerIndex = LoadIndex(KEY_STICKER, _stickerIndex, bigHelicopterStickers.Length);
         DressModel();
         PressedApply();
     }
 
     public void SaveCurrentCustomizations()
     {
-        Preferences.SetInt(KEY_COLOR, colorIndex);
-        Preferences.SetInt(KEY_STICKER, stickerIndex);
+        Preferences.SetInt(KEY_COLOR, _colorIndex);
+        Preferences.SetInt(KEY_STICKER, _stickerIndex);
     }
 
     public void DeleteCustomizations()
@@ -67,6 +73,7 @@ public sealed class PimpMyHelicopter : Prop
         Preferences.Delete(KEY_STICKER);
     }
 
+    /// <summary>Starts or ends choosing a colour.</summary>
     public void PressedColors()
     {
         isChangingColor = !isChangingColor;
@@ -74,6 +81,7 @@ public sealed class PimpMyHelicopter : Prop
         ShowModel(isChangingColor);
     }
 
+    /// <summary>Starts or ends choosing stickers.</summary>
     public void PressedStickers()
     {
         isChangingSticker = !isChangingSticker;
@@ -81,36 +89,47 @@ public sealed class PimpMyHelicopter : Prop
         ShowModel(isChangingSticker);
     }
 
-    public void PressedNext() => Leaf(forwards: true);
+    public void PressedNext() => ShowOther(isNext: true);
 
-    public void PressedPrevious() => Leaf(forwards: false);
+    public void PressedPrevious() => ShowOther(isNext: false);
 
-    /// <summary>The big helicopter takes the colour and the stickers of the model.</summary>
+    /// <summary>Gives the model's colour and stickers to the big helicopter.</summary>
     public void PressedApply()
     {
         Paint(bigPartsToColor);
-        bigHelicopterStickers[stickerIndex].SetSprites();
+        bigHelicopterStickers[_stickerIndex].SetSprites();
     }
 
-    /// <summary>Steps to the next colour, or to the one before, round and round.</summary>
-    public int SafeColorIndex(bool increment) => colorIndex = Step(colorIndex, helicopterColors.Length, increment);
+    /// <summary>Chooses the next or the previous colour. After the last one comes the first.</summary>
+    /// <param name="increment">Whether to choose the next one.</param>
+    /// <returns>The index of the chosen colour.</returns>
+    public int SafeColorIndex(bool increment) => _colorIndex = Step(_colorIndex, helicopterColors.Length, increment);
 
-    public int SafeStickerIndex(bool increment) => stickerIndex = Step(stickerIndex, bigHelicopterStickers.Length, increment);
+    /// <summary>Chooses the next or the previous design of stickers. After the last one comes the first.</summary>
+    /// <inheritdoc cref="SafeColorIndex"/>
+    public int SafeStickerIndex(bool increment) => _stickerIndex = Step(_stickerIndex, bigHelicopterStickers.Length, increment);
 
-    /// <summary>For whoever arranges the stickers by hand.</summary>
-    public void OpenDoorsEditor() => SetDoors(open: true);
+    // The next two are only for arranging stickers by hand.
+    public void OpenDoorsEditor() => SetDoors(areOpen: true);
 
-    public void CloseDoorsEditor() => SetDoors(open: false);
+    public void CloseDoorsEditor() => SetDoors(areOpen: false);
 
-    private static int Step(int index, int count, bool increment) => (index + (increment ? 1 : count - 1)) % count;
-
-    // Another version of the game may have had more to choose from.
-    private static int Known(string key, int otherwise, int count) =>
-        Preferences.GetInt(key, otherwise) is var index && index >= 0 && index < count ? index : 0;
-
-    private void ShowModel(bool isChosenFrom)
+    private static int Step(int index, int count, bool increment)
     {
-        if (isChosenFrom)
+        int step = increment ? 1 : -1;
+        return (index + step + count) % count;
+    }
+
+    /// <summary>Returns a remembered index, or 0 if this version of the game has fewer things to choose from.</summary>
+    private static int LoadIndex(string key, int defaultIndex, int count)
+    {
+        int index = Preferences.GetInt(key, defaultIndex);
+        return index >= 0 && index < count ? index : 0;
+    }
+
+    private void ShowModel(bool isChoosing)
+    {
+        if (isChoosing)
         {
             miniHelicopter.IsActiveSelf = true;
             DressModel();
@@ -121,16 +140,17 @@ public sealed class PimpMyHelicopter : Prop
         }
     }
 
-    private void Leaf(bool forwards)
+    /// <summary>Shows the next or the previous colour or design on the model.</summary>
+    private void ShowOther(bool isNext)
     {
         if (isChangingColor)
         {
-            SafeColorIndex(forwards);
+            SafeColorIndex(isNext);
             Paint(smallPartsToColor);
         }
         if (isChangingSticker)
         {
-            SafeStickerIndex(forwards);
+            SafeStickerIndex(isNext);
             StickOnModel();
         }
     }
@@ -142,25 +162,28 @@ public sealed class PimpMyHelicopter : Prop
     }
 
     private void StickOnModel() => HelicopterStickers.Stick(
-        smallHelicopterSticker, smallHelicopterStickers[stickerIndex], smallHelicopterStickerPositions[stickerIndex]);
+        smallHelicopterSticker, smallHelicopterStickers[_stickerIndex], smallHelicopterStickerPositions[_stickerIndex]);
 
     private void Paint(SpriteRenderer[] parts)
     {
-        helicopterColorTinter.SetExecuteColor(helicopterColors[colorIndex]);
+        helicopterColorTinter.SetExecuteColor(helicopterColors[_colorIndex]);
         foreach (SpriteRenderer part in parts)
         {
             helicopterColorTinter.SetTarget(part.Transform);
             helicopterColorTinter.Execute();
-            helicopterColorTinter.Halt(finish: true); // one brush for all: the next part would end this one's fade half way
+            helicopterColorTinter.Halt(finish: true); // colours this part at once, since the tinter can fade only one part at a time
         }
     }
 
-    private void SetDoors(bool open)
+    private void SetDoors(bool areOpen)
     {
-        foreach (ActionGameObjectAnimator door in (ReadOnlySpan<ActionGameObjectAnimator>)[doorFront, doorBack])
-        {
-            door.gameObjects[0].IsActiveSelf = !open;
-            door.gameObjects[1].IsActiveSelf = open;
-        }
+        SetDoor(doorFront, areOpen);
+        SetDoor(doorBack, areOpen);
+    }
+
+    private static void SetDoor(ActionGameObjectAnimator door, bool isOpen)
+    {
+        door.gameObjects[0].IsActiveSelf = !isOpen;
+        door.gameObjects[1].IsActiveSelf = isOpen;
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A helicopter that takes off, flies one round after another, and lands when it is asked to.</summary>
+/// <summary>Flies a small helicopter. It takes off, flies past the place again and again, and lands when it is asked to.</summary>
 [Saved]
 public sealed class SimpleHelicopterControl : Prop
 {
@@ -8,28 +8,35 @@ public sealed class SimpleHelicopterControl : Prop
     public AudioSource helicopterAudioSource = null!; // the engine
     public MoveAnimation takeOffAnimation = new();
     public MoveAnimation landAnimation = new();
-    public MoveAnimation[] flyAnimations = [];
+    public MoveAnimation[] flyAnimations = []; // one is chosen at random for each flight
     public FrameworkEvent onEngineStart = new();
     public FrameworkEvent onEngineStop = new();
     public FrameworkEvent onTakeOff = new();
     public FrameworkEvent onLand = new();
     public FrameworkEvent onReset = new();
 
-    // What it is to do next, and what it does.
-    private FlyghtStates flyghtStates;
-    private FlyghtStates lastFlyghtState;
-    private MoveAnimation currentMoveAnimation = new();
-    private SortingGroup sortingGroup = null!;
-    private bool isAnimationOn;
+    private FlyghtStates _next; // what the helicopter is to do after its present movement
+    private FlyghtStates _current; // what the present or the last movement is for
+    private SortingGroup _sortingGroup = null!;
+    private bool _isMoving;
     private Routine? _volume;
 
-    public enum FlyghtStates { NONE = 0, TAKEOFF = 1, LAND = 2, FLYGHTS = 3 }
+    public enum FlyghtStates
+    {
+        NONE = 0, // stands on its pad
+        TAKEOFF = 1,
+        LAND = 2,
+        FLYGHTS = 3, // flies past the place
+    }
 
     protected override void Start()
     {
-        sortingGroup = helicopter.GetRequiredComponent<SortingGroup>();
+        _sortingGroup = helicopter.GetRequiredComponent<SortingGroup>();
         WhenLoaded(ResetHelicopter);
-        BeforeSave(() => { if (isAnimationOn) ResetHelicopter(); }); // or its passengers would be saved out of sight
+        BeforeSave(() =>
+        {
+            if (_isMoving) ResetHelicopter(); // otherwise, its passengers would be saved out of sight
+        });
     }
 
     public void TurnOnEngine()
@@ -44,22 +51,23 @@ public sealed class SimpleHelicopterControl : Prop
         helicopterAudioSource.Stop();
     }
 
-    /// <summary>Only from its pad: one that flies would jump back there.</summary>
+    /// <summary>Takes off if the helicopter stands on its pad.</summary>
     public void TakeOff()
     {
-        if (flyghtStates != FlyghtStates.NONE) return;
-        flyghtStates = FlyghtStates.TAKEOFF;
+        if (_next != FlyghtStates.NONE) return; // a flying helicopter would jump back to the pad
+        _next = FlyghtStates.TAKEOFF;
         TurnOnEngine();
-        ExecuteAnimation();
+        StartNextMovement();
     }
 
-    /// <summary>It lands as soon as its present round is over.</summary>
+    /// <summary>Lands as soon as the present movement is over.</summary>
     public void Land()
     {
-        flyghtStates = FlyghtStates.LAND;
-        if (!isAnimationOn) ExecuteAnimation();
+        _next = FlyghtStates.LAND;
+        if (!_isMoving) StartNextMovement();
     }
 
+    /// <summary>Puts the helicopter on its pad at once.</summary>
     private void ResetHelicopter()
     {
         onReset.Invoke();
@@ -67,65 +75,73 @@ public sealed class SimpleHelicopterControl : Prop
         helicopter.KillTweens();
         helicopter.LocalPosition = takeOffAnimation.StartPosition.WithZ(0);
         helicopter.LocalScale = new Vector3(1, 1, 0);
-        SortAs(takeOffAnimation);
-        isAnimationOn = false;
-        flyghtStates = FlyghtStates.NONE;
+        Sort(takeOffAnimation);
+        _isMoving = false;
+        _next = FlyghtStates.NONE;
     }
 
-    private void SortAs(MoveAnimation step)
+    private void StartNextMovement()
     {
-        sortingGroup.SortingLayerId = step.sortingLayer;
-        sortingGroup.SortingOrder = step.sortingOrder;
-    }
-
-    private void ExecuteAnimation()
-    {
-        switch (flyghtStates)
+        switch (_next)
         {
             case FlyghtStates.TAKEOFF:
                 onTakeOff.Invoke();
-                DoAnimation(takeOffAnimation);
+                Move(takeOffAnimation);
                 break;
-            case FlyghtStates.FLYGHTS: DoAnimation(flyAnimations[Chance.Range(0, flyAnimations.Length)]); break;
-            case FlyghtStates.LAND: DoAnimation(landAnimation); break;
+            case FlyghtStates.FLYGHTS:
+                Move(flyAnimations[Chance.Range(0, flyAnimations.Length)]);
+                break;
+            case FlyghtStates.LAND:
+                Move(landAnimation);
+                break;
         }
     }
 
-    private void DoAnimation(MoveAnimation step)
+    private void Move(MoveAnimation movement)
     {
-        isAnimationOn = true;
-        lastFlyghtState = flyghtStates;
-        currentMoveAnimation = step;
+        _isMoving = true;
+        _current = _next;
         helicopter.KillTweens();
-        SortAs(step);
-        helicopter.LocalPosition = step.StartPosition.WithZ(0);
-        helicopter.LocalScale = step.StartScale.WithZ(0);
-        helicopter.TweenLocalPosition(step.EndPosition.WithZ(0), step.MovementTime, step.StartMoveDelay).Eased(step.TransformEase)
-            .WhenComplete(ExecuteNextanimation);
-        helicopter.TweenScale(step.EndScale.WithZ(0), step.ScaleTime).Eased(step.ScaleEase);
-        Restart(ref _volume, IE_FollowVolume());
+        Sort(movement);
+        helicopter.LocalPosition = movement.StartPosition.WithZ(0);
+        helicopter.LocalScale = movement.StartScale.WithZ(0);
+        helicopter.TweenLocalPosition(movement.EndPosition.WithZ(0), movement.MovementTime, movement.StartMoveDelay)
+            .Eased(movement.TransformEase).WhenComplete(EndMovement);
+        helicopter.TweenScale(movement.EndScale.WithZ(0), movement.ScaleTime).Eased(movement.ScaleEase);
+        Restart(ref _volume, IE_ChangeVolume(movement));
     }
 
-    private IEnumerator IE_FollowVolume()
+    /// <summary>Puts the helicopter before or behind the scenery, as a movement needs it.</summary>
+    private void Sort(MoveAnimation movement)
     {
-        MoveAnimation step = currentMoveAnimation;
-        yield return Wait.Seconds(step.StartMoveDelay);
-        if (step.soundCurve is { } volume)
-            yield return Progress.Over(step.MovementTime, way => helicopterAudioSource.Volume = volume.Evaluate(way));
+        _sortingGroup.SortingLayerId = movement.sortingLayer;
+        _sortingGroup.SortingOrder = movement.sortingOrder;
     }
 
-    private void ExecuteNextanimation()
+    private IEnumerator IE_ChangeVolume(MoveAnimation movement)
     {
-        isAnimationOn = false;
-        if (lastFlyghtState == FlyghtStates.TAKEOFF && flyghtStates == FlyghtStates.TAKEOFF)
+        yield return Wait.Seconds(movement.StartMoveDelay);
+        if (movement.soundCurve is { } volume)
+            yield return Progress.Over(movement.MovementTime, progress => helicopterAudioSource.Volume = volume.Evaluate(progress));
+    }
+
+    private void EndMovement()
+    {
+        _isMoving = false;
+
+        // If the child has asked for a landing during this movement, that comes next. Otherwise, this one decides what follows.
+        if (_next == _current)
         {
-            flyghtStates = FlyghtStates.FLYGHTS;
+            if (_current == FlyghtStates.TAKEOFF)
+            {
+                _next = FlyghtStates.FLYGHTS;
+            }
+            else if (_current == FlyghtStates.LAND)
+            {
+                onLand.Invoke();
+                _next = FlyghtStates.NONE;
+            }
         }
-        else if (lastFlyghtState == FlyghtStates.LAND && flyghtStates == FlyghtStates.LAND)
-        {
-            onLand.Invoke();
-            flyghtStates = FlyghtStates.NONE;
-        }
-        ExecuteAnimation();
+        StartNextMovement();
     }
 }
