@@ -2,41 +2,42 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Comes with siren and flashing lights, and takes somebody along on its stretcher.</summary>
+/// <summary>An ambulance. It comes with its siren on and its lights flashing, and takes somebody along on its stretcher.</summary>
 [Saved]
 public class AmbulanceVehicleTask : ShareableVehicleTask
 {
-    private const float FLASHES_EVERY = 0.1f; // seconds
+    private const float FLASH_INTERVAL = 0.1f; // seconds
     private const float SIREN_VOLUME = 0.5f;
 
     public ActionBase frontDoorAnimator = null!;
     public ActionBase rearDoorAnimator = null!;
-    public Socket chairSocket = null!;
-    public Socket sleepingSocket = null!;
-    public GameObject beacons = null!;
+    public Socket chairSocket = null!; // the seat in the cab
+    public Socket sleepingSocket = null!; // the stretcher
+    public GameObject beacons = null!; // holds the flashing lights
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
-    public AudioClip? beaconSound;
+    public AudioClip? beaconSound; // the siren
 
-    private Clickable? _rearDoorClickable;
-    private Clickable? _frontDoorClickable;
-    private AudioController? _beaconAudioController;
-    private List<ActionBase> _beaconAnimators = [];
+    private Clickable? _rearDoorHandle;
+    private Clickable? _frontDoorHandle;
+    private AudioController? _siren;
+    private List<ActionBase> _lights = []; // each switches a light on, and off on a revert
 
     protected override bool OpensOtherApp => true;
 
     protected override void Start()
     {
         base.Start();
-        _rearDoorClickable = rearDoorAnimator.GetComponent<Clickable>();
-        _frontDoorClickable = frontDoorAnimator.GetComponent<Clickable>();
-        WhenTapped(_rearDoorClickable, RearDoorClickable_onPointerTap);
-        _beaconAnimators = beacons.GetComponentsBelow<ActionBase>(includeInactive: true);
+        _rearDoorHandle = rearDoorAnimator.GetComponent<Clickable>();
+        _frontDoorHandle = frontDoorAnimator.GetComponent<Clickable>();
+        WhenTapped(_rearDoorHandle, ToggleRearDoor);
+        _lights = beacons.GetComponentsBelow<ActionBase>(includeInactive: true);
         Shut(rearDoorAnimator);
         SeatsOne(chairSocket);
         SeatsOne(sleepingSocket);
     }
 
+    /// <summary>Lets the ambulance drive in, or go on with what it was doing.</summary>
     public override void Execute(int gameId)
     {
         chairSocket.IsEnabled = false;
@@ -48,6 +49,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         StartBeaconAnimations();
     }
 
+    /// <summary>The ambulance has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -58,6 +60,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         StopBeaconSound();
     }
 
+    /// <summary>Lets the ambulance drive out of the street.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -75,17 +78,15 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     {
         StopBeaconSound();
         CancelCalls(nameof(PlayBeaconAnimations));
-        foreach (ActionBase beacon in _beaconAnimators) beacon.Revert();
+        foreach (ActionBase light in _lights) light.Revert();
         base.Tweener_GoToEndPositionComplete();
     }
 
+    /// <summary>Lets everybody get out.</summary>
     public override void DiscardSockets()
     {
-        foreach (Socket seat in new Socket[] { chairSocket, sleepingSocket })
-        {
-            seat.IsEnabled = true;
-            Empty(seat);
-        }
+        LetOut(chairSocket);
+        LetOut(sleepingSocket);
     }
 
     public void OpenDoors()
@@ -107,33 +108,41 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     public void PlayBeaconSound()
     {
         StopBeaconSound();
-        _beaconAudioController = Play(beaconSound, loop: true, SIREN_VOLUME);
+        _siren = Play(beaconSound, loop: true, SIREN_VOLUME);
     }
 
     public void StopBeaconSound()
     {
-        _beaconAudioController.OrNone()?.Stop(); // also one that is hidden just now
-        _beaconAudioController = null; // it serves others from now on
+        _siren.OrNone()?.Stop();
+        _siren = null; // a stopped player is used for other sounds
     }
 
+    /// <summary>Makes the lights flash.</summary>
     public void StartBeaconAnimations()
     {
         CancelCalls(nameof(PlayBeaconAnimations));
-        CallRepeatedly(nameof(PlayBeaconAnimations), FLASHES_EVERY, FLASHES_EVERY);
+        CallRepeatedly(nameof(PlayBeaconAnimations), FLASH_INTERVAL, FLASH_INTERVAL);
     }
 
+    /// <summary>Switches the lights that are on off, and the others on.</summary>
     public void PlayBeaconAnimations()
     {
-        foreach (ActionBase beacon in _beaconAnimators) beacon.ExecuteRevert();
+        foreach (ActionBase light in _lights) light.ExecuteRevert();
+    }
+
+    private static void LetOut(Socket seat)
+    {
+        seat.IsEnabled = true;
+        Empty(seat);
     }
 
     private void SetDoorsTouchable(bool areTouchable)
     {
-        SetTouchable(_frontDoorClickable, areTouchable);
-        SetTouchable(_rearDoorClickable, areTouchable);
+        SetTouchable(_frontDoorHandle, areTouchable);
+        SetTouchable(_rearDoorHandle, areTouchable);
     }
 
-    private void RearDoorClickable_onPointerTap()
+    private void ToggleRearDoor()
     {
         if (IsOpen(rearDoorAnimator)) Shut(rearDoorAnimator);
         else Open(rearDoorAnimator);

@@ -2,11 +2,13 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Stops at the bus stop, or where the child looks if that is far away, with its engine humming.</summary>
+/// <summary>
+/// A bus. It stops at the bus stop, or in the middle of the view if the stop is far away, and waits with its engine running.
+/// </summary>
 [Saved]
 public class BusVehicleTask : ShareableVehicleTask
 {
-    private const float NEARBY = 14; // units: a view's width
+    private const float NEARBY = 14; // units from the middle of the view to a stop that the bus uses: the width of a view
 
     public ActionBase[] frontDoorAnimators = [];
     public Clickable doorClickable = null!;
@@ -18,10 +20,10 @@ public class BusVehicleTask : ShareableVehicleTask
     public AudioClip? busEngineIdleSound;
     public AudioClip? busLeaveSound;
 
-    private AudioController? _arriveLeaveAudio;
-    private Action? _forgetDoor;
+    private AudioController? _engineLoop; // of the waiting or the leaving bus
+    private Action? _stopListeningToDoor;
 
-    /// <summary>A tap on its door then sends it off.</summary>
+    /// <summary>Gets or sets whether the bus was called at a bus stop. A tap on its door then sends it off.</summary>
     public bool CalledFromStation { get; set; }
 
     protected override bool OpensOtherApp => true;
@@ -34,6 +36,7 @@ public class BusVehicleTask : ShareableVehicleTask
         if (vehicleState != State.Wait) DisableChairSocketColliders();
     }
 
+    /// <summary>Lets the bus drive in, or go on with what it was doing.</summary>
     public override void Execute(int gameId)
     {
         HideCharacterMenu();
@@ -43,6 +46,7 @@ public class BusVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
+    /// <summary>The bus has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -51,9 +55,10 @@ public class BusVehicleTask : ShareableVehicleTask
         EnableChairSocketColliders();
         SetTouchable(doorClickable, true);
         PlayIdleSound();
-        if (CalledFromStation) _forgetDoor ??= WhenTapped(doorClickable, DoorClickable_onPointerTap);
+        if (CalledFromStation) _stopListeningToDoor ??= WhenTapped(doorClickable, SendOff);
     }
 
+    /// <summary>Lets the bus drive out of the street.</summary>
     public override void LeaveScene()
     {
         CancelCalls(nameof(StartLeaveTheSceneProcess));
@@ -72,14 +77,19 @@ public class BusVehicleTask : ShareableVehicleTask
         base.Tweener_GoToEndPositionComplete();
     }
 
+    /// <summary>Lets everybody get out.</summary>
     public override void DiscardSockets() => Array.ForEach(Chairs, Empty);
 
+    /// <summary>Keeps fingers from putting people into the seats.</summary>
     public void DisableChairSocketColliders() => Array.ForEach(Chairs, chair => SetBoardable(chair, false));
 
+    /// <summary>Lets fingers put people into the seats.</summary>
     public void EnableChairSocketColliders() => Array.ForEach(Chairs, chair => SetBoardable(chair, true));
 
+    /// <summary>Opens the doors.</summary>
     public void ExecuteDoorAnimators() => Array.ForEach(frontDoorAnimators, Open);
 
+    /// <summary>Shuts the doors.</summary>
     public void RevertDoorAnimators() => Array.ForEach(frontDoorAnimators, Shut);
 
     public void PlayIdleSound() => PlayInstead(busEngineIdleSound);
@@ -89,23 +99,24 @@ public class BusVehicleTask : ShareableVehicleTask
     private static bool IsNearby(IStreetBusMap stop) =>
         Camera.Main is not { } view || MathF.Abs(stop.XPosition - view.Transform.X) < NEARBY;
 
+    /// <summary>Plays another sound of the engine, again and again.</summary>
     private void PlayInstead(AudioClip? clip)
     {
         if (clip == null) return;
         StopArriveLeaveSound();
-        _arriveLeaveAudio = Play(clip, loop: true, is3D: true);
+        _engineLoop = Play(clip, loop: true, is3D: true);
     }
 
     private void StopArriveLeaveSound()
     {
-        _arriveLeaveAudio.OrNone()?.Stop(); // also one that is hidden just now
-        _arriveLeaveAudio = null;
+        _engineLoop.OrNone()?.Stop();
+        _engineLoop = null;
     }
 
-    private void DoorClickable_onPointerTap()
+    private void SendOff()
     {
-        _forgetDoor?.Invoke();
-        _forgetDoor = null;
+        _stopListeningToDoor?.Invoke();
+        _stopListeningToDoor = null;
         StartLeaveTheSceneProcess();
     }
 }

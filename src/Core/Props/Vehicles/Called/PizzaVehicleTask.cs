@@ -1,21 +1,22 @@
 namespace Framework.Extensions;
 
-/// <summary>Brings somebody with the pizza that was chosen on the phone, and fetches them back when it leaves.</summary>
+/// <summary>
+/// A pizza delivery car. It brings a courier with the pizza that was chosen on the phone. When it leaves, it takes the courier along from
+/// wherever the child has put them.
+/// </summary>
 [Saved]
 public class PizzaVehicleTask : ShareableVehicleTask
 {
     public Socket chairSocket = null!;
-    public CharacterTag? characterTag;
+    public CharacterTag? characterTag; // names the courier
     public GameObject[] pizzaBoxes = []; // templates, in the order of the phone's buttons
 
-    private CharacterController? _character;
-    private DraggableSocketHandler? _pizzaBoxHandler;
+    private CharacterController? _courier;
+    private DraggableSocketHandler? _pizzaBox; // the one that is delivered this time
 
     protected internal override bool BringsSomethingNew => true;
 
-    protected override CharacterTag? DriverTag => characterTag;
-
-    private Vector2 DeliveredTo => new(gotoPositionX, Kerb.PAVEMENT_Y);
+    private Vector2 PlaceOfDelivery => new(gotoPositionX, Kerb.PAVEMENT_Y);
 
     protected override void Start()
     {
@@ -27,6 +28,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
         }
     }
 
+    /// <summary>Lets the car drive in with the courier and a new pizza.</summary>
     public override void Execute(int gameId)
     {
         StopInView();
@@ -37,12 +39,14 @@ public class PizzaVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
+    /// <summary>The car has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
-        LetOutInStreet(); // a save may have stopped it before it was there
+        LetOutInStreet(); // within the street, because a save can end the drive before the car is there
     }
 
+    /// <summary>Puts the courier back into the car, and drives off.</summary>
     public override void StartLeaveTheSceneProcess()
     {
         HideCharacterMenu();
@@ -54,10 +58,10 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public override void LeaveScene()
     {
         chairSocket.DisableAllElements();
-        WithinStreet(() => _character.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
+        WithinStreet(() => _courier.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
         HideNavigation();
         SetupForLeavingScene();
-        vehicleState = State.Cancel; // it never goes on to another app
+        vehicleState = State.Cancel; // otherwise, it could drive on to another game
         GoToEndPosition(tweenCamera: false);
     }
 
@@ -67,40 +71,46 @@ public class PizzaVehicleTask : ShareableVehicleTask
         chairSocket.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
+    /// <summary>Lets the courier out at the end of the street and not where the child looks, as if they had gone home.</summary>
+    protected override void LetOutAfterRide() => LetOutInStreet();
+
+    /// <summary>Makes a copy of the pizza box that was chosen on the phone. The templates stay hidden.</summary>
     public void HideUnusedPizzaBoxes()
     {
         foreach (GameObject template in pizzaBoxes) template.OrNone()?.IsActiveSelf = false;
-        _pizzaBoxHandler = null;
+        _pizzaBox = null;
         if (phoneSystemManager?.PhoneUI.OrNone()?.LastPressedTaskButton is not PizzaSelectUIButton choice) return;
 
         GameObject box = Clone(pizzaBoxes[choice.index]);
         Scenes.Move(box, Street.SaveScene);
-        box.Transform.PositionXY = DeliveredTo; // for a courier whose hand refuses it
+        box.Transform.PositionXY = PlaceOfDelivery; // the box stays there if the courier's hand doesn't take it
         box.IsActiveSelf = true;
-        _pizzaBoxHandler = box.GetComponent<DraggableSocketHandler>();
+        _pizzaBox = box.GetComponent<DraggableSocketHandler>();
     }
 
+    /// <summary>Finds the courier.</summary>
     public void LoadPizzaDeliveringCharacter()
     {
-        _character = Fetching.Find(Street, characterTag);
-        if (_character == null) Debug.LogWarning($"{GetType().Name}Could not load character with tag {characterTag.OrNone()?.Name}", this);
+        _courier = Fetching.Find(Street, characterTag);
+        if (_courier == null) Debug.LogWarning($"{GetType().Name}Could not load character with tag {characterTag.OrNone()?.Name}", this);
     }
 
-    /// <summary>What the left hand held stays where the car will stop.</summary>
+    /// <summary>Puts the pizza box into the courier's left hand. What they held there is left where the car will stop.</summary>
     public void AddPizzaToCharacter()
     {
-        if (_character == null || _pizzaBoxHandler == null) return;
-        Fetching.BringInto(Street, _character, DeliveredTo);
-        DiscardBabies(_character.GetRequiredComponent<SocketHandlerBase>());
-        Socket hand = _character.socketData.handLeft!;
+        if (_courier == null || _pizzaBox == null) return;
+        Fetching.BringInto(Street, _courier, PlaceOfDelivery);
+        DiscardBabies(_courier.GetRequiredComponent<SocketHandlerBase>());
+        Socket hand = _courier.socketData.handLeft!;
         hand.TryToRemoveAll(drop: true);
-        hand.TryToReceive(_pizzaBoxHandler, setting: ReceivingSetting.DisableTweens);
+        hand.TryToReceive(_pizzaBox, setting: ReceivingSetting.DisableTweens);
     }
 
+    /// <summary>Puts the courier into the car.</summary>
     public void AddCharacterToChairSocket()
     {
-        if (_character == null) return;
+        if (_courier == null) return;
         chairSocket.TryToRemoveAll(drop: true);
-        TryToSeat(_character, chairSocket);
+        TryToSeat(_courier, chairSocket);
     }
 }

@@ -1,42 +1,56 @@
 namespace Framework.Extensions;
 
-// Who and what comes along: the rider, the toys, the reindeer.
+// Those who come with the sleigh: the rider, the reindeer, and the toys in the bag.
 public sealed partial class SantaVehicleTask
 {
+    // What the reindeer do: the names of their animator's triggers.
     private const string RUN = "Run";
     private const string FLOAT = "Float";
     private const string IDLE = "Idle1";
     private const string FIDGET = "Idle2";
     private const string REAR_UP = "Idle3";
-    private const string TOY = "toy"; // in a toy's name: it may tumble about in flight
+
+    private const string TOY = "toy"; // the names of the bag's own toys contain this
     private const float REAR_UP_VOLUME = 0.5f;
+    private const int REARING_REINDEER = 1; // the index of the only reindeer that rears up
 
-    private readonly HashSet<SocketHandlerBase> _ownToys = [];
-    private string currentAnimation = "";
+    private readonly HashSet<SocketHandlerBase> _ownToys = []; // came with the bag, and leave with it
+    private string _lastTrigger = ""; // of the reindeer
 
+    /// <summary>Fetches the rider and puts them into the sleigh, if nobody sits there.</summary>
+    /// <param name="disableAllElements">Whether fingers can't take the rider out.</param>
     public void AddCharacterToSocket(bool disableAllElements)
     {
-        if (characterSocket.Count == 0 && Fetching.Find(Street, characterTag) is { } rider
-            && TryToSeat(rider, characterSocket, disableAllElements)) return;
+        bool isSeated = characterSocket.Count == 0 && Fetching.Find(Street, characterTag) is { } rider
+            && TryToSeat(rider, characterSocket, disableAllElements);
+        if (isSeated) return;
         Debug.LogWarning($"Simple vehicle can not load character {characterTag.OrNone()?.Name}", this);
     }
 
+    /// <summary>Changes the face of the rider, but not that of somebody else in their seat.</summary>
     public void ChangeSantaEmotion(int index)
     {
         if (characterSocket.ElementAt(0) is not { } rider || rider.GetComponent<Shareable>()?.shareableTag != characterTag) return;
         rider.GetComponentBelow<CharacterFace>()?.ChangeEmotion(index, silent: false);
     }
 
-    /// <summary>Sends one reindeer into a new movement, or all.</summary>
+    /// <summary>Starts a movement of the reindeer.</summary>
+    /// <param name="randomReindeer">Whether only one of them moves.</param>
     public void AnimationController(string trigger, bool randomReindeer)
     {
-        currentAnimation = trigger;
+        _lastTrigger = trigger;
         if (trigger is not (IDLE or FIDGET or REAR_UP)) CancelCalls(nameof(RandomIdleAnimation));
         if (trigger == REAR_UP) PlaySound(idle3AnimationSound, REAR_UP_VOLUME);
-        if (!randomReindeer) Array.ForEach(reindeerAnimators, reindeer => reindeer.SetTrigger(trigger));
-        else reindeerAnimators[trigger == REAR_UP ? 1 : Chance.Range(0, reindeerAnimators.Length)].SetTrigger(trigger);
+        if (!randomReindeer)
+        {
+            foreach (Animator reindeer in reindeerAnimators) reindeer.SetTrigger(trigger);
+            return;
+        }
+        int index = trigger == REAR_UP ? REARING_REINDEER : Chance.Range(0, reindeerAnimators.Length);
+        reindeerAnimators[index].SetTrigger(trigger);
     }
 
+    /// <summary>Lets the reindeer stand, and move from time to time.</summary>
     public void StartIdleAnimation()
     {
         AnimationController(IDLE, randomReindeer: false);
@@ -46,13 +60,17 @@ public sealed partial class SantaVehicleTask
 
     public void RandomIdleAnimation() => AnimationController(Chance.Range(0, 2) == 0 ? FIDGET : REAR_UP, randomReindeer: true);
 
+    /// <summary>Lets the reindeer run near the ground, and float higher up.</summary>
     public void CheckHeightProgress()
     {
         string trigger = Transform.LocalPosition.Y > changeRunAnimationHeight ? FLOAT : RUN;
-        if (trigger != currentAnimation) AnimationController(trigger, randomReindeer: false);
+        if (trigger != _lastTrigger) AnimationController(trigger, randomReindeer: false);
     }
 
-    /// <summary>Whatever else lies in the bag rests in flight.</summary>
+    /// <summary>
+    /// Sets whether the things that the child has put into the bag can tumble about. They lie still while the sleigh flies, unlike the
+    /// bag's own toys.
+    /// </summary>
     public void SantaBagSocketChildrenRigidbodySimulated(bool simulated)
     {
         foreach (Rigidbody2D thing in bagSocket.GetComponentsBelow<Rigidbody2D>(includeInactive: true))
@@ -61,30 +79,44 @@ public sealed partial class SantaVehicleTask
         }
     }
 
-    // A toy that the child took belongs to the street from then on; the next visit brings another, once that one is gone.
+    /// <summary>
+    /// Fills the bag with new toys. Toys that the child took out of it at an earlier visit belong to the street now. They are replaced only
+    /// once they are gone from there.
+    /// </summary>
     private void RefillBag()
     {
-        if (phoneSystemManager?.GetDataTasks().Find(task => task.taskId == TaskName)?.template.OrNone()
-                ?.GetComponent<SantaVehicleTask>()?.bagSocket is { } full && full != bagSocket)
+        if (FindFullBag() is { } fullBag && fullBag != bagSocket)
         {
-            HashSet<string> present = [.. Scenes.FindComponents<Draggable>(includeInactive: true).Select(thing => thing.Name)];
-            foreach (Draggable toy in full.GetComponentsBelow<Draggable>(includeInactive: true))
+            HashSet<string> presentNames = [.. Scenes.FindComponents<Draggable>(includeInactive: true).Select(thing => thing.Name)];
+            foreach (Draggable toy in fullBag.GetComponentsBelow<Draggable>(includeInactive: true))
             {
-                if (present.Contains(toy.Name)) continue;
-                Draggable copy = Clone(toy);
-                copy.Name = toy.Name;
-                Scenes.Move(copy.GameObject, GameObject.Scene);
-                copy.Transform.Position = bagSocket.Transform.Position;
-                if (!bagSocket.TryToReceive(copy.GetComponent<SocketHandlerBase>(), setting: ReceivingSetting.DisableTweens))
-                    Destroy(copy.GameObject);
+                if (!presentNames.Contains(toy.Name)) PutCopyIntoBag(toy);
             }
         }
+
+        // After a load, the bag doesn't list its toys yet. So they are looked for among its parts.
         _ownToys.Clear();
-        // Just loaded, the bag doesn't count them as its own yet.
         _ownToys.UnionWith(bagSocket.GetComponentsBelow<SocketHandlerBase>(includeInactive: true));
     }
 
-    // What the child put into the bag stays in the street, which alone is saved with it.
+    /// <summary>Finds the bag of the template from which the sleigh was made, which is never emptied.</summary>
+    private Socket? FindFullBag()
+    {
+        GameObject? template = phoneSystemManager?.GetDataTasks().Find(task => task.taskId == TaskName)?.template;
+        return template.OrNone()?.GetComponent<SantaVehicleTask>()?.bagSocket;
+    }
+
+    private void PutCopyIntoBag(Draggable toy)
+    {
+        Draggable copy = Clone(toy);
+        copy.Name = toy.Name;
+        Scenes.Move(copy.GameObject, GameObject.Scene);
+        copy.Transform.Position = bagSocket.Transform.Position;
+        if (!bagSocket.TryToReceive(copy.GetComponent<SocketHandlerBase>(), setting: ReceivingSetting.DisableTweens))
+            Destroy(copy.GameObject);
+    }
+
+    /// <summary>Drops the things that the child has put into the bag. They belong to the street, and are saved with it.</summary>
     private void ThrowOutStreetThings() => LetGo(bagSocket, bagSocket.Elements.Except(_ownToys));
 
     private void LetGo(Socket holder, IEnumerable<SocketHandlerBase> things)
@@ -92,7 +124,7 @@ public sealed partial class SantaVehicleTask
         foreach (SocketHandlerBase thing in things.ToList())
         {
             holder.TryToRemove(thing, drop: true, supressWarnings: true);
-            if (thing.Transform.Parent == null) Scenes.Move(thing.GameObject, Street.SaveScene); // the sleigh's own is never saved
+            if (thing.Transform.Parent == null) Scenes.Move(thing.GameObject, Street.SaveScene); // the sleigh's scene isn't saved
         }
     }
 }

@@ -2,16 +2,18 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// The show in the sky, the landing, and the way out.
+// The flight of the sleigh: the show in the sky, the landing, and the climb when it leaves.
 public sealed partial class SantaVehicleTask
 {
+    /// <summary>Puts the sleigh to where its show begins, and turns the camera there.</summary>
     public override void MoveToInitialPosition()
     {
         base.MoveToInitialPosition();
         LookAt(Transform.X, Transform.Y);
-        baseTransform.Position = new Vector3(Transform.X - BESIDE_THE_START, Transform.Y, 0);
+        baseTransform.Position = new Vector3(Transform.X - SHOW_OFFSET, Transform.Y, 0);
     }
 
+    /// <summary>Starts the show.</summary>
     public override void TransitionFromStartToExecute()
     {
         StreetSoundsManager(turnOff: true);
@@ -22,6 +24,7 @@ public sealed partial class SantaVehicleTask
         _show = StartRoutine(SantaBeforeComingInAnimation());
     }
 
+    /// <summary>Flies past in the sky a few times, and then begins to land.</summary>
     public IEnumerator SantaBeforeComingInAnimation()
     {
         _bells = PlaySound(santaBells, volume: 1, loop: true, is3D: true);
@@ -34,22 +37,24 @@ public sealed partial class SantaVehicleTask
         baseTransform.LocalPosition = startPosition.WithZ(0);
         ManageTrailEntities(play: true, clear: false);
 
-        foreach ((int i, ActionTransform pass) in movementActionTransforms.Index())
+        for (int i = 0; i < movementActionTransforms.Length; i++)
         {
+            ActionTransform movement = movementActionTransforms[i];
             _bells.OrNone()?.Volume = santaBellsVolumes[i];
             _bells.OrNone()?.Play();
             ModifySizeOfParticleSystem(GetAbsoluteValueOf(movementScales[i]));
             yield return Wait.RealSeconds(waitBetweenAnimations);
             baseTransform.LocalScale = movementScales[i].WithZ(0);
             vehicleSortingGroup.SortingOrder = movementSortingOrders[i];
-            pass.Execute();
-            yield return Wait.RealSeconds(pass.property.duration);
+            movement.Execute();
+            yield return Wait.RealSeconds(movement.property.duration);
         }
         _bells.OrNone()?.Stop();
         vehicleSortingGroup.SortingOrder = defaultSortingOrder;
         StartTransitionFromStartToExecuteAfterTheComingInAnimation();
     }
 
+    /// <summary>Begins to land.</summary>
     public void StartTransitionFromStartToExecuteAfterTheComingInAnimation()
     {
         currentSantaVehicleState = SantaVehicleStates.GoingDown;
@@ -57,12 +62,14 @@ public sealed partial class SantaVehicleTask
         PlayEngineSound();
         PlayHornSound();
         SetSolid(true);
-        CallRepeatedly(nameof(CheckHeightProgress), 0, LOOKS_AT_HEIGHT_EVERY);
+        CallRepeatedly(nameof(CheckHeightProgress), 0, HEIGHT_CHECK_INTERVAL);
         ChangeSantaEmotion(DELIGHTED);
         MoveSleighAndCamera(_middleOfTheScreen, bottomYPosition);
         vehicleState = State.Execute;
     }
 
+    /// <summary>Flies down into the street, or up into the sky, with the camera.</summary>
+    /// <param name="y">The height to which the sleigh flies. It lands if this is <see cref="bottomYPosition"/>.</param>
     public void MoveSleighAndCamera(float x, float y)
     {
         HideUnhideMenu(hide: true);
@@ -97,6 +104,7 @@ public sealed partial class SantaVehicleTask
         base.Tweener_ExecuteTaskComplete();
     }
 
+    /// <summary>Marks the sleigh as leaving, without moving it.</summary>
     public override void GoToEndPosition(int gameId)
     {
         HideNavigation();
@@ -104,6 +112,7 @@ public sealed partial class SantaVehicleTask
         PlayEngineSound();
     }
 
+    /// <summary>Climbs into the sky. The toys that belong to the bag stay in it.</summary>
     public override void GoToEndPosition(bool tweenCamera)
     {
         ThrowOutStreetThings();
@@ -113,11 +122,12 @@ public sealed partial class SantaVehicleTask
         StreetSoundsManager(turnOff: true);
         HideNavigation();
         vehicleState = State.Left;
-        MoveSleighAndCamera(FinalPosition - BEFORE_THE_END, topYPosition);
+        MoveSleighAndCamera(FinalPosition - CLIMB_END_OFFSET, topYPosition);
         AnimationController(RUN, randomReindeer: false);
-        CallRepeatedly(nameof(CheckHeightProgress), LOOKS_AT_HEIGHT_EVERY, LOOKS_AT_HEIGHT_EVERY);
+        CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL);
     }
 
+    /// <summary>The sleigh has climbed into the sky.</summary>
     public void VehicleWentOutOfTheScene()
     {
         CameraReset();
@@ -125,6 +135,7 @@ public sealed partial class SantaVehicleTask
         CancelCalls(nameof(CheckHeightProgress));
     }
 
+    /// <summary>Lets the sleigh fly out of view, and the camera return to the street.</summary>
     public void CameraReset()
     {
         StopRoutine(_departure);
@@ -133,25 +144,27 @@ public sealed partial class SantaVehicleTask
 
     public IEnumerator SantaIsLeavingAnimation()
     {
-        vehicleTween = Transform.TweenX(Transform.X + FLIES_OUT_BY, FLIES_OUT_FOR).Eased(Ease.Linear);
-        yield return Wait.RealSeconds(FLIES_OUT_FOR);
+        vehicleTween = Transform.TweenX(Transform.X + EXIT_DISTANCE, EXIT_SECONDS).Eased(Ease.Linear);
+        yield return Wait.RealSeconds(EXIT_SECONDS);
         currentSantaVehicleState = SantaVehicleStates.CameraGoingDown;
         LookAt(middleOfSceneForCameraReset.X, middleOfSceneForCameraReset.Y);
         _cameraReset = roomManager!.GameCameraController
             .FreeTweenCamera(middleOfSceneForCameraReset.X, bottomYPosition, moveSpeed).SpeedBased().WhenComplete(VehicleDoneReset);
     }
 
+    /// <summary>Parks the sleigh beyond the street's beginning, and gives the street back to the child.</summary>
     public void VehicleDoneReset()
     {
         LetOutAfterRide();
         base.MoveToInitialPosition();
-        baseTransform.Position = new Vector3(Transform.X - BESIDE_THE_PARKING, Transform.Y, 0);
+        baseTransform.Position = new Vector3(Transform.X - PARKING_OFFSET, Transform.Y, 0);
         StreetSoundsManager(turnOff: false);
         currentSantaVehicleState = SantaVehicleStates.Finished;
         HideUnhideMenu(hide: false);
         ManageInputs(true);
     }
 
+    /// <summary>Tells the phone that the visit is over.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);

@@ -1,20 +1,21 @@
 namespace Framework.Extensions;
 
-// What is heard, seen and allowed around it.
+// What the sleigh changes around it: the sounds of the street, its trail of sparks, the menus, and what fingers may touch.
 public sealed partial class SantaVehicleTask
 {
-    /// <summary>The street's quiet sounds, by the names of their objects.</summary>
+    // The names of the objects that play the street's quiet sounds.
     public const string QUIET_BY_DAY = "Background sound";
     public const string QUIET_BY_NIGHT = "NightSprites Events";
 
-    // Where in the first trail's first child the particles are whose size goes with the sleigh's.
-    private static readonly int[][] _sizedTrailParts = [[1], [1, 0], [2], [2, 0]];
+    // The sparks whose size changes with the sleigh's size. Each list says how to find them from the first child of the first trail: [1, 0]
+    // is the first child of its second child.
+    private static readonly int[][] _pathsToSparks = [[1], [1, 0], [2], [2, 0]];
 
-    private List<ParticleSystem>? particleSystemsToModifyTheSizeOf;
-    private List<ParticleValue> particleSystemsDefaultStartSizes = [];
+    private List<ParticleSystem>? _sparks;
+    private List<ParticleValue> _usualSparkSizes = []; // of each of the sparks
     private AudioController? _bells;
 
-    /// <summary>Only the bells are heard while it flies.</summary>
+    /// <summary>Turns the quiet sounds of the street off or on. While the sleigh flies, only its bells are heard.</summary>
     public void StreetSoundsManager(bool turnOff)
     {
         bool isDay = ManagerRunner.Find<EnvironmentManager>() is not { isDaytime: false };
@@ -22,11 +23,13 @@ public sealed partial class SantaVehicleTask
         if (turnOff) quiet.GetComponent<AudioSource>()?.Stop();
         else quiet.GetComponent<AudioSource>()?.Play();
 
-        if (!isDay || quiet.GetComponent<EventDelayer>() is not { } now) return;
-        if (turnOff) now.StopDelay(0);
-        else now.StartDelay(0);
+        if (!isDay || quiet.GetComponent<EventDelayer>() is not { } timer) return; // by day, single sounds are played from time to time
+        if (turnOff) timer.StopDelay(0);
+        else timer.StartDelay(0);
     }
 
+    /// <summary>Starts or stops the trails.</summary>
+    /// <param name="clear">Whether the sparks of a stopped trail vanish at once.</param>
     public void ManageTrailEntities(bool play, bool clear)
     {
         foreach (ParticleSystemEntity trail in trailPSEntities)
@@ -37,22 +40,30 @@ public sealed partial class SantaVehicleTask
         }
     }
 
-    /// <summary>A sleigh far away leaves small sparks.</summary>
+    /// <summary>Changes the size of the sparks, because a sleigh that is far away leaves small ones.</summary>
+    /// <param name="size">The scale of the sleigh.</param>
     public void ModifySizeOfParticleSystem(Vector2 size)
     {
         if (trailPSEntities is not [var first, ..] || first.Transform.ChildCount == 0) return;
-        if (particleSystemsToModifyTheSizeOf is null)
-        {
-            Transform sparks = first.Transform.GetChild(0);
-            particleSystemsToModifyTheSizeOf =
-                [.. _sizedTrailParts.Select(path => path.Aggregate(sparks, (at, child) => at.GetChild(child)))
-                    .Select(part => part.GetRequiredComponent<ParticleSystem>())];
-            particleSystemsDefaultStartSizes = [.. particleSystemsToModifyTheSizeOf.Select(part => part.Main.StartSize)];
-        }
-        foreach ((int i, ParticleValue usual) in particleSystemsDefaultStartSizes.Index())
-            particleSystemsToModifyTheSizeOf[i].Main.StartSize = (size.X * usual.Min, size.Y * usual.Max);
+        _sparks ??= FindSparks(first.Transform.GetChild(0));
+        for (int i = 0; i < _sparks.Count; i++)
+            _sparks[i].Main.StartSize = (size.X * _usualSparkSizes[i].Min, size.Y * _usualSparkSizes[i].Max);
     }
 
+    private List<ParticleSystem> FindSparks(Transform root)
+    {
+        List<ParticleSystem> sparks = [];
+        foreach (int[] path in _pathsToSparks)
+        {
+            Transform part = root;
+            foreach (int childIndex in path) part = part.GetChild(childIndex);
+            sparks.Add(part.GetRequiredComponent<ParticleSystem>());
+        }
+        _usualSparkSizes = [.. sparks.Select(spark => spark.Main.StartSize)];
+        return sparks;
+    }
+
+    /// <summary>Hides or shows the menus. The strip of people is shut in both cases.</summary>
     public void HideUnhideMenu(bool hide)
     {
         HideCharacterMenu();
@@ -61,6 +72,7 @@ public sealed partial class SantaVehicleTask
         else menus?.ChangeToGamePlay();
     }
 
+    /// <summary>Sets whether fingers can touch anything.</summary>
     public void ManageInputs(bool enable) => ManagerRunner.Find<InputManager>()?.ToggleInputs(enable);
 
     public void PlaySound(AudioClip? clip, float volume) => SoundManager.GetSoundManager()?.Play(clip, volume);

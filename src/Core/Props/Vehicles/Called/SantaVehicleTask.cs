@@ -3,49 +3,63 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A sleigh that first shows itself all over the sky, then lands in the middle of the street with a rider and a bag of toys, and
-/// at last climbs away. Nothing can be touched while it flies.
+/// A flying sleigh with reindeer. It first flies past in the sky a few times. Then it lands in the middle of the street, with a rider and a
+/// bag of toys. When it is sent away, it climbs into the sky again. While it flies, the camera follows it, and fingers can touch nothing.
 /// </summary>
 [Saved]
 public sealed partial class SantaVehicleTask : ShareableVehicleTask
 {
-    public const float _middleOfTheScreen = 1116.49f; // where it lands
+    public const float _middleOfTheScreen = 1116.49f; // the x at which the sleigh lands, in units of the world
     public const int defaultSortingOrder = 27234;
 
-    private const float LOOKS_AT_HEIGHT_EVERY = 0.2f; // seconds
-    private const float FLIES_OUT_FOR = 0.75f; // seconds
-    private const float BESIDE_THE_START = 10;
-    private const float BESIDE_THE_PARKING = 20;
-    private const float BEFORE_THE_END = 10;
-    private const float FLIES_OUT_BY = 13;
-    private const float OUT_OF_SIGHT = 3;
-    private const int DELIGHTED = 1; // the rider's look
+    private const float HEIGHT_CHECK_INTERVAL = 0.2f; // seconds
+    private const float EXIT_SECONDS = 0.75f; // for which the sleigh flies on after its climb, until it is out of view
+    private const float EXIT_DISTANCE = 13; // units that it flies on
 
-    public enum SantaVehicleStates { LeftRightAnimation, GoingDown, Landed, GoingUp, CameraGoingDown, Finished }
+    // Distances in units. They keep the sleigh out of sight, or bring it into view, at the ends of the street.
+    private const float SHOW_OFFSET = 10; // to the left of the street's beginning, before the show
+    private const float PARKING_OFFSET = 20; // to the left of the street's beginning, until the sleigh is called
+    private const float CLIMB_END_OFFSET = 10; // to the left of the street's end
+    private const float GONE_OFFSET = 3; // to the right of the street's end
 
-    public Socket characterSocket = null!;
-    public Socket bagSocket = null!;
+    private const int DELIGHTED = 1; // the index of the rider's emotion
+
+    public enum SantaVehicleStates
+    {
+        LeftRightAnimation, // flies past in the sky
+        GoingDown, // lands
+        Landed,
+        GoingUp,
+        CameraGoingDown, // the sleigh is gone, and the camera returns to the street
+        Finished,
+    }
+
+    public Socket characterSocket = null!; // the rider's seat
+    public Socket bagSocket = null!; // the bag of toys
     public float moveSpeed = 5; // units a second
-    public CharacterTag? characterTag;
+    public CharacterTag? characterTag; // names the rider
     public ParticleSystemEntity[] trailPSEntities = [];
     public SortingGroup vehicleSortingGroup = null!;
     public Animator[] reindeerAnimators = [];
-    public float randomIdleAnimationInterval;
-    public float changeRunAnimationHeight; // above it the reindeer float
-    public float topYPosition;
-    public float bottomYPosition;
-    public Vector2 middleOfSceneForCameraReset;
-    public AudioClip? idle3AnimationSound;
+    public float randomIdleAnimationInterval; // seconds between two movements of the waiting reindeer
+    public float changeRunAnimationHeight; // units: above this height, the reindeer float; below it, they run
+    public float topYPosition; // units: the height to which the sleigh climbs when it leaves
+    public float bottomYPosition; // units: the height of the landed sleigh
+    public Vector2 middleOfSceneForCameraReset; // where the camera looks before it returns to the street
+    public AudioClip? idle3AnimationSound; // of a reindeer that rears up
     public AudioClip? santaComesIn;
     public AudioClip? santaGoesOut;
     public AudioClip? santaBells;
-    public Transform baseTransform = null!; // all that the show moves
-    public Vector2 startPosition;
-    public float waitBetweenAnimations = 0.2f;
-    public ActionTransform[] movementActionTransforms = []; // the passes of the show; the next three have an entry for each
+    public Transform baseTransform = null!; // the sleigh with the reindeer, which the show moves
+    public Vector2 startPosition; // of the show, seen from this object
+    public float waitBetweenAnimations = 0.2f; // seconds
+
+    // The show: each movement takes the sleigh once past the street. The next three lists have an entry for each of them.
+    public ActionTransform[] movementActionTransforms = [];
     public int[] movementSortingOrders = [];
     public Vector2[] movementScales = [];
     public float[] santaBellsVolumes = [];
+
     public SantaVehicleStates currentSantaVehicleState;
 
     private Routine? _show;
@@ -75,7 +89,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     protected override void Start()
     {
-        // It is never saved with the street: its file keeps it.
+        // The sleigh has a save file of its own. Among the scenery, it isn't saved with the street as well.
         if (roomManager?.CurrentRoom is { StaticHierarchy.IsAssigned: true } room)
             Scenes.Move(GameObject, room.StaticHierarchy.Find());
         vehicleSortingGroup.SortingOrder = defaultSortingOrder;
@@ -83,6 +97,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
     }
 
+    /// <summary>Lets the sleigh come, with its rider and a full bag.</summary>
     public override void Execute(int gameId)
     {
         StopInView();
@@ -107,6 +122,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: true);
     }
 
+    /// <summary>Lets the rider get out, and drops the things that the child has put into the bag.</summary>
     public override void DiscardSockets()
     {
         Debug.Log("Discard sockets");
@@ -114,7 +130,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         ThrowOutStreetThings();
     }
 
-    // It has no wheels, and lands in its own way.
+    // These do nothing, because the sleigh has no wheels, and moves the camera by itself. VehicleLanded ends its arrival.
     public override void StartMovingAnimation() { }
 
     public override void StopMovingAnimation() { }
@@ -123,7 +139,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     public override void Tweener_ExecuteTaskComplete() { }
 
-    /// <summary>A sleigh in the air lands at once, and one that leaves is gone.</summary>
+    /// <summary>Ends a flight at once: a sleigh that comes has landed, and one that leaves is gone.</summary>
     public void ResetAll()
     {
         if (!IsInStreet) return;
@@ -138,27 +154,15 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
             pass.Halt(finish: false);
         }
         baseTransform.LocalPosition = Vector3.Zero;
-        if (!IsLeaving) LetOutInStreet(); // from where the sleigh is now, not from the sky
+        LetOutInStreet(); // after the sleigh has its place again, or things would fall from the sky
 
         switch (currentSantaVehicleState)
         {
             case SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown when vehicleState is State.Start or State.Execute:
-                StopRoutine(_show);
-                LookAt(_middleOfTheScreen, bottomYPosition);
-                baseTransform.LocalScale = new Vector3(1, 1, 0);
-                vehicleSortingGroup.SortingOrder = defaultSortingOrder;
-                Transform.Position = new Vector3(_middleOfTheScreen, bottomYPosition, 0);
-                VehicleLanded();
+                LandAtOnce();
                 break;
             case SantaVehicleStates.GoingUp or SantaVehicleStates.CameraGoingDown:
-                vehicleState = State.Left;
-                StopRoutine(_departure);
-                LookAt(_middleOfTheScreen, bottomYPosition);
-                ManageTrailEntities(play: false, clear: true);
-                Transform.Position = new Vector3(FinalPosition + OUT_OF_SIGHT, topYPosition, 0);
-                VehicleDoneReset();
-                phoneSystemManager?.EndActiveTask();
-                Tweener_GoToEndPositionComplete();
+                LeaveAtOnce();
                 break;
         }
     }
@@ -177,6 +181,29 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         SeatRiderAgain();
     }
 
+    private void LandAtOnce()
+    {
+        StopRoutine(_show);
+        LookAt(_middleOfTheScreen, bottomYPosition);
+        baseTransform.LocalScale = new Vector3(1, 1, 0);
+        vehicleSortingGroup.SortingOrder = defaultSortingOrder;
+        Transform.Position = new Vector3(_middleOfTheScreen, bottomYPosition, 0);
+        VehicleLanded();
+    }
+
+    private void LeaveAtOnce()
+    {
+        vehicleState = State.Left;
+        StopRoutine(_departure);
+        LookAt(_middleOfTheScreen, bottomYPosition);
+        ManageTrailEntities(play: false, clear: true);
+        Transform.Position = new Vector3(FinalPosition + GONE_OFFSET, topYPosition, 0);
+        VehicleDoneReset();
+        phoneSystemManager?.EndActiveTask();
+        Tweener_GoToEndPositionComplete();
+    }
+
+    /// <summary>Puts the rider back into the landed sleigh. Saving the street has let them out.</summary>
     private void SeatRiderAgain()
     {
         if (currentSantaVehicleState == SantaVehicleStates.Landed) AddCharacterToSocket(disableAllElements: false);

@@ -2,18 +2,20 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A car with doors and seats, and somebody who always drives it.</summary>
+/// <summary>
+/// A car with doors and seats, such as a fire engine. One certain person always drives it, and is fetched for that from wherever they are.
+/// </summary>
 [Saved]
 public class SimpleVehicleTask : ShareableVehicleTask
 {
     public ActionBaseAnimator[] doorAnimators = [];
-    public bool hasDefaultCharacter = true;
+    public bool hasDefaultCharacter = true; // whether the car has a driver of its own
     public Socket[] sockets = []; // the first one is the driver's
-    public CharacterTag? characterTag;
+    public CharacterTag? characterTag; // names the driver
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
 
-    private Clickable[] _doorClickables = [];
+    private Clickable[] _doorHandles = [];
 
     protected override CharacterTag? DriverTag => hasDefaultCharacter ? characterTag : null;
 
@@ -25,6 +27,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets) SeatsOne(seat);
     }
 
+    /// <summary>Lets the car drive in, or go on with what it was doing.</summary>
     public override void Execute(int gameId)
     {
         AddCharacterToSocket();
@@ -33,6 +36,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
+    /// <summary>The car has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -42,6 +46,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets) seat.EnableAllElements();
     }
 
+    /// <summary>Lets the car drive out of the street.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -52,22 +57,40 @@ public class SimpleVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: false);
     }
 
+    /// <summary>Lets everybody get out.</summary>
     public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
 
-    public void SaveAnimatorClickables() => _doorClickables = HandlesOf(doorAnimators);
+    /// <summary>
+    /// Lets the passengers out where the child looks, but the car's own driver at the end of the street, as if they had gone home.
+    /// </summary>
+    protected override void LetOutAfterRide()
+    {
+        if (sockets is [var driversSeat, ..] && HoldsDriver(driversSeat)) WithinStreet(() => LetOut(driversSeat));
+        base.LetOutAfterRide();
+    }
 
-    public void DisableDoors() => Array.ForEach(_doorClickables, door => SetTouchable(door, false));
+    /// <summary>Finds the parts of the doors that fingers touch.</summary>
+    public void SaveAnimatorClickables() => _doorHandles = HandlesOf(doorAnimators);
 
-    public void EnableDoors() => Array.ForEach(_doorClickables, door => SetTouchable(door, true));
+    /// <summary>Keeps fingers from opening and shutting the doors.</summary>
+    public void DisableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, false));
+
+    /// <summary>Lets fingers open and shut the doors.</summary>
+    public void EnableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, true));
 
     public void OpenDoors() => Array.ForEach(doorAnimators, Open);
 
     public void CloseDoors() => Array.ForEach(doorAnimators, Shut);
 
+    /// <summary>Puts the driver into the first seat, unless somebody else sits there.</summary>
     public void AddCharacterToSocket()
     {
         if (!hasDefaultCharacter) return;
-        if (sockets is [var seat, ..] && (IsDriving(seat) || (seat.Count == 0 && TryToSeatDriver(seat)))) return;
+        if (sockets is [var driversSeat, ..])
+        {
+            if (HoldsDriver(driversSeat)) return;
+            if (driversSeat.Count == 0 && TryToSeatDriver(driversSeat)) return;
+        }
         Debug.LogWarning($"Simple vehicle can not load character {characterTag.OrNone()?.Name}", this);
     }
 
@@ -78,7 +101,8 @@ public class SimpleVehicleTask : ShareableVehicleTask
         Empty(seat);
     }
 
-    private bool IsDriving(Socket seat) => seat.GetComponentsBelow<Shareable>().Exists(it => it.shareableTag == characterTag);
+    private bool HoldsDriver(Socket seat) =>
+        seat.GetComponentsBelow<Shareable>().Exists(passenger => passenger.shareableTag == characterTag);
 
     private bool TryToSeatDriver(Socket seat) => Fetching.Find(Street, characterTag) is { } driver && TryToSeat(driver, seat);
 }

@@ -1,12 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>The sign at the stop: a tap calls the bus, unless a vehicle is about already.</summary>
+/// <summary>The sign at a bus stop. A tap on it calls the bus, unless any vehicle is on its way or waits in the street.</summary>
 [Saved]
 public class StreetBusMap : Prop, IStreetBusMap
 {
-    public string taskId = "";
-    public float busXPosition; // where the bus stops
-    public Clickable openClickable = null!;
+    public string taskId = ""; // the name of the bus's task, by which the phone finds the bus
+    public float busXPosition; // where the bus stops, in units of the world
+    public Clickable openClickable = null!; // the sign
 
     private PhoneSystemManager? _phoneSystemManager;
 
@@ -20,8 +20,10 @@ public class StreetBusMap : Prop, IStreetBusMap
 
     private void CallBus()
     {
-        bool isBusy = Scenes.FindComponents<ShareableVehicleTaskBase>().Exists(vehicle => vehicle.VehicleState
-            is not (ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left));
-        if (!isBusy) _phoneSystemManager?.StartTask(taskId, Platform.Current.AppIdentifier);
+        if (!Scenes.FindComponents<ShareableVehicleTaskBase>().Exists(IsBusy))
+            _phoneSystemManager?.StartTask(taskId, Platform.Current.AppIdentifier);
     }
+
+    private static bool IsBusy(ShareableVehicleTaskBase vehicle) =>
+        vehicle.VehicleState is not (ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left);
 }

@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Its rear door opens when it has stopped.</summary>
+/// <summary>A taxi. It opens its rear door when it has stopped, so that the child can put people into it.</summary>
 [Saved]
 public class TaxiVehicleTask : ShareableVehicleTask
 {
@@ -11,17 +11,18 @@ public class TaxiVehicleTask : ShareableVehicleTask
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
 
-    private Clickable? _doorClickable;
+    private Clickable? _doorHandle;
 
     protected override bool OpensOtherApp => true;
 
     protected override void Start()
     {
         base.Start();
-        _doorClickable = rearDoorAnimator.GetComponent<Clickable>();
+        _doorHandle = rearDoorAnimator.GetComponent<Clickable>();
         foreach (Socket seat in sockets) SeatsOne(seat);
     }
 
+    /// <summary>Lets the taxi drive in, or go on with what it was doing.</summary>
     public override void Execute(int gameId)
     {
         StopInView();
@@ -29,6 +30,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
+    /// <summary>The taxi has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -37,6 +39,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         EnableRearDoorAndStockets();
     }
 
+    /// <summary>Lets the taxi drive out of the street.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -47,6 +50,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: true);
     }
 
+    /// <summary>Lets everybody get out.</summary>
     public override void DiscardSockets()
     {
         foreach (Socket seat in sockets)
@@ -56,13 +60,14 @@ public class TaxiVehicleTask : ShareableVehicleTask
         }
     }
 
-    public void EnableRearDoorAndStockets() => SetRearDoorAndSockets(true);
+    /// <summary>Lets fingers touch the rear door, and put people into the seats.</summary>
+    public void EnableRearDoorAndStockets() => SetRearDoorAndSockets(areUsable: true);
 
-    public void DisableRearDoorAndSockets() => SetRearDoorAndSockets(false);
+    public void DisableRearDoorAndSockets() => SetRearDoorAndSockets(areUsable: false);
 
     private void SetRearDoorAndSockets(bool areUsable)
     {
-        SetTouchable(_doorClickable, areUsable);
+        SetTouchable(_doorHandle, areUsable);
         foreach (Socket seat in sockets) SetBoardable(seat, areUsable);
     }
 }

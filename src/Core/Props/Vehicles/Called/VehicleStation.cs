@@ -1,35 +1,38 @@
 namespace Framework.Extensions;
 
-/// <summary>Where a called vehicle stands until somebody calls it, and where it is back once its errand is over.</summary>
+/// <summary>
+/// The place where a vehicle stands until it is called, such as a fire engine in its station. The vehicle is put back there when it has
+/// driven out of the street.
+/// </summary>
 public sealed class VehicleStation : Prop
 {
-    public string taskId = "";
-    public float roadHeight; // where it drives
+    public string taskId = ""; // the name of the task of the vehicle, by which the phone finds it
+    public float roadHeight; // the y at which the vehicle drives through the street
 
-    private Action? _forgetVehicle;
+    private Action? _leaveVehicle;
 
-    protected override void Start() => WhenLoaded(TakeIn);
+    protected override void Start() => WhenLoaded(FindVehicle);
 
-    private void TakeIn()
+    private void FindVehicle()
     {
-        ShareableVehicleTask? vehicle = Scenes.FindComponents<ShareableVehicleTask>().Find(it => it.TaskName == taskId);
+        ShareableVehicleTask? vehicle = Scenes.FindComponents<ShareableVehicleTask>().Find(candidate => candidate.TaskName == taskId);
         if (vehicle is null) return;
-        _forgetVehicle?.Invoke();
-        vehicle.OnExecuteStarted += Vehicle_OnExecuteStarted;
-        vehicle.OnTaskEnded += Vehicle_OnTaskEnded;
-        _forgetVehicle = WhenGone(() =>
+        _leaveVehicle?.Invoke();
+        vehicle.OnExecuteStarted += PutOntoRoad;
+        vehicle.OnTaskEnded += Park;
+        _leaveVehicle = WhenGone(() =>
         {
-            vehicle.OnExecuteStarted -= Vehicle_OnExecuteStarted;
-            vehicle.OnTaskEnded -= Vehicle_OnTaskEnded;
+            vehicle.OnExecuteStarted -= PutOntoRoad;
+            vehicle.OnTaskEnded -= Park;
         });
-        if (IsOver(vehicle)) Park(vehicle);
-        else Vehicle_OnExecuteStarted(vehicle); // it was called from elsewhere, and is under way already
+        if (IsAtHome(vehicle)) Park(vehicle);
+        else PutOntoRoad(vehicle); // it was called before the room was complete
     }
 
-    private static bool IsOver(ShareableVehicleTaskBase errand) =>
-        errand.VehicleState is ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left;
+    private static bool IsAtHome(ShareableVehicleTaskBase vehicle) =>
+        vehicle.VehicleState is ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left;
 
-    private void Vehicle_OnExecuteStarted(ShareableVehicleTaskBase vehicle)
+    private void PutOntoRoad(ShareableVehicleTaskBase vehicle)
     {
         vehicle.Transform.Y = roadHeight;
         SortingGroup group = vehicle.GetRequiredComponent<SortingGroup>();
@@ -37,12 +40,10 @@ public sealed class VehicleStation : Prop
         group.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
     }
 
-    private void Vehicle_OnTaskEnded(ShareableVehicleTaskBase vehicle) => Park(vehicle);
-
-    // A vehicle on its way to another app waits outside until that one has fetched it.
     private void Park(ShareableVehicleTaskBase vehicle)
     {
-        if (!vehicle.IsTaskForCurrentGame || !IsOver(vehicle)) return;
+        // A vehicle that is on its way to another game waits beyond the end of the street until that game has fetched it.
+        if (!vehicle.IsTaskForCurrentGame || !IsAtHome(vehicle)) return;
         vehicle.Transform.SetParent(Transform);
         vehicle.Transform.LocalPosition = Vector3.Zero;
         SortingGroup group = vehicle.GetRequiredComponent<SortingGroup>();
