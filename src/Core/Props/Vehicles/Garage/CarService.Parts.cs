@@ -2,18 +2,19 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// The parts of a car, found by the tags that they hold.
+// The parts of a car, such as its wheels, its paint and its dirt. They are found by their tags.
 public partial class CarService
 {
-    /// <summary>Every object below the parent that holds the tag; none without a parent.</summary>
+    /// <summary>Returns all parts of an object that hold a tag. Without an object, the list is empty.</summary>
     public static List<GameObject> FindGameObjectsByKeyTag(GameObject? parent, KeyTag keyTag) =>
         [.. (parent.OrNone()?.GetComponentsBelow<DataHolderKeyTag>(includeInactive: true) ?? [])
             .Where(holder => holder.ValueExists(keyTag)).Select(holder => holder.GameObject)];
 
+    /// <summary>Returns all sockets in an object that have a tag. Without an object, the list is empty.</summary>
     public static List<Socket> FindSocketsByTag(GameObject? parent, SocketTag socketTag) =>
         (parent.OrNone()?.GetComponentsBelow<Socket>(includeInactive: true) ?? []).FindAll(socket => socket.HasTag(socketTag));
 
-    /// <summary>Whether the car takes paint.</summary>
+    /// <summary>Sets whether paint can change the colour of a car.</summary>
     public void SetActionSpriteTintEnabled(bool enable, GameObject car)
     {
         foreach (GameObject part in FindGameObjectsByKeyTag(car, paintingCarKeyTag))
@@ -23,11 +24,13 @@ public partial class CarService
         }
     }
 
+    /// <summary>Sets whether paint can change the colour of the cars in the row.</summary>
     public void SetEnableAllActionSpriteTintOnCar(bool enable)
     {
         foreach (GameObject place in carPreviewGameObjects) SetActionSpriteTintEnabled(enable, place);
     }
 
+    /// <summary>Gives a car another colour.</summary>
     public void SetColorPreviewCarByKeyTag(Color color, GameObject car)
     {
         foreach (GameObject part in FindGameObjectsByKeyTag(car, paintingCarKeyTag))
@@ -37,12 +40,12 @@ public partial class CarService
         }
     }
 
-    // In the yard a pot of paint colours a car at once, and for good.
-    private void TakesPaintInYard(GarageVehicleTask car)
+    /// <summary>Lets a pot of paint that is held over a car in the row change its colour at once. The car keeps that colour.</summary>
+    private void LetPaintColour(GarageVehicleTask car)
     {
-        Socket? coat = car.GetComponentsBelow<DataHolderColor>(includeInactive: true)
+        Socket? paintSocket = car.GetComponentsBelow<DataHolderColor>(includeInactive: true)
             .Select(holder => holder.GetComponent<Socket>()).FirstOrDefault(place => place is not null);
-        WhenOffered(coat, pot =>
+        WhenOffered(paintSocket, pot =>
         {
             int slot = carPreviewGameObjects.FindIndex(place => car.Transform.IsChildOf(place.Transform));
             if (slot < 0 || pot.GetComponent<DataHolderColor>() is not { Count: > 0 } paint) return;
@@ -51,16 +54,18 @@ public partial class CarService
         });
     }
 
-    /// <summary>How long it takes from now on until a spot is washed off.</summary>
+    /// <summary>Sets how many seconds it takes to wash a spot off a car.</summary>
     public void SetDirtySpritesAnimationDuration(float duration, GameObject? car)
     {
         foreach (GameObject spot in FindGameObjectsByKeyTag(car, dirtySpotCarKeyTag))
             spot.GetComponent<ActionSpriteTint>()?.SetDuration(duration);
     }
 
+    /// <summary>Makes a car show what is wrong with it.</summary>
     public static void SetVehicleToShowIssues(GameObject vehicle) =>
         vehicle.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: false);
 
+    /// <summary>Makes a car look whole, whatever is wrong with it.</summary>
     public static void SetVehicleToHideIssues(GameObject vehicle) =>
         vehicle.GetComponent<DataHolderBool>()?.SetValue(false, 0, add: false);
 
@@ -70,13 +75,17 @@ public partial class CarService
         foreach (GameObject wheel in FindGameObjectsByKeyTag(car, wheelKeyTag)) wheel.GetComponent<SpriteRenderer>()?.Sprite = look;
     }
 
+    /// <summary>Damages and repairs a car so that it has exactly the given issues.</summary>
     private void SetIssues(GameObject car, List<int> issues)
     {
         GameObject? parent = FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).FirstOrDefault();
         for (int issue = 0; issue < maxNumberOfIssues; issue++) FindIssue(parent, issue)?.IsActiveSelf = issues.Contains(issue);
     }
 
-    // The first of all that is there is the parent itself.
-    private static GameObject? FindIssue(GameObject? parent, int issue) =>
-        parent.OrNone()?.GetComponentsBelow<Transform>(includeInactive: true).ElementAtOrDefault(issue + 1)?.GameObject;
+    /// <summary>Finds the object that shows an issue on a car.</summary>
+    private static GameObject? FindIssue(GameObject? parent, int issue)
+    {
+        int index = issue + 1; // the list begins with the parent itself
+        return parent.OrNone()?.GetComponentsBelow<Transform>(includeInactive: true).ElementAtOrDefault(index)?.GameObject;
+    }
 }

@@ -3,38 +3,49 @@ using State = Framework.Core.ShareableVehicleTaskBase.State;
 
 namespace Framework.Extensions;
 
-// The cars that wait in the yard, each in the place of its own tag. One of them at a time is in view.
+// The row of cars that wait in the yard. Each car has a place of its own there, called a slot. The row can be moved, so that another car is
+// seen through the window.
 public partial class CarService
 {
-    private const float DARKEST_PAINT = 0.5f; // of full brightness
-    private const float LOOKS_ASIDE_FOR = 1.2f; // seconds
+    private const float LEAST_PAINT_BRIGHTNESS = 0.5f; // share of full brightness
+    private const float CAMERA_SECONDS = 1.2f; // for the way to a car that comes home
 
-    private bool _rowIsMoving;
-    private bool _isCalledOnceItStands;
-    private int _slotBefore; // in view, when the row began to move
+    private bool _isRowMoving;
+    private bool _isCarCalledWhenRowStops; // the child has called a car while the row was still moving
+    private int _lastSlot; // the slot that was seen before the row began to move
 
+    /// <summary>The slot that is seen through the window.</summary>
     private int Slot => vehiclesScrollable.current;
 
-    /// <summary>Puts every car that is not out in the street into its place, with something new to mend.</summary>
+    /// <summary>Whether the row has moved to the slot before the last one. The last slot is followed by the first.</summary>
+    private bool HasMovedBack => Slot - _lastSlot is -1 or > 1;
+
+    /// <summary>Lets the car that is seen drive out of the row.</summary>
+    private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
+
+    /// <summary>Puts all cars that aren't in the street into their slots, each with something to repair.</summary>
     public void LoadPreviewCars()
     {
-        if (!_carIsSentOutOfGarage && previewCarsPropertiesList is not null) ResetService(); // it has been fetched into the street
-        int? home = null;
+        bool isFirstVisit = previewCarsPropertiesList is null;
+        if (!_carIsSentOutOfGarage && !isFirstVisit) ResetService(); // the car in it was called into the street meanwhile
+
+        int? slotOfCarWithPassengers = null;
         for (int slot = 0; slot < carsShareableTags.Length; slot++)
         {
             if (FindCarIn(slot) is not null || LoadPreviewCar(carsShareableTags[slot]) is not { } car) continue;
             PutInRow(car, slot);
-            if (car.GetRequiredComponent<GarageVehicleTask>().HasPassengers) home = slot;
+            if (car.GetRequiredComponent<GarageVehicleTask>().HasPassengers) slotOfCarWithPassengers = slot;
         }
         PlaceCarsInScrollable();
-        if (home is { } returned) WelcomeHome(returned);
+        if (slotOfCarWithPassengers is { } returned) WelcomeHome(returned);
     }
 
-    /// <summary>Calls the car in view. Another that is still there goes back into the yard.</summary>
+    /// <summary>Calls the car that is seen into the workshop. If another car is still there, it goes back into the row.</summary>
     public void HandScanButton_onPointerTap()
     {
-        _isCalledOnceItStands = _rowIsMoving;
-        if (_rowIsMoving || carWasCalled || FindCarIn(Slot) is not { } car || !TryToMakeRoom()) return;
+        _isCarCalledWhenRowStops = _isRowMoving;
+        if (_isRowMoving || carWasCalled || FindCarIn(Slot) is not { } car) return;
+        if (!TryToClearWorkshop()) return;
 
         carWasCalled = true;
         SetRowOpen(false);
@@ -44,15 +55,15 @@ public partial class CarService
 
         GarageVehicleTask task = car.GetRequiredComponent<GarageVehicleTask>();
         task.CloseDoors();
-        task.LookLeft(); // that way it drives off
+        task.LookLeft(); // the way to the gate
         task.StartMovingAnimation();
         ActionTransform driveOff = DriveOff;
         driveOff.SetTarget(car.Transform);
-        driveOff.m_transform.OnExecuteEnd += DriveCarToExitAction_OnExecuteEnd;
+        driveOff.m_transform.OnExecuteEnd += CallInAfterDriveOff;
         driveOff.Execute();
     }
 
-    /// <summary>Chooses wheels for the car in view, or for the one that has come in from there.</summary>
+    /// <summary>Gives other wheels to the car in the workshop, or to the one that is seen in the row if the workshop is empty.</summary>
     public void SetWheelByIndex(int spriteIndex)
     {
         int slot = CarInGarage is { } served ? SlotOf(served) : Slot;
@@ -61,31 +72,35 @@ public partial class CarService
             SetProperties(PropertiesOf(slot) with { wheelDecorationSpriteIndex = spriteIndex });
     }
 
-    /// <summary>Applies a colour to the car in that place.</summary>
+    /// <summary>Gives another colour to the car in a slot.</summary>
     public void ColorPreviewCar(int index, Color color)
     {
         if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
     }
 
-    // Since it last stood. The row is a ring.
-    private bool HasMovedBack => Slot - _slotBefore is -1 or > 1;
-
-    private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
-
     private static CarProperties NewProperties(int slot, List<int> issues) =>
         new() { carIndex = slot, issuesIndexesToActivate = issues };
 
-    // Children touch the car that they want, and not the scanner beside it.
-    private void ComesInAtTap(GarageVehicleTask car)
+    /// <summary>
+    /// Lets a tap on a car that is seen in the row call it in. Many children tap the car instead of the scanner beside it.
+    /// </summary>
+    private void LetTapsCallIn(GarageVehicleTask car)
     {
-        foreach (Clickable part in WholeFurniture.FindPartsOf<Clickable>(car, evenShut: true))
-            WhenTapped(part, () => { if (FindCarIn(Slot) == car.GameObject) HandScanButton_onPointerTap(); });
+        foreach (Clickable part in PlaceFinder.FindIn<Clickable>(car, evenShut: true))
+        {
+            WhenTapped(part, () =>
+            {
+                if (FindCarIn(Slot) == car.GameObject) HandScanButton_onPointerTap();
+            });
+        }
     }
 
+    /// <summary>Loads a car from its file. Returns null if there is none, as for a car that is in the street.</summary>
     private GameObject? LoadPreviewCar(ShareableTag tag)
     {
-        GameObject? loaded = _phoneSystemManager?.IsTaskOnDisk(tag.Name) == true
-            ? _roomManager!.CurrentRoom!.RoomSaver.LoadShareableTask(tag.Name) : null;
+        GameObject? loaded = null;
+        if (_phoneSystemManager?.IsTaskOnDisk(tag.Name) == true)
+            loaded = _roomManager!.CurrentRoom!.RoomSaver.LoadShareableTask(tag.Name);
         if (loaded?.GetComponent<GarageVehicleTask>() is null)
         {
             Debug.LogWarning($"Could not load car with tag {tag.Name}", this);
@@ -93,7 +108,8 @@ public partial class CarService
             return null;
         }
         loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant();
-        return carPreviewToLoadGameObject = loaded;
+        carPreviewToLoadGameObject = loaded;
+        return loaded;
     }
 
     private void PutInRow(GameObject car, int slot)
@@ -107,6 +123,7 @@ public partial class CarService
         task.LookLeft();
     }
 
+    /// <summary>Lists the cars in the row, and decides what each looks like and what is wrong with it.</summary>
     private void PlaceCarsInScrollable()
     {
         previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
@@ -127,21 +144,28 @@ public partial class CarService
         for (int slot = 0; slot < numberOfCars; slot++)
         {
             previewCarsPropertiesList.Add(NewProperties(slot, GenerateRandomIssuesList()));
-            ColorPreviewCar(slot, DrawColor());
+            ColorPreviewCar(slot, DrawRandomColor());
             SetAndDisplayProperties(previewCarsPropertiesList[slot], slot);
         }
         SetEnableAllActionSpriteTintOnCar(false);
     }
 
+    /// <summary>Gives each car new issues, and those for which the child has chosen nothing a new look.</summary>
     private void UpdatePreviewProperties()
     {
         for (int slot = 0; slot < numberOfCars; slot++)
         {
             CarProperties kept = PropertiesOf(slot);
-            SetProperties(kept.isChosen
-                ? kept with { issuesIndexesToActivate = GenerateRandomIssuesList() }
-                : NewProperties(slot, GenerateRandomIssuesList()));
-            if (!kept.isChosen) ColorPreviewCar(slot, DrawColor());
+            List<int> issues = GenerateRandomIssuesList();
+            if (kept.isChosen)
+            {
+                SetProperties(kept with { issuesIndexesToActivate = issues });
+            }
+            else
+            {
+                SetProperties(NewProperties(slot, issues));
+                ColorPreviewCar(slot, DrawRandomColor());
+            }
             SetAndDisplayProperties(PropertiesOf(slot), slot);
         }
         SetEnableAllActionSpriteTintOnCar(false);
@@ -162,7 +186,7 @@ public partial class CarService
         return [.. issues];
     }
 
-    private static Color DrawColor() => Color.FromHsv(Chance.Range(0f, 1), 1, Chance.Range(DARKEST_PAINT, 1f));
+    private static Color DrawRandomColor() => Color.FromHsv(Chance.Range(0f, 1), 1, Chance.Range(LEAST_PAINT_BRIGHTNESS, 1f));
 
     private CarProperties PropertiesOf(int slot) =>
         previewCarsPropertiesList is { } all && slot < all.Count ? all[slot] : NewProperties(slot, []);
@@ -174,10 +198,11 @@ public partial class CarService
         previewCarsPropertiesList[properties.carIndex] = properties;
     }
 
-    private bool TryToMakeRoom()
+    /// <summary>Puts the car in the workshop back into the row. Returns false if that car is driving just now.</summary>
+    private bool TryToClearWorkshop()
     {
         if (CarInGarage is not { } served) return true;
-        if (served.IsOnItsWay || carServiceSendToStreet is { IsAboutToSend: true }) return false;
+        if (served.IsOnItsWay || _gate is { IsAboutToSend: true }) return false;
         served.LetPeopleOut();
         _lift?.Kill();
         ResetService();
@@ -189,29 +214,31 @@ public partial class CarService
 
     private int SlotOf(GarageVehicleTask car) => Array.FindIndex(carsShareableTags, tag => tag.Name == car.TaskName);
 
+    /// <summary>Sets whether fingers can move the row and call a car.</summary>
     private void SetRowOpen(bool isOpen)
     {
         handScanButton.clickableCollider.IsEnabled = isOpen;
         foreach (Collider2D arrow in scrollableColliders) arrow.IsEnabled = isOpen;
     }
 
-    private void DriveCarToExitAction_OnExecuteEnd()
+    private void CallInAfterDriveOff()
     {
         _phoneSystemManager?.EndActiveTask();
         CallIn();
     }
 
+    /// <summary>Lets the car that has driven out of the row come into the workshop.</summary>
     private void CallIn()
     {
         carWasCalled = false;
-        DriveOff.m_transform.OnExecuteEnd -= DriveCarToExitAction_OnExecuteEnd;
-        DriveOff.Halt(finish: false); // else a load would take it up again
+        DriveOff.m_transform.OnExecuteEnd -= CallInAfterDriveOff;
+        DriveOff.Halt(finish: false); // otherwise, the movement would go on after a load
         SendVehicleToBeServiced();
     }
 
     private void SendVehicleToBeServiced()
     {
-        if (carServiceSendToStreet is null || CarInGarage is not null) return;
+        if (_gate is null || CarInGarage is not null) return;
         GameObject? chosen = FindCarIn(Slot);
         foreach (GameObject other in previewVehicles)
         {
@@ -220,26 +247,28 @@ public partial class CarService
         LetIn(Slot);
     }
 
-    // It has brought somebody back from the street, and the child sees them arrive.
+    /// <summary>Lets a car drive in that has brought people home from the street, and turns the camera to it.</summary>
     private void WelcomeHome(int slot)
     {
         LowerPlatform();
         LetIn(slot);
         if (CarInGarage is { } car)
-            _roomManager!.GameCameraController.TweenCamera(car.garageXGoToPosition, sendEvents: true, LOOKS_ASIDE_FOR);
-        else if (FindCarIn(slot) is { } stranded) EmptyOntoFloor(stranded);
+            _roomManager!.GameCameraController.TweenCamera(car.garageXGoToPosition, sendEvents: true, CAMERA_SECONDS);
+        else if (FindCarIn(slot) is { } refused) EmptyOntoFloor(refused);
     }
 
-    // It is the same car that drives in at the gate, with whoever sits in it.
+    /// <summary>
+    /// Lets a car from the row drive in at the gate, with everybody who sits in it. If that fails, the car stays in the row.
+    /// </summary>
     private void LetIn(int slot)
     {
         GameObject? chosen = FindCarIn(slot);
         chosen?.Transform.SetParent(null);
-        if (carServiceSendToStreet?.StartPhoneSystemManagerTask(carsShareableTags[slot].Name, this) is { } car)
+        if (_gate?.StartPhoneSystemManagerTask(carsShareableTags[slot].Name, this) is { } car)
         {
             previewVehicles.Remove(car);
             InitializePropertiesCurrentCar(car, slot);
-            CallLater(nameof(SetSortingOrder), SORTED_AFTER);
+            CallLater(nameof(SetSortingOrder), SORTING_DELAY);
             _phoneSystemManager?.FreePhone();
             ShowNext();
         }
@@ -250,6 +279,7 @@ public partial class CarService
         }
     }
 
+    /// <summary>Makes a car that drives in at the gate the one in the workshop.</summary>
     private void InitializePropertiesCurrentCar(GameObject car, int slot)
     {
         CarProperties properties = PropertiesOf(slot);
@@ -262,24 +292,28 @@ public partial class CarService
         SetSortingOrder();
     }
 
-    // Nobody must wait in the yard, out of sight: they get out before the window.
+    /// <summary>
+    /// Lets everybody get out of a car in the row. They come down in the workshop, before the window, where the child sees them.
+    /// </summary>
     private static void EmptyOntoFloor(GameObject car)
     {
+        // For a moment, the car is put before the window and switched on. People in a car that is switched off would not fall.
         Transform place = car.Transform.Parent!;
-        bool wasInView = place.GameObject.IsActiveSelf;
+        bool wasOn = place.GameObject.IsActiveSelf;
         float x = place.LocalX;
-        place.GameObject.IsActiveSelf = true; // or nobody would fall
+        place.GameObject.IsActiveSelf = true;
         place.LocalX = 0;
         car.GetComponent<GarageVehicleTask>()?.DiscardSockets();
         place.LocalX = x;
-        place.GameObject.IsActiveSelf = wasInView;
+        place.GameObject.IsActiveSelf = wasOn;
     }
 
+    /// <summary>The row moves. All cars in it turn to where they go, so that none drives backwards.</summary>
     private void VehiclesScrollable_OnScrolling()
     {
-        _rowIsMoving = true;
-        if (Slot == _slotBefore) return;
-        foreach (GameObject car in previewVehicles.Where(IsAlive)) // none drives backwards
+        _isRowMoving = true;
+        if (Slot == _lastSlot) return;
+        foreach (GameObject car in previewVehicles.Where(IsAlive))
         {
             if (HasMovedBack) car.GetComponent<GarageVehicleTask>()?.LookRight();
             else car.GetComponent<GarageVehicleTask>()?.LookLeft();
@@ -288,14 +322,15 @@ public partial class CarService
 
     private void VehiclesScrollable_OnScrolled()
     {
-        _rowIsMoving = false;
-        bool isOnItsWayBack = HasMovedBack;
-        _slotBefore = Slot;
-        if (!ShowNext(isOnItsWayBack) && _isCalledOnceItStands) HandScanButton_onPointerTap();
+        _isRowMoving = false;
+        bool hasMovedBack = HasMovedBack;
+        _lastSlot = Slot;
+        bool movesOn = ShowNext(hasMovedBack);
+        if (!movesOn && _isCarCalledWhenRowStops) HandScanButton_onPointerTap();
     }
 
-    /// <summary>While the car in view is on the platform or in the street, the next one comes there by itself.</summary>
-    /// <returns>Whether it does.</returns>
+    /// <summary>Moves the row on if the slot that is seen is empty, because its car is in the workshop or in the street.</summary>
+    /// <returns>Whether the row moves.</returns>
     private bool ShowNext(bool backwards = false)
     {
         if (FindCarIn(Slot) is not null || !previewVehicles.Exists(IsAlive)) return false;

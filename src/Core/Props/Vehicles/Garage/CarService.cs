@@ -4,63 +4,68 @@ using State = Framework.Core.ShareableVehicleTaskBase.State;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A garage: the child picks one of the cars that wait in a row, calls it in, finds out what is wrong with it, mends it, lifts
-/// it, and sends it out into the street.
+/// The workshop of a garage. Cars wait in a row in the yard, and one of them at a time is seen through a window. The child calls that car
+/// in, scans it to see what is wrong, lifts it on a platform, repairs, paints and washes it, and sends it out into the street.
 /// </summary>
+/// <remarks>
+/// What can be wrong with a car is called an issue. Issues are numbered from 0. Each has an object on the car that shows the damage, and a
+/// picture for the screen.
+/// </remarks>
 [Saved]
 public partial class CarService : Prop
 {
     public const int SORTING_ORDER_STREET = 32000;
     public const int SORTING_ORDER_IN_GARAGE = 1000;
-    public const float Y_POSITION_ON_STREET = 1.961f;
-    public const float Y_POSITION_IN_GARAGE = 3.56f;
-    public const float PLATFORM_HEIGHT = 0.9f; // units
+    public const float Y_POSITION_ON_STREET = 1.961f; // units
+    public const float Y_POSITION_IN_GARAGE = 3.56f; // units
+    public const float PLATFORM_HEIGHT = 0.9f; // units by which the platform lifts a car
 
-    private const float SORTED_AFTER = 0.1f; // seconds: a car that has just been loaded sorts itself for the street first
+    private const float SORTING_DELAY = 0.1f; // seconds, after which a car that has just come in no longer sorts itself for the street
 
-    public Clickable[] maincontrolButtons = []; // of the machines; what each does goes by its name
-    public Clickable scanButton = null!;
-    public Clickable handScanButton = null!;
-    public Clickable leverClickable = null!;
-    public CrossSceneReference CarServiceSendToStreetCrossSceneReference = new();
-    // Mark, in a car, its wheels, the parent of its issues,.
+    public Clickable[] maincontrolButtons = []; // of the machines; the name of a button's object says which machine it starts
+    public Clickable scanButton = null!; // shows on the screen what is wrong with the car
+    public Clickable handScanButton = null!; // calls in the car that is seen through the window
+    public Clickable leverClickable = null!; // moves the platform
+    public CrossSceneReference CarServiceSendToStreetCrossSceneReference = new(); // the gate
+
+    // The tags by which the parts of a car are found.
     public KeyTag wheelKeyTag = null!;
-    public KeyTag issueGameObjectKeyTag = null!;
-    // What can be painted, and what can be washed off.
-    public KeyTag paintingCarKeyTag = null!;
-    public KeyTag dirtySpotCarKeyTag = null!;
-    public SocketTag pumpSocketTag = null!;
-    public Sprite[] wheelSprites = [];
+    public KeyTag issueGameObjectKeyTag = null!; // the parent of the objects that show the issues
+    public KeyTag paintingCarKeyTag = null!; // parts that take paint
+    public KeyTag dirtySpotCarKeyTag = null!; // spots that can be washed off
+    public SocketTag pumpSocketTag = null!; // sockets for the plug of a charger or a pump
+
+    public Sprite[] wheelSprites = []; // the wheels from which the child can choose
     public int maxNumberOfIssues;
-    public Sprite? doneCarSprite; // on the screen when all is mended
+    public Sprite? doneCarSprite; // what the screen shows when nothing is wrong any more
     public int numberOfCars;
-    public ActionSpriteAnimator screenIssuesAnimation = null!;
-    public List<GameObject> carPreviewGameObjects = []; // the row's places
-    public Scrollable vehiclesScrollable = null!;
-    public ShareableTag[] carsShareableTags = []; // of each place's car
-    public Collider2D[] scrollableColliders = []; // of what moves the row
-    public Sprite[] spriteIssues = [];
+    public ActionSpriteAnimator screenIssuesAnimation = null!; // the screen, which shows one picture after another
+    public List<GameObject> carPreviewGameObjects = []; // the places in the row, which are called slots
+    public Scrollable vehiclesScrollable = null!; // moves the row
+    public ShareableTag[] carsShareableTags = []; // the name of the car that belongs to each slot
+    public Collider2D[] scrollableColliders = []; // of the arrows that move the row
+    public Sprite[] spriteIssues = []; // the picture of each issue
     public Animator carAnimator = null!; // of the machines
-    public GameObject? carPreviewToLoadGameObject; // the car that was loaded last; only the save format asks for it
-    public List<GameObject> previewVehicles = [];
+    public GameObject? carPreviewToLoadGameObject; // the car that was loaded last; not used: kept for the save format
+    public List<GameObject> previewVehicles = []; // the cars that wait in the row
     public ParticleSystemEntity? carWipeShineEntity;
     public ActionGameObjectActivator? chargerSequenceGameObjectActivator;
     public List<Socket> pumpSockets = [];
-    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // only the save format asks for them
-    public List<CarProperties>? previewCarsPropertiesList;
-    [Saved] private GameObject? _garageVehicleGameObject;
-    [Saved] private List<int> _carIssues = [];
-    [Saved] private GameObject? _issuesGameObjectOnCar;
-    [Saved] private bool _carIsSentOutOfGarage;
-    public GameObject? WheelsPickerGameObject; // only the save format asks for it
+    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // not used: kept for the save format
+    public List<CarProperties>? previewCarsPropertiesList; // of the car of each slot; null until the first visit
+    [Saved] private GameObject? _garageVehicleGameObject; // the car in the workshop
+    [Saved] private List<int> _carIssues = []; // what is wrong with the car in the workshop, as far as the child hasn't repaired it
+    [Saved] private GameObject? _issuesGameObjectOnCar; // the parent of the objects that show the issues on the car in the workshop
+    [Saved] private bool _carIsSentOutOfGarage; // whether the workshop is empty
+    public GameObject? WheelsPickerGameObject; // not used: kept for the save format
     [Saved] private bool _platformIsUp;
-    public bool carWasCalled; // and has not come in yet
+    public bool carWasCalled; // whether a car drives out of the row, and hasn't come in yet
 
     private RoomManager? _roomManager;
     private PhoneSystemManager? _phoneSystemManager;
-    private CarServiceSendToStreet? carServiceSendToStreet;
+    private CarServiceSendToStreet? _gate;
 
-    /// <summary>The car that is being served.</summary>
+    /// <summary>The car in the workshop, or null if there is none.</summary>
     public GarageVehicleTask? CarInGarage => _garageVehicleGameObject.OrNone()?.GetComponent<GarageVehicleTask>();
 
     private float CarHeight => Y_POSITION_IN_GARAGE + (_platformIsUp ? PLATFORM_HEIGHT : 0);
@@ -73,19 +78,18 @@ public partial class CarService : Prop
 
     protected override void Start()
     {
-        carServiceSendToStreet =
-            CarServiceSendToStreetCrossSceneReference.GameObject.OrNone()?.GetComponent<CarServiceSendToStreet>();
-        carServiceSendToStreet?.CarService = this;
-        if (CarInGarage is not null) carServiceSendToStreet?.ShowGoToStreetButton();
-        EnableAllMaincontrolClickables(); // the room may have been left while they were asleep
+        _gate = CarServiceSendToStreetCrossSceneReference.GameObject.OrNone()?.GetComponent<CarServiceSendToStreet>();
+        _gate?.CarService = this;
+        if (CarInGarage is not null) _gate?.ShowGoToStreetButton();
+        EnableAllMaincontrolClickables(); // the room may have been left while a machine worked and the buttons were off
         AddButtonsEvents();
 
         BeforeSave(ComeToRest);
         WhenLoaded(Open);
-        AfterPause(RoomManager_OnSimpleUnfocusFocus);
+        AfterPause(ContinueAfterPause);
     }
 
-    /// <summary>The car has left: everything is ready for the next.</summary>
+    /// <summary>Makes the workshop ready for the next car, after one has left.</summary>
     public void ResetService()
     {
         foreach (Socket socket in pumpSockets.Where(IsAlive)) socket.TryToRemoveAll(drop: true, supressErrors: true);
@@ -97,10 +101,11 @@ public partial class CarService : Prop
         _carIssues = [];
         _issuesGameObjectOnCar = null;
         _garageVehicleGameObject = null;
-        carServiceSendToStreet?.HideGoToStreetButton();
+        _gate?.HideGoToStreetButton();
         SetRowOpen(true);
     }
 
+    /// <summary>Puts the car onto the platform at once.</summary>
     public void SetCarYPosition()
     {
         if (CarInGarage is not { } car) return;
@@ -117,7 +122,7 @@ public partial class CarService : Prop
         WhenTapped(scanButton, ScanCar);
         WhenTapped(leverClickable, LeverClickable_onPointerTap);
         WhenTapped(handScanButton, HandScanButton_onPointerTap);
-        _slotBefore = Slot;
+        _lastSlot = Slot;
         vehiclesScrollable.OnScrolled += VehiclesScrollable_OnScrolled;
         vehiclesScrollable.OnScrolling += VehiclesScrollable_OnScrolling;
         WhenGone(() =>
@@ -127,16 +132,18 @@ public partial class CarService : Prop
         });
     }
 
+    /// <summary>Prepares the workshop when the child comes in.</summary>
     private void Open()
     {
-        if (carWasCalled && previewCarsPropertiesList is null) BeginAtWork();
-        else if (carWasCalled) CallIn(); // the room was left while it drove off
-        else if (CarInGarage is null && FindCarThatCameBack() is { } returned) Admit(returned);
+        bool isFirstVisit = previewCarsPropertiesList is null;
+        if (carWasCalled && isFirstVisit) StartWithCarOnPlatform();
+        else if (carWasCalled) CallIn(); // the room was left while the car drove out of the row
+        else if (CarInGarage is null && FindCarThatCameBack() is { } returned) TakeIn(returned);
         else if (CarInGarage is null) LoadPreviewCars();
         foreach (GarageVehicleTask car in Scenes.FindComponents<GarageVehicleTask>(includeInactive: true))
         {
-            TakesPaintInYard(car);
-            ComesInAtTap(car);
+            LetPaintColour(car);
+            LetTapsCallIn(car);
         }
         SetRowOpen(true);
         ShowNext();
@@ -144,8 +151,11 @@ public partial class CarService : Prop
         carAnimator.Play("stop");
     }
 
-    // The child comes into a garage that is busy: one car is on the lift, and the next one shows in the yard.
-    private void BeginAtWork()
+    /// <summary>
+    /// Puts one car onto the raised platform, so that the child finds the garage at work on the first visit. The next car is seen in the
+    /// yard.
+    /// </summary>
+    private void StartWithCarOnPlatform()
     {
         carWasCalled = false;
         LoadPreviewCars();
@@ -154,18 +164,19 @@ public partial class CarService : Prop
         SetProperties(PropertiesOf(slot) with { isChosen = true });
         previewVehicles.Remove(car.GameObject);
         car.Transform.SetParent(null);
-        Admit(car);
-        SetDirtySpritesAnimationDuration(0, car.GameObject); // as at every later visit
+        TakeIn(car);
+        SetDirtySpritesAnimationDuration(0, car.GameObject);
         RaisePlatform();
-        CallLater(nameof(SetSortingOrder), SORTED_AFTER);
+        CallLater(nameof(SetSortingOrder), SORTING_DELAY);
     }
 
-    private void RoomManager_OnSimpleUnfocusFocus()
+    private void ContinueAfterPause()
     {
-        if (CarInGarage is null && !carWasCalled && FindCarThatCameBack() is { } returned) Admit(returned);
+        if (CarInGarage is null && !carWasCalled && FindCarThatCameBack() is { } returned) TakeIn(returned);
         Park();
     }
 
+    /// <summary>Puts the car in the workshop into its place, unless it is still driving in.</summary>
     private void Park()
     {
         SetCarYPosition();
@@ -173,7 +184,9 @@ public partial class CarService : Prop
         SetEnableAllActionSpriteTintOnCar(false);
     }
 
-    // Whoever sits in a car that stays here gets out: only those who are on their way are saved in one.
+    /// <summary>
+    /// Ends the drive of the car that comes in, and lets people out of it. Only people in a car that is leaving are saved in it.
+    /// </summary>
     private void ComeToRest()
     {
         if (CarInGarage is { } car)
@@ -187,19 +200,25 @@ public partial class CarService : Prop
         SetEnableAllActionSpriteTintOnCar(true);
     }
 
-    // Sent off, it stands outside if the street could not be entered, or the game ended on the way there.
+    /// <summary>
+    /// Finds a car that was sent to the street but has never arrived there. This happens if the street could not be entered, or if the game
+    /// ended on the way. The car then stands outside the gate.
+    /// </summary>
     private GarageVehicleTask? FindCarThatCameBack() =>
         Scenes.FindComponents<GarageVehicleTask>().Find(car => car.Transform.Parent == null && !car.IsOnItsWay);
 
-    private void Admit(GarageVehicleTask car)
+    /// <summary>Takes a car into the workshop that hasn't driven in at the gate.</summary>
+    private void TakeIn(GarageVehicleTask car)
     {
-        _phoneSystemManager?.EndJsonTask(car.TaskName, Platform.Current.AppIdentifier); // or it would leave by itself
+        // Without this, the phone would send the car to the street once more.
+        _phoneSystemManager?.EndJsonTask(car.TaskName, Platform.Current.AppIdentifier);
         car.OverrideVehicleState(State.Wait);
         Serve(car.GameObject);
         _carIssues = [.. Enumerable.Range(0, maxNumberOfIssues)];
-        ActualizeIssuesList();
+        ActualizeIssuesList(); // leaves those that the car really has
     }
 
+    /// <summary>Makes a car the one in the workshop.</summary>
     private void Serve(GameObject car)
     {
         _garageVehicleGameObject = car;
@@ -208,18 +227,18 @@ public partial class CarService : Prop
         pumpSockets = FindSocketsByTag(car, pumpSocketTag);
         SetActionSpriteTintEnabled(true, car);
         SetVehicleToShowIssues(car);
-        carServiceSendToStreet?.ShowGoToStreetButton();
+        _gate?.ShowGoToStreetButton();
     }
 
     private void Sort(int order) => CarInGarage?.GetComponent<SortingGroup>()?.SortingOrder = order;
 
-    /// <summary>A place in the row, and what was chosen for the car there.</summary>
+    /// <summary>The look of the car that belongs to a slot.</summary>
     [Saved]
     public struct CarProperties
     {
-        public int carIndex;
-        public int wheelDecorationSpriteIndex;
-        public List<int> issuesIndexesToActivate; // in ascending order
-        public bool isChosen; // it was called in once, and keeps its colour and its wheels
+        public int carIndex; // the slot
+        public int wheelDecorationSpriteIndex; // of the chosen wheels
+        public List<int> issuesIndexesToActivate; // what is wrong with the car, in ascending order
+        public bool isChosen; // whether the child has called it in or painted it; it then keeps its colour and its wheels
     }
 }

@@ -3,24 +3,27 @@ using State = Framework.Core.ShareableVehicleTaskBase.State;
 
 namespace Framework.Extensions;
 
-/// <summary>Beside a <see cref="Extensions.CarService"/>: lets cars in at its gate, and sends them out into the street.</summary>
+/// <summary>
+/// The gate of a garage. It lets cars into the <see cref="Extensions.CarService">workshop</see>, and sends them out into the street.
+/// </summary>
 [Saved]
 public class CarServiceSendToStreet : Prop
 {
-    private const float LEAVES_AFTER = 1; // seconds, in which the platform comes down
+    private const float DEPARTURE_DELAY = 1; // seconds in which the platform comes down with the car
 
-    [Saved] private GarageVehicleTask? _garageVehicleTask; // while it is in the garage or leaves it
+    [Saved] private GarageVehicleTask? _garageVehicleTask; // the car in the workshop, or the one that drives out
     public ActionBaseAnimator? garageDoorAnimator;
-    public ActionTransform? sendToStreetButtonAnimator;
-    public Clickable? sendVehicleToStreetClickable;
-    public CarService? CarService;
+    public ActionTransform? sendToStreetButtonAnimator; // shows the button while a car is in the workshop
+    public Clickable? sendVehicleToStreetClickable; // the button that sends the car out
+    public CarService? CarService; // the workshop
 
     private RoomManager? _roomManager;
     private AppManager? _appManager;
     private PhoneSystemManager? _phoneSystemManager;
-    private bool _vehicleIsLeavingGarage;
-    private Action? _stopListening;
+    private bool _isCarLeaving;
+    private Action? _leaveCar;
 
+    /// <summary>Whether the button was pressed, and the car waits for the platform to come down.</summary>
     public bool IsAboutToSend => IsCallPending(nameof(SendVehicleToStreet));
 
     protected override void WhenCreated()
@@ -33,7 +36,7 @@ public class CarServiceSendToStreet : Prop
 
     protected override void Start()
     {
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        BeforeSave(PutLeavingCarOutside);
         WhenTapped(sendVehicleToStreetClickable, SendVehicleToStreet_onPointerTap);
     }
 
@@ -43,13 +46,16 @@ public class CarServiceSendToStreet : Prop
 
     public void OpenGarageDoor() => garageDoorAnimator.OrNone()?.Execute();
 
-    /// <summary>Lets a car drive in. None if another is still there, or it can't be had.</summary>
+    /// <summary>Lets a car drive in.</summary>
+    /// <param name="taskId">The name of the car.</param>
+    /// <returns>The car, or null if another one is still in the workshop or the phone can't call this one.</returns>
     public GameObject? StartPhoneSystemManagerTask(string taskId, CarService garage)
     {
         CarService = garage;
         OpenGarageDoor();
-        if (!_vehicleIsLeavingGarage) _garageVehicleTask = garage.CarInGarage; // or one that is long gone would keep all others out
-        if (_garageVehicleTask == null && _phoneSystemManager is { CurrentlyStartedTask: null } phone
+        if (!_isCarLeaving) _garageVehicleTask = garage.CarInGarage; // the last car may have left the workshop in another way
+        bool isFree = _garageVehicleTask == null;
+        if (isFree && _phoneSystemManager is { CurrentlyStartedTask: null } phone
             && phone.StartTask(taskId, Platform.Current.AppIdentifier) is GarageVehicleTask car)
         {
             _garageVehicleTask = car;
@@ -62,6 +68,7 @@ public class CarServiceSendToStreet : Prop
         return null;
     }
 
+    /// <summary>Lowers the platform, and then sends the car out.</summary>
     public void SendVehicleToStreet_onPointerTap()
     {
         if (CarService == null)
@@ -69,24 +76,24 @@ public class CarServiceSendToStreet : Prop
             HideGoToStreetButton();
             return;
         }
-        if (!RoomChange.HasSpaceToSave()) return; // the child could not follow it into the street
+        if (!RoomChange.HasSpaceToSave()) return; // this room could not be saved, so the child could not follow the car
         CarService.LowerPlatform();
         CancelCalls(nameof(SendVehicleToStreet));
-        CallLater(nameof(SendVehicleToStreet), LEAVES_AFTER);
+        CallLater(nameof(SendVehicleToStreet), DEPARTURE_DELAY);
     }
 
-    /// <summary>The child goes along, and sees it drive into the street.</summary>
+    /// <summary>Sends the car into the street. The child goes along, and sees it arrive there.</summary>
     public void SendVehicleToStreet()
     {
         if ((CarService.OrNone()?.CarInGarage ?? _garageVehicleTask.OrNone()) is not { } car) return;
         _garageVehicleTask = car;
-        _vehicleIsLeavingGarage = true;
-        car.OnExecuteEnded += GarageVehicleTask_OnExecuteEnded;
-        car.OnTaskEnded += GarageVehicleTask_OnExecuteEnded;
-        _stopListening = WhenGone(() =>
+        _isCarLeaving = true;
+        car.OnExecuteEnded += ForgetCar;
+        car.OnTaskEnded += ForgetCar;
+        _leaveCar = WhenGone(() =>
         {
-            car.OnExecuteEnded -= GarageVehicleTask_OnExecuteEnded;
-            car.OnTaskEnded -= GarageVehicleTask_OnExecuteEnded;
+            car.OnExecuteEnded -= ForgetCar;
+            car.OnTaskEnded -= ForgetCar;
         });
 
         int game = _appManager?.GetGameIdFromIdentifier(Platform.Current.AppIdentifier) ?? 0;
@@ -96,22 +103,23 @@ public class CarServiceSendToStreet : Prop
         HideGoToStreetButton();
     }
 
-    private void GarageVehicleTask_OnExecuteEnded(ShareableVehicleTaskBase car)
+    /// <summary>The car has left the garage.</summary>
+    private void ForgetCar(ShareableVehicleTaskBase car)
     {
         car.Transform.LocalY = CarService.Y_POSITION_ON_STREET;
-        _stopListening?.Invoke();
+        _leaveCar?.Invoke();
         _garageVehicleTask = null;
-        _vehicleIsLeavingGarage = false;
+        _isCarLeaving = false;
     }
 
-    // The street calls it in from there.
-    private void RoomManager_OnRoomBeforeSave()
+    /// <summary>Puts a car that is driving out beyond the gate, as if it had left already.</summary>
+    private void PutLeavingCarOutside()
     {
-        if (_vehicleIsLeavingGarage && _garageVehicleTask.OrNone() is { } car)
+        if (_isCarLeaving && _garageVehicleTask.OrNone() is { } car)
         {
             car.Transform.Position = new Vector3(car.garageXStartPosition, CarService.Y_POSITION_IN_GARAGE, 0);
             car.OverrideVehicleState(State.Cancel);
         }
-        _vehicleIsLeavingGarage = false;
+        _isCarLeaving = false;
     }
 }

@@ -2,24 +2,27 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Lives in a garage, drives out into the street when it is repaired, and leaves the way it looks.</summary>
+/// <summary>
+/// A car that lives in a garage. It can be sent out into the street, or called there by the phone. It leaves the street in the direction in
+/// which it faces.
+/// </summary>
 [Saved]
 public sealed partial class GarageVehicleTask : ShareableVehicleTask
 {
-    public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f;
+    public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f; // units
 
-    public float garageXPositionOnStreet; // where the child comes out with it; 0 for the street's start
-    public float garageXStartPosition; // outside the garage
-    public float garageXGoToPosition; // where it stands in there
-    public string[] garageStreetBundleIds = [];
+    public float garageXPositionOnStreet; // the x of the garage's door in the street; 0 for the beginning of the street
+    public float garageXStartPosition; // the x outside the gate, seen in the garage
+    public float garageXGoToPosition; // the x of the platform in the garage
+    public string[] garageStreetBundleIds = []; // the identifiers of the games whose streets have this garage
     public ActionBaseAnimator[] doorAnimators = [];
     public Socket[] sockets = [];
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
 
-    private Clickable[] _doorsClickables = [];
-    private AudioController? openAudio;
-    private AudioController? closeAudio;
+    private Clickable[] _doorHandles = [];
+    private AudioController? _openingSound;
+    private AudioController? _closingSound;
 
     protected override bool OpensOtherApp => true;
 
@@ -28,14 +31,14 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        _doorsClickables = HandlesOf(doorAnimators);
+        _doorHandles = HandlesOf(doorAnimators);
         if (IsInStreet)
         {
             float x = vehicleState == State.Wait ? Transform.LocalPosition.X : InitialPosition;
             Transform.LocalPosition = new Vector3(x, DEFAULT_Y_POSITION_ON_STREET, 0);
         }
         InitDoorSounds();
-        EnableDoors(); // it has left the street with them asleep
+        EnableDoors(); // they were off when the car left the street
         EnableChairSocketColliders();
         foreach (Socket seat in sockets)
         {
@@ -43,11 +46,18 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
             WhenReceived(seat, passenger => passenger.GetComponent<CharacterController>()?.FreezeLimbs());
             WhenRemoved(seat, passenger => passenger.GetComponent<CharacterController>()?.UnfreezeLimbs());
         }
-        if (IsInStreet) AfterPause(GiveUpGoingHome);
-        if (IsInStreet) CloseDoors();
-        else Array.ForEach(doorAnimators, Shut); // silently, or all that wait in a garage would clunk at each visit
+        if (IsInStreet)
+        {
+            AfterPause(GiveUpGoingHome);
+            CloseDoors();
+        }
+        else
+        {
+            Array.ForEach(doorAnimators, Shut); // without a sound, which would be heard from all cars at each visit to the garage
+        }
     }
 
+    /// <summary>Lets the car drive into the street, or in at the gate of the garage.</summary>
     public override void Execute(int gameId)
     {
         if (IsInStreet)
@@ -66,6 +76,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
+    /// <summary>The car has arrived.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         EnableDoors();
@@ -80,6 +91,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         if (IsInStreet) base.StartLeaveTheSceneProcess();
     }
 
+    /// <summary>Shuts the car, and drives off.</summary>
     public override void LeaveScene()
     {
         CancelCalls(nameof(StartLeaveTheSceneProcess));
@@ -106,15 +118,18 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         else GoToEndPositionInGarage();
     }
 
+    /// <summary>Drives out of the street.</summary>
     public void GoToEndPositionInEntrance() => DriveOutTo(GoesHome ? OutOfView : StreetsEnd);
 
+    /// <summary>Drives out at the gate of the garage.</summary>
     public void GoToEndPositionInGarage()
     {
         CloseDoors();
-        if (IsTaskForCurrentGame) AddTaskToJson(); // it arrives in the street
+        if (IsTaskForCurrentGame) AddTaskToJson(); // this note makes the car arrive in the street
         DriveOutTo(garageXStartPosition);
     }
 
+    /// <summary>The car has left the street or the garage. The child may follow it to the other.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);
@@ -137,37 +152,42 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
 
     public override void DiscardSockets() => Array.ForEach(sockets, Empty);
 
-    /// <summary>What was packed into it stays there.</summary>
+    /// <summary>Lets people get out. Things that were packed into the car stay in it.</summary>
     public void LetPeopleOut()
     {
         foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) Empty(seat);
     }
 
+    /// <summary>Reserves players for the sounds of the doors.</summary>
     public void InitDoorSounds()
     {
-        openAudio = Reserve(doorOpenSound);
-        closeAudio = Reserve(doorCloseSound);
+        _openingSound = ReservePlayer(doorOpenSound);
+        _closingSound = ReservePlayer(doorCloseSound);
     }
 
+    /// <summary>Lets fingers put people into the seats.</summary>
     public void EnableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, true));
 
+    /// <summary>Keeps fingers from putting people into the seats.</summary>
     public void DisableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, false));
 
     public void OpenDoors()
     {
-        openAudio.OrNone()?.Play();
+        _openingSound.OrNone()?.Play();
         Array.ForEach(doorAnimators, Open);
     }
 
     public void CloseDoors()
     {
-        if (IsInStreet || Array.Exists(doorAnimators, IsOpen)) closeAudio.OrNone()?.Play();
+        if (IsInStreet || Array.Exists(doorAnimators, IsOpen)) _closingSound.OrNone()?.Play();
         Array.ForEach(doorAnimators, Shut);
     }
 
-    public void EnableDoors() => Array.ForEach(_doorsClickables, door => SetTouchable(door, true));
+    /// <summary>Lets fingers open and shut the doors.</summary>
+    public void EnableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, true));
 
-    public void DisableDoors() => Array.ForEach(_doorsClickables, door => SetTouchable(door, false));
+    /// <summary>Keeps fingers from opening and shutting the doors.</summary>
+    public void DisableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, false));
 
     public void LookLeft() => Transform.LocalScale = new Vector3(-1, 1, 1);
 
@@ -175,6 +195,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
 
     public void OverrideVehicleState(State state) => vehicleState = state;
 
+    /// <summary>Whether the street of this game has the car's garage.</summary>
     public bool IsInStreetWithGarage() => garageStreetBundleIds.Contains(Platform.Current.AppIdentifier);
 
     private void DriveOutTo(float x)
@@ -185,6 +206,6 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         DriveTo(x, Ease.InSine, ArriveBeyondTheEnd);
     }
 
-    private AudioController? Reserve(AudioClip? clip) =>
+    private AudioController? ReservePlayer(AudioClip? clip) =>
         clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: true, is3D: true, target: Transform);
 }
