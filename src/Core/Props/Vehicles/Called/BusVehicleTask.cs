@@ -23,7 +23,7 @@ public class BusVehicleTask : ShareableVehicleTask
     private AudioController? _engineLoop; // of the waiting or the leaving bus
     private Action? _stopListeningToDoor;
 
-    /// <summary>Gets or sets whether the bus was called at a bus stop. A tap on its door then sends it off.</summary>
+    /// <summary>Gets or sets whether a tap on the door sends off the waiting bus. Nothing sets this at present.</summary>
     public bool CalledFromStation { get; set; }
 
     protected override bool OpensOtherApp => true;
