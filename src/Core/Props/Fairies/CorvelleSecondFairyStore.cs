@@ -43,7 +43,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
         wings.ResetAnimation(updateVisualState: true);
         wings.Execute();
 
-        List<Vector2> way = WanderingRoad.Generate(home: fairy.PositionXY, WANDERINGS, minMaxX, minMaxY);
+        List<Vector2> way = WanderingPath.Generate(home: fairy.PositionXY, WANDERINGS, minMaxX, minMaxY);
         fairy.GetRequiredComponent<LineRenderer>().SetPoints([.. way.Select(point => point.WithZ(0))]);
         _flight = StartRoutine(IE_Fly(way));
         StartFloatingItems();

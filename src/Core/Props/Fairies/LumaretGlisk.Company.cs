@@ -58,8 +58,8 @@ public partial class LumaretGlisk
     private void WatchStripOfPeople()
     {
         WhenStripOpens(JoinHeroOutOfSight);
-        WhenSomebodyComes(FlyWhenHeroComes);
-        WhenSomebodyLeaves(LeaveWithHero);
+        WhenPulledFromStrip(FlyWhenHeroComes);
+        WhenPutIntoStrip(LeaveWithHero);
         MenuCharacter? strip = ManagerRunner.Find<MenuManager>()?.menuCharacter;
         strip?.OnMenuCharactersLoaded += CallHero;
         WhenGone(() => strip?.OnMenuCharactersLoaded -= CallHero);

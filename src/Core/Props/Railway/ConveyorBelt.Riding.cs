@@ -19,7 +19,7 @@ public partial class ConveyorBelt
         RECEIVE = 3,
     }
 
-    /// <summary>Moves a thing to the nearest place on the path. If the whole path is too far away, the thing stays where it is.</summary>
+    /// <summary>Moves a thing to the nearest spot on the path. If the whole path is too far away, the thing stays where it is.</summary>
     public void SetConveyorElement(ConveyorElement element)
     {
         Vector2 foot = element.draggable.Transform.PositionXY - element.FootToPivot;
@@ -36,11 +36,11 @@ public partial class ConveyorBelt
             PutOnLine(element, from: previous, to: closest, onPreviousLine, sortedAs: previous);
     }
 
-    private void PutOnLine(ConveyorElement element, int from, int to, Vector2 place, int sortedAs)
+    private void PutOnLine(ConveyorElement element, int from, int to, Vector2 spot, int sortedAs)
     {
         element.previousIndex = from;
         element.nextIndex = to;
-        element.draggable.Transform.Position = (place + element.FootToPivot).WithZ(0);
+        element.draggable.Transform.Position = (spot + element.FootToPivot).WithZ(0);
         element.Sort(movementPoints, sortedAs);
     }
 
@@ -100,7 +100,7 @@ public partial class ConveyorBelt
         element.isMoving = true;
         Vector2 end = PointAt(target) + element.FootToPivot;
         float seconds = Vector2.Distance(element.draggable.Transform.PositionXY, end) / speed;
-        seconds = MathF.Max(seconds, Time.Delta); // if all points were at one place, rides without length would follow each other for ever
+        seconds = MathF.Max(seconds, Time.Delta); // if all points were at one spot, rides without length would follow each other for ever
         element.Ride = element.draggable.Transform.TweenPosition(end.WithZ(0), seconds)
             .Eased(movementPoints[target].movementEase).WhenComplete(() => Arrive(element, target));
     }

@@ -11,7 +11,7 @@ public class ItemScanner : Prop
 {
     public const float TWEEN_DURATION = 1; // seconds in which the belt moves from one position to the next
 
-    public Socket bagSocket = null!; // the place for a bag; its parent is the belt
+    public Socket bagSocket = null!; // holds the bag; its parent is the belt
     public GameObject alarmLights = null!; // must have an ActionBaseAnimator
     public AudioClip? alarmSound;
     public SocketPosition socketPosition; // where the belt is, or where it moves to

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-// The trip to another game, from the choice on the map to the arrival there.
+// The trip to another game or to the next station of this one, and the arrival there.
 public partial class MetroHandler
 {
     /// <summary>Closes the map.</summary>
@@ -54,7 +54,7 @@ public partial class MetroHandler
         if (_phase == Phase.Closing) LeaveTheStation();
     }
 
-    /// <summary>The train has left the station: its passengers go to the other game, or get out here again.</summary>
+    /// <summary>The train has left the station. The child goes along with its passengers, to another game or to the next station.</summary>
     private void EndRide()
     {
         clickable?.IsEnabled = true;
@@ -69,15 +69,15 @@ public partial class MetroHandler
     private void GoToNextStation()
     {
         // The marker of this game on the map names that station.
-        MetroGameMarker? thisGame = metroStationStatic.OrNone()?.metroCanvas.currentMarker.OrNone();
-        if (thisGame is null || roomManager!.FindRoom(thisGame.destiantionMetroRoomName) is not { } station)
+        MetroGameMarker? thisGame = _sign.OrNone()?.metroCanvas.currentMarker.OrNone();
+        if (thisGame is null || _roomManager!.FindRoom(thisGame.destiantionMetroRoomName) is not { } station)
         {
             LetPassengersOut();
             return;
         }
-        checkedGameId = thisGame.destinationGameId;
-        Guarded.Call(() => saveManager!.MetroDestinationBundleId = Platform.Current.AppIdentifier, this);
-        roomManager.SaveUnloadAndGoToRoom(station, MIDDLE);
+        _chosenGameId = thisGame.destinationGameId;
+        Guarded.Call(() => _saveManager!.MetroDestinationBundleId = Platform.Current.AppIdentifier, this);
+        _roomManager.SaveUnloadAndGoToRoom(station, MIDDLE_OF_ROOM);
     }
 
     private void GoToApplication()

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The metro. A train comes in, waits for a while with its door open, and leaves with everybody who has got in. If the child has chosen
-/// another game of the family on the map, the train takes them there. Otherwise, it brings them back from a short ride.
+/// another game of the family on the map, the train takes them there. Otherwise, it takes them to the next station of this game.
 /// </summary>
 [Saved]
 public partial class MetroHandler : Prop

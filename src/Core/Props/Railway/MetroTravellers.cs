@@ -6,51 +6,51 @@ namespace Framework.Custom;
 /// </summary>
 public class MetroTravellers : Behaviour
 {
-    private IEnumerable<Socket> Places => Transform.Children.Select(place => place.GetComponent<Socket>()).OfType<Socket>();
+    private IEnumerable<Socket> Spots => Transform.Children.Select(spot => spot.GetComponent<Socket>()).OfType<Socket>();
 
     /// <summary>Puts them into free seats of the train. The first seat stays free for people who get in at this station.</summary>
     public IEnumerator IE_GetIn(IReadOnlyList<Socket> seats)
     {
         GameObject.IsActiveSelf = true;
         yield return Wait.NextFrame; // they have to be set up before they can sit down
-        Move(Places, seats.Skip(1), _ => true);
+        Move(Spots, seats.Skip(1), _ => true);
         GameObject.IsActiveSelf = false;
     }
 
-    /// <summary>Takes those who still sit in the train back to their places here.</summary>
+    /// <summary>Takes those who still sit in the train back to their spots here.</summary>
     public void RideOn(IReadOnlyList<Socket> seats)
     {
         if (seats.Any(seat => seat.Elements.Any(LivesHere)))
         {
             GameObject.IsActiveSelf = true;
-            Move(seats, Places, LivesHere);
+            Move(seats, Spots, LivesHere);
         }
         GameObject.IsActiveSelf = false; // in any case, because IE_GetIn may just have switched this on
     }
 
-    /// <summary>Moves people to free places. Those for whom there is none stay where they are.</summary>
+    /// <summary>Moves people to free spots. Those for whom there is none stay where they are.</summary>
     private static void Move(IEnumerable<Socket> from, IEnumerable<Socket> to, Func<SocketHandlerBase, bool> isMoved)
     {
-        foreach (Socket oldPlace in from)
+        foreach (Socket oldSpot in from)
         {
-            foreach (SocketHandlerBase traveller in oldPlace.Elements.Where(isMoved).ToArray())
+            foreach (SocketHandlerBase traveller in oldSpot.Elements.Where(isMoved).ToArray())
             {
-                if (!oldPlace.TryToRemove(traveller, drop: false)) continue;
-                if (!TryToSeat(traveller, to)) oldPlace.TryToReceiveQuietly(traveller);
+                if (!oldSpot.TryToRemove(traveller, drop: false)) continue;
+                if (!TryToSeat(traveller, to)) oldSpot.TryToReceiveQuietly(traveller);
             }
         }
     }
 
-    private static bool TryToSeat(SocketHandlerBase traveller, IEnumerable<Socket> places)
+    private static bool TryToSeat(SocketHandlerBase traveller, IEnumerable<Socket> spots)
     {
-        foreach (Socket place in places)
+        foreach (Socket spot in spots)
         {
-            if (!place.IsFull && place.TryToReceiveQuietly(traveller)) return true;
+            if (!spot.IsFull && spot.TryToReceiveQuietly(traveller)) return true;
         }
         return false;
     }
 
-    /// <summary>Whether a passenger had their first place here.</summary>
+    /// <summary>Whether a passenger had their first spot here.</summary>
     private bool LivesHere(SocketHandlerBase passenger)
     {
         if (passenger == null) return false;

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A while in which something else fills the screen instead of the room: a map, a game, or a place that only the camera visits. The menus
+/// A while in which something else fills the screen instead of the room: a map, a game, or a sky that only the camera visits. The menus
 /// and the phone are hidden, no gift appears, and the back key ends the outing.
 /// </summary>
 /// <param name="prop">What shows the map or the game.</param>

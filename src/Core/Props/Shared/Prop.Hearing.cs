@@ -98,7 +98,7 @@ public partial class Prop
         handler => thing?.onPointerDrag -= handler);
 
     /// <summary>
-    /// Calls an answer when a thing is thrown away, eaten or used up. The thing may come back later to the place that it belongs to.
+    /// Calls an answer when a thing is thrown away, eaten or used up. The thing may come back later to where it belongs.
     /// </summary>
     protected Action WhenThrownAway(Draggable? thing, Action answer) => Subscribe<DraggableBase.LifeCycleDelegate>(
         _ => answer(),
@@ -202,10 +202,10 @@ public partial class Prop
     /// Calls an answer when a thing from another room appears at a spawn point. Subscribe in <c>WhenCreated</c>: most things arrive before
     /// <c>Start</c>.
     /// </summary>
-    protected Action WhenArrived(RoomSpawnPoint? place, Action<Draggable> answer) => Subscribe(
+    protected Action WhenArrived(RoomSpawnPoint? spawnPoint, Action<Draggable> answer) => Subscribe(
         answer,
-        handler => place?.OnItemSpawned += handler,
-        handler => place?.OnItemSpawned -= handler);
+        handler => spawnPoint?.OnItemSpawned += handler,
+        handler => spawnPoint?.OnItemSpawned -= handler);
 
     /// <summary>
     /// Calls an answer when the strip of people opens. This is the menu at the lower edge of the screen, from which a child pulls people.

@@ -18,7 +18,7 @@ public sealed class Work
     /// <summary>Prepares a job, which <see cref="Begin"/> starts.</summary>
     /// <param name="steps">
     /// Creates the routine that does the job. <see cref="Finish"/> runs it without its waits. So after waiting for a movement, the routine
-    /// must put what has moved into its place.
+    /// must put what has moved to where the movement ends.
     /// </param>
     /// <param name="cleanUp">Is called whenever the job ends, whether it is done or not.</param>
     /// <param name="buttons">The buttons that are off during the job.</param>

@@ -10,7 +10,7 @@ namespace Framework.Extensions;
 [Saved]
 public class FakeShuttleBus : Prop, IStopsInStreet
 {
-    private const float CAMERA_SECONDS = 2.2f; // for the way to the place where the bus stops
+    private const float CAMERA_SECONDS = 2.2f; // for the way to where the bus stops
     private const float BRAKES_DELAY = 2; // seconds from setting off to the sound of the brakes
     private const float TRUNK_DELAY = 0.5f; // seconds from opening the trunk to throwing out the luggage
     private const float WHEEL_TURN_SECONDS = 0.5f;
@@ -20,7 +20,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     public CrossSceneReference roomSpawnPointGuid = new(); // where arrivals from the other room appear
     public Socket[] characterSockets = []; // the seats
-    public Socket[] normalSockets = []; // the places in the trunk
+    public Socket[] normalSockets = []; // the trunk
     public Vector2 destinationPosition; // where the bus stops, unless another vehicle stands there
     public bool leaveRoomToTheLeft;
     public float travelDuration = 3; // seconds
@@ -93,10 +93,10 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         }
         SocketHandlerBase? passenger = item.GetComponent<SocketHandlerBase>();
         bool needsSeat = item.GetComponent<CharacterBase>() is not null || item.GetComponent<Pet>() is not null;
-        Socket[] places = needsSeat ? characterSockets : normalSockets;
-        foreach (Socket place in places)
+        Socket[] sockets = needsSeat ? characterSockets : normalSockets;
+        foreach (Socket socket in sockets)
         {
-            if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
+            if (socket.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
         }
         isEmpty = IsNobodyAboard;
         readyToLeave = false;
@@ -126,7 +126,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         Transform.Position = new Vector3(Street.LeftLimit - DISTANCE_BEYOND_STREET, destinationPosition.Y, 0);
         EnableSockets();
         _brakes?.Play(BRAKES_DELAY);
-        _stopX = Kerb.FindPlace(this, destinationPosition.X, Street);
+        _stopX = Kerb.FindSpot(this, destinationPosition.X, Street);
         DriveTo(_stopX, Ease.OutSine, HandleArivedInRoom);
         _roomManager.GameCameraController.TweenCamera(_stopX, sendEvents: true, CAMERA_SECONDS).Eased(Ease.Linear);
     }
@@ -174,10 +174,10 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         {
             // Each piece flies further than the one before. Otherwise, they would hide each other.
             Vector2 impulse = new((i + 1) * _throwImpulse.X, _throwImpulse.Y);
-            Socket place = normalSockets[i];
-            foreach (SocketHandlerBase luggage in place.Elements.ToList())
+            Socket socket = normalSockets[i];
+            foreach (SocketHandlerBase luggage in socket.Elements.ToList())
             {
-                if (place.TryToRemove(luggage, drop: true))
+                if (socket.TryToRemove(luggage, drop: true))
                     luggage.GetComponent<Rigidbody2D>()?.AddForce(impulse, ForceMode2D.Impulse);
             }
         }
@@ -191,7 +191,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     private void SetSockets(bool areOn)
     {
         foreach (Socket seat in characterSockets) seat.IsEnabled = areOn;
-        foreach (Socket place in normalSockets) place.IsEnabled = areOn;
+        foreach (Socket socket in normalSockets) socket.IsEnabled = areOn;
     }
 
     private void LeaveIfEmpty()

@@ -3,8 +3,8 @@ namespace Framework.Extensions;
 internal static class UsedUp
 {
     /// <summary>
-    /// Removes a thing that has become part of something else, such as an ingredient. After a while it comes back to the place that it
-    /// belongs to, unless it is a copy.
+    /// Removes a thing that has become part of something else, such as an ingredient. After a while it comes back to where it belongs,
+    /// unless it is a copy.
     /// </summary>
     /// <param name="scaleDown">Whether the thing shrinks before it vanishes.</param>
     public static void UseUp(this Draggable ingredient, bool scaleDown = false)

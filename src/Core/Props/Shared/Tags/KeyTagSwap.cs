@@ -14,7 +14,7 @@ public class KeyTagSwap : Behaviour
 
     /// <summary>Makes the new tag the first one, whatever was there. Of several components with tags, only the last is changed.</summary>
     public void SwapKeyTag(Transform item) =>
-        item.GetComponents<DataHolderKeyTag>().LastOrDefault()?.SetValue(swapKeyTag!, 0, add: true);
+        item.GetComponents<DataHolderKeyTag>().LastOrDefault()?.SetValue(swapKeyTag!, index: 0, add: true);
 
     /// <summary>Replaces the default tag by the new one: the first that is found in each component with tags.</summary>
     public void SwapKeyTagByDefaultKeyTag(Transform item)

@@ -51,7 +51,7 @@ public class EventDelayerCopier : Behaviour
             Type? wanted = components[i].SerializedType;
             listeners[i].targetObject = wanted is null ? null : FindBelow(copy.Transform, wanted);
         }
-        copy.StartDelay(0);
+        copy.StartDelay(index: 0);
     }
 
     private static Component? FindBelow(Transform? root, Type type) =>

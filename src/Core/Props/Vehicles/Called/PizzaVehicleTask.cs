@@ -16,7 +16,9 @@ public class PizzaVehicleTask : ShareableVehicleTask
 
     protected internal override bool BringsSomethingNew => true;
 
-    private Vector2 PlaceOfDelivery => new(gotoPositionX, Kerb.PAVEMENT_Y);
+    protected override CharacterTag? DriverTag => characterTag;
+
+    private Vector2 DeliverySpot => new(gotoPositionX, Kerb.PAVEMENT_Y);
 
     protected override void Start()
     {
@@ -71,9 +73,6 @@ public class PizzaVehicleTask : ShareableVehicleTask
         chairSocket.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
-    /// <summary>Lets the courier out at the end of the street and not where the child looks, as if they had gone home.</summary>
-    protected override void LetOutAfterRide() => LetOutInStreet();
-
     /// <summary>Makes a copy of the pizza box that was chosen on the phone. The templates stay hidden.</summary>
     public void HideUnusedPizzaBoxes()
     {
@@ -83,7 +82,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
 
         GameObject box = Clone(pizzaBoxes[choice.index]);
         Scenes.Move(box, Street.SaveScene);
-        box.Transform.PositionXY = PlaceOfDelivery; // the box stays there if the courier's hand doesn't take it
+        box.Transform.PositionXY = DeliverySpot; // the box stays there if the courier's hand doesn't take it
         box.IsActiveSelf = true;
         _pizzaBox = box.GetComponent<DraggableSocketHandler>();
     }
@@ -99,7 +98,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public void AddPizzaToCharacter()
     {
         if (_courier == null || _pizzaBox == null) return;
-        Fetching.BringInto(Street, _courier, PlaceOfDelivery);
+        Fetching.BringInto(Street, _courier, DeliverySpot);
         DiscardBabies(_courier.GetRequiredComponent<SocketHandlerBase>());
         Socket hand = _courier.socketData.handLeft!;
         hand.TryToRemoveAll(drop: true);

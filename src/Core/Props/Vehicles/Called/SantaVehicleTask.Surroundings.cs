@@ -24,8 +24,8 @@ public sealed partial class SantaVehicleTask
         else quiet.GetComponent<AudioSource>()?.Play();
 
         if (!isDay || quiet.GetComponent<EventDelayer>() is not { } timer) return; // by day, single sounds are played from time to time
-        if (turnOff) timer.StopDelay(0);
-        else timer.StartDelay(0);
+        if (turnOff) timer.StopDelay(index: 0);
+        else timer.StartDelay(index: 0);
     }
 
     /// <summary>Starts or stops the trails.</summary>

@@ -154,7 +154,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
             pass.Halt(finish: false);
         }
         baseTransform.LocalPosition = Vector3.Zero;
-        LetOutInStreet(); // after the sleigh has its place again, or things would fall from the sky
+        if (!IsLeaving) LetOutInStreet(); // only now, because things would fall from the sky before
 
         switch (currentSantaVehicleState)
         {

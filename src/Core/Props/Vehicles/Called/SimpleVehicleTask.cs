@@ -60,15 +60,6 @@ public class SimpleVehicleTask : ShareableVehicleTask
     /// <summary>Lets everybody get out.</summary>
     public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
 
-    /// <summary>
-    /// Lets the passengers out where the child looks, but the car's own driver at the end of the street, as if they had gone home.
-    /// </summary>
-    protected override void LetOutAfterRide()
-    {
-        if (sockets is [var driversSeat, ..] && HoldsDriver(driversSeat)) WithinStreet(() => LetOut(driversSeat));
-        base.LetOutAfterRide();
-    }
-
     /// <summary>Finds the parts of the doors that fingers touch.</summary>
     public void SaveAnimatorClickables() => _doorHandles = HandlesOf(doorAnimators);
 

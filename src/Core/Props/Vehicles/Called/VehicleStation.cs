@@ -1,7 +1,7 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// The place where a vehicle stands until it is called, such as a fire engine in its station. The vehicle is put back there when it has
+/// The spot where a vehicle stands until it is called, such as a fire engine in its station. The vehicle is put back there when it has
 /// driven out of the street.
 /// </summary>
 public sealed class VehicleStation : Prop

@@ -9,6 +9,12 @@ public partial class CarService
     public const string POLISHER = "polishButton";
     public const string BLOWER = "blowerButton";
 
+    // The names of the machines' animations.
+    private const string RESTING = "stop";
+    private const string SCANNING = "Scan";
+    private const string POLISHING = "Polish";
+    private const string MIXING = "Mix";
+
     private const int PAINT_ISSUE = 1; // the only issue that machines repair: bad paint
     private const float LIFT_SECONDS = 1;
     private const float MACHINE_SECONDS = 6; // for which a machine works
@@ -41,7 +47,7 @@ public partial class CarService
     /// <summary>Shows on the screen what is still wrong with the car.</summary>
     public void ScanCar()
     {
-        carAnimator.Play("Scan");
+        carAnimator.Play(SCANNING);
         if (CarInGarage is null) return;
         ActualizeIssuesList();
         PopulateSpritesInAnimation();
@@ -53,7 +59,7 @@ public partial class CarService
         SetDirtySpritesAnimationDuration(WASHING_SECONDS, _garageVehicleGameObject);
         if (button.Name != BLOWER) FixSpecificIssue(PAINT_ISSUE);
         if (button.Name == POLISHER && CarInGarage is not null) carWipeShineEntity.OrNone()?.Play();
-        carAnimator.Play(button.Name == POLISHER ? "Polish" : "Mix");
+        carAnimator.Play(button.Name == POLISHER ? POLISHING : MIXING);
 
         foreach (Clickable other in maincontrolButtons) other.IsEnabled = false;
         CallLater(nameof(EnableAllMaincontrolClickables), MACHINE_SECONDS);
@@ -62,7 +68,7 @@ public partial class CarService
     /// <summary>Ends the work of a machine: the buttons are on again.</summary>
     public void EnableAllMaincontrolClickables()
     {
-        SetDirtySpritesAnimationDuration(0, _garageVehicleGameObject);
+        SetDirtySpritesAnimationDuration(duration: 0, _garageVehicleGameObject);
         foreach (Clickable button in maincontrolButtons) button.IsEnabled = true;
     }
 
@@ -98,7 +104,7 @@ public partial class CarService
     private void ShowOnScreen(Sprite[] pictures)
     {
         screenIssuesAnimation.sprites = [.. pictures];
-        if (pictures.Length > 0) screenIssuesAnimation.Display(0, 1);
+        if (pictures.Length > 0) screenIssuesAnimation.Display(newIndex: 0, newDirection: 1);
     }
 
     private void MovePlatform()

@@ -27,7 +27,7 @@ public partial class CarService
     /// <summary>Sets whether paint can change the colour of the cars in the row.</summary>
     public void SetEnableAllActionSpriteTintOnCar(bool enable)
     {
-        foreach (GameObject place in carPreviewGameObjects) SetActionSpriteTintEnabled(enable, place);
+        foreach (GameObject slot in carPreviewGameObjects) SetActionSpriteTintEnabled(enable, slot);
     }
 
     /// <summary>Gives a car another colour.</summary>
@@ -44,10 +44,10 @@ public partial class CarService
     private void LetPaintColour(GarageVehicleTask car)
     {
         Socket? paintSocket = car.GetComponentsBelow<DataHolderColor>(includeInactive: true)
-            .Select(holder => holder.GetComponent<Socket>()).FirstOrDefault(place => place is not null);
+            .Select(holder => holder.GetComponent<Socket>()).FirstOrDefault(socket => socket is not null);
         WhenOffered(paintSocket, pot =>
         {
-            int slot = carPreviewGameObjects.FindIndex(place => car.Transform.IsChildOf(place.Transform));
+            int slot = carPreviewGameObjects.FindIndex(parent => car.Transform.IsChildOf(parent.Transform));
             if (slot < 0 || pot.GetComponent<DataHolderColor>() is not { Count: > 0 } paint) return;
             ColorPreviewCar(slot, paint.GetValue(0));
             SetProperties(PropertiesOf(slot) with { isChosen = true });
@@ -63,11 +63,11 @@ public partial class CarService
 
     /// <summary>Makes a car show what is wrong with it.</summary>
     public static void SetVehicleToShowIssues(GameObject vehicle) =>
-        vehicle.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: false);
+        vehicle.GetComponent<DataHolderBool>()?.SetValue(true, index: 0, add: false);
 
     /// <summary>Makes a car look whole, whatever is wrong with it.</summary>
     public static void SetVehicleToHideIssues(GameObject vehicle) =>
-        vehicle.GetComponent<DataHolderBool>()?.SetValue(false, 0, add: false);
+        vehicle.GetComponent<DataHolderBool>()?.SetValue(false, index: 0, add: false);
 
     private void SetWheels(GameObject car, int spriteIndex)
     {

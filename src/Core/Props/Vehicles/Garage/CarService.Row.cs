@@ -3,7 +3,7 @@ using State = Framework.Core.ShareableVehicleTaskBase.State;
 
 namespace Framework.Extensions;
 
-// The row of cars that wait in the yard. Each car has a place of its own there, called a slot. The row can be moved, so that another car is
+// The row of cars that wait in the yard. Each car has a spot of its own there, called a slot. The row can be moved, so that another car is
 // seen through the window.
 public partial class CarService
 {
@@ -86,7 +86,7 @@ public partial class CarService
     /// </summary>
     private void LetTapsCallIn(GarageVehicleTask car)
     {
-        foreach (Clickable part in PlaceFinder.FindIn<Clickable>(car, evenShut: true))
+        foreach (Clickable part in WholeFurniture.FindPartsOf<Clickable>(car, evenShut: true))
         {
             WhenTapped(part, () =>
             {
@@ -298,14 +298,14 @@ public partial class CarService
     private static void EmptyOntoFloor(GameObject car)
     {
         // For a moment, the car is put before the window and switched on. People in a car that is switched off would not fall.
-        Transform place = car.Transform.Parent!;
-        bool wasOn = place.GameObject.IsActiveSelf;
-        float x = place.LocalX;
-        place.GameObject.IsActiveSelf = true;
-        place.LocalX = 0;
+        Transform slot = car.Transform.Parent!;
+        bool wasOn = slot.GameObject.IsActiveSelf;
+        float x = slot.LocalX;
+        slot.GameObject.IsActiveSelf = true;
+        slot.LocalX = 0;
         car.GetComponent<GarageVehicleTask>()?.DiscardSockets();
-        place.LocalX = x;
-        place.GameObject.IsActiveSelf = wasOn;
+        slot.LocalX = x;
+        slot.GameObject.IsActiveSelf = wasOn;
     }
 
     /// <summary>The row moves. All cars in it turn to where they go, so that none drives backwards.</summary>

@@ -40,7 +40,7 @@ public partial class CarService : Prop
     public Sprite? doneCarSprite; // what the screen shows when nothing is wrong any more
     public int numberOfCars;
     public ActionSpriteAnimator screenIssuesAnimation = null!; // the screen, which shows one picture after another
-    public List<GameObject> carPreviewGameObjects = []; // the places in the row, which are called slots
+    public List<GameObject> carPreviewGameObjects = []; // the spots in the row, which are called slots
     public Scrollable vehiclesScrollable = null!; // moves the row
     public ShareableTag[] carsShareableTags = []; // the name of the car that belongs to each slot
     public Collider2D[] scrollableColliders = []; // of the arrows that move the row
@@ -148,7 +148,7 @@ public partial class CarService : Prop
         SetRowOpen(true);
         ShowNext();
         Park();
-        carAnimator.Play("stop");
+        carAnimator.Play(RESTING);
     }
 
     /// <summary>
@@ -165,7 +165,7 @@ public partial class CarService : Prop
         previewVehicles.Remove(car.GameObject);
         car.Transform.SetParent(null);
         TakeIn(car);
-        SetDirtySpritesAnimationDuration(0, car.GameObject);
+        SetDirtySpritesAnimationDuration(duration: 0, car.GameObject);
         RaisePlatform();
         CallLater(nameof(SetSortingOrder), SORTING_DELAY);
     }
@@ -176,7 +176,7 @@ public partial class CarService : Prop
         Park();
     }
 
-    /// <summary>Puts the car in the workshop into its place, unless it is still driving in.</summary>
+    /// <summary>Puts the car in the workshop to where it belongs, unless it is still driving in.</summary>
     private void Park()
     {
         SetCarYPosition();

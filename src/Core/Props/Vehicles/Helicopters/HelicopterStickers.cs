@@ -44,13 +44,13 @@ public class HelicopterStickers
     }
 
     /// <summary>Shows a sticker, or nothing if the design has none there.</summary>
-    internal static void Stick(SpriteRenderer? place, Sprite? sticker, Vector2 position)
+    internal static void Stick(SpriteRenderer? part, Sprite? sticker, Vector2 position)
     {
-        if (place == null) return;
-        place.Sprite = sticker;
-        place.Transform.LocalPosition = position.WithZ(0);
+        if (part == null) return;
+        part.Sprite = sticker;
+        part.Transform.LocalPosition = position.WithZ(0);
     }
 
-    private static Vector2 GetPosition(SpriteRenderer? place, Vector2 formerPosition) =>
-        place == null ? formerPosition : place.Transform.LocalXY;
+    private static Vector2 GetPosition(SpriteRenderer? part, Vector2 formerPosition) =>
+        part == null ? formerPosition : part.Transform.LocalXY;
 }

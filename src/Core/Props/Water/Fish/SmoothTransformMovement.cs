@@ -48,7 +48,7 @@ public sealed class SmoothTransformMovement : Behaviour
     public void StartMovement()
     {
         _home = transformToMove.Position;
-        WanderingRoad.Generate(ref _route, ref _spareRoute, transformToMove.PositionXY, RANDOM_POINTS, xPosRange, yPosRange);
+        WanderingPath.Generate(ref _route, ref _spareRoute, transformToMove.PositionXY, RANDOM_POINTS, xPosRange, yPosRange);
         _nextPoint = 0;
         _endTime = float.NegativeInfinity;
         _isOnTour = true;

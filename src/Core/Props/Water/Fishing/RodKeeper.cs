@@ -19,7 +19,7 @@ public abstract partial class RodKeeper : Prop
     protected override void Start()
     {
         WhenLoaded(() => StartRoutine(GetFishingRods(roomLoad: true)));
-        WhenSomebodyComes(_ => StartRoutine(GetFishingRods(roomLoad: false))); // a newcomer may bring a rod
+        WhenPulledFromStrip(_ => StartRoutine(GetFishingRods(roomLoad: false))); // a newcomer may bring a rod
     }
 
     /// <summary>Finds all rods that are not known yet, also in closed boxes, because a child may take them out later.</summary>
