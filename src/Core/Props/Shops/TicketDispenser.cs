@@ -23,7 +23,7 @@ public class TicketDispenser : Prop
     protected override void Start()
     {
         var printing = new Work(
-            this, IE_Print, rest: () => ShowPrinting(false), leftClickable, rightClickable, spawnerClickable);
+            this, IE_Print, cleanUp: () => ShowPrinting(false), leftClickable, rightClickable, spawnerClickable);
         WhenTapped(leftClickable, DecrementCounter);
         WhenTapped(rightClickable, IncrementCounter);
         WhenTapped(spawnerClickable, printing.Begin);
