@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
-// How a thing goes away that is thrown into a bin, eaten or broken, and how it comes back: after a while it grows where it first stood.
-// DraggableRespawnModule counts the time and finds a holder that has room.
+// How a thing comes back that was thrown away, eaten or broken: after a while it grows where it first stood. DraggableRespawnModule counts
+// the time and finds a holder that has room.
 public sealed partial class Draggable
 {
     /// <summary>
@@ -10,41 +10,9 @@ public sealed partial class Draggable
     /// </summary>
     public const string LOST_PROPERTY_TAG = "LostProperty";
 
-    // From when it was thrown away until it comes back or is touched. The saved isRespawning lasts until it is back, also over visits.
-    private bool _isPutAway;
-
     /// <summary>The holders in this room that may take the thing back in place of its first one, in this order.</summary>
     internal IEnumerable<Component> AlternateParents =>
         (alternateParentsIdentifiers ?? []).Select(FindStored).Append(FindLostProperty()).OfType<Component>();
-
-    /// <summary>Takes the thing out of play: for good, or until it comes back in its first holder.</summary>
-    /// <param name="scaleDown">Whether its picture shrinks to nothing, so that it grows when it comes back.</param>
-    public void DestroyMe(bool forever = false, bool scaleDown = true, bool deactivate = true)
-    {
-        if (roomManager == null) InitializeRoomManager();
-        if (destroyOnlyIfActive && !GameObject.IsActiveInHierarchy) return;
-
-        if (destroyForever || forever)
-        {
-            Debug.Log($"{Name} was destroyed forever!");
-            LeaveOthersBehind();
-            Destroy(GameObject);
-        }
-        else
-        {
-            if (!TryToLeaveFinger()) return;
-            GoAway(scaleDown, deactivate);
-        }
-        DispatchOnDestroyed(this);
-    }
-
-    /// <summary>Takes the thing out of whatever holds it, and lets it fall from there.</summary>
-    internal void FallOut()
-    {
-        GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
-        this.SetNullParent();
-        BeginFall();
-    }
 
     /// <summary>Goes on waiting for the return of a thing that was away when the room was saved.</summary>
     /// <param name="force">Whether the thing comes back at once, even if it was not away.</param>
@@ -76,6 +44,7 @@ public sealed partial class Draggable
         });
     }
 
+    // DraggableRespawnModule raises these three, by the holder in which the thing is now. In a new holder it has woken up already.
     public void RespawnHandler_OnRespawnInCurrentParent()
     {
         if (GetComponent<SocketHandlerBase>() is not { InSocket: true }) Transform.LocalScale = Vector3.One;
@@ -121,60 +90,14 @@ public sealed partial class Draggable
         initialRotation = Transform.LocalRotation;
     }
 
-    /// <summary>Takes out all that the thing wears, holds or carries, before it is gone for good. Its own parts stay in it.</summary>
-    private void LeaveOthersBehind()
-    {
-        foreach (Draggable other in GetComponentsBelow<Draggable>(includeInactive: true))
-        {
-            if (other == this || !other.IsChildOf(this)) continue;
-            bool isOwnPart = FindStored(other.originalParent)?.IsChildOf(this) == true;
-            if (isOwnPart) continue;
-            if (other.isRespawning) other.SetNullParent();
-            else if (other.GameObject.IsActiveInHierarchy) other.FallOut();
-        }
-    }
-
-    private bool TryToLeaveFinger()
-    {
-        if (ManagerRunner.FindManagerRunner() is not { } runner) return false;
-        if (runner.GetManager<InputManager>() is not { } input)
-        {
-            Debug.LogError($"{GetType().Name} could not find input manager. Find a framework dev! Obj: {Name}");
-            return false;
-        }
-        input.DropInput(this);
-        EndFall();
-        return true;
-    }
-
-    private void GoAway(bool scaleDown, bool deactivate)
-    {
-        if (originalParent is null)
-        {
-            Debug.LogWarning($"{GetType().Name} can not respawn: no original parent for {GameObject}");
-            return;
-        }
-        PutAway(scaleDown, deactivate);
-        PlanReturn(originalParent);
-    }
-
-    private void PutAway(bool scaleDown, bool deactivate)
-    {
-        _isPutAway = true;
-        _drop = null; // whoever has the thing when it comes back was not given it
-        CancelGrowth();
-        StopScaleTweens();
-        StopRotationTweens();
-        if (scaleDown) Picture?.LocalScale = Vector3.Zero;
-        if (deactivate) GameObject.IsActiveSelf = false;
-        Rest();
-        Body?.IsSimulated = false;
-        respawnModule?.StopRespawnProcess();
-    }
-
+    /// <summary>
+    /// Lets the thing come back after a while, if there is a holder for it in this room. Otherwise the next save sends it back to its own
+    /// room.
+    /// </summary>
     private void PlanReturn(RComponent home)
     {
-        if (FindStored(home) != null || AlternateParents.Any())
+        bool canReturnHere = FindStored(home) != null || AlternateParents.Any();
+        if (canReturnHere)
         {
             if (IsOriginallyFromThisRoom) Debug.Log($"{Name} was destroyed in its original room.");
             StartRespawn(force: false);

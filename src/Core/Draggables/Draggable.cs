@@ -1,12 +1,16 @@
 namespace Framework.Core;
 
 /// <summary>A thing that a child can tap, pick up, carry in front of everything, and put down or let fall anywhere.</summary>
+/// <remarks>
+/// This file answers the finger. What becomes of the thing after that is in the files <c>Draggable.LettingGo</c>, <c>PuttingBack</c>,
+/// <c>Falling</c>, <c>GoingAway</c>, <c>Respawn</c> and <c>Growing</c>.
+/// </remarks>
 [Saved]
 public sealed partial class Draggable : DraggableBase
 {
     private const float DRAG_THRESHOLD = 0.02f; // units a frame; less is a trembling finger
     private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw
-    private const int ORDER_IN_HAND = 32000;
+    private const int ORDER_IN_HAND = 32000; // a sorting order: higher than that of anything in the room
 
     private bool _isFreshFromDispenser; // until the finger that pressed the dispenser has moved
 
@@ -14,6 +18,7 @@ public sealed partial class Draggable : DraggableBase
 
     private Rigidbody2D? Body => draggableRigidbody2D.OrNone();
 
+    /// <summary>What is drawn before everything else while a finger drags the thing, unless a listener forbids that.</summary>
     private SortingGroup? GroupToRaise => shouldUpdateSortingOrderInHand.AllTrue() ? sortingGroup.OrNone() : null;
 
     protected override void SetDefaults()

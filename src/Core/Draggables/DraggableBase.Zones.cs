@@ -45,17 +45,18 @@ public abstract partial class DraggableBase
         LogToEditor(hits, found);
 
         ZoneEventData[] before = zones;
-        foreach (Zone zone in found) Track(zone, hits.Colliders, drag);
+        foreach (Zone zone in found) ComeOver(zone, hits.Colliders, drag);
         for (int i = before.Length - 1; i >= 0; i--)
         {
-            if (before[i].Zone != null && Array.IndexOf(found, before[i].Zone) < 0) Forget(before[i], drag);
+            bool hasLeft = before[i].Zone != null && Array.IndexOf(found, before[i].Zone) < 0;
+            if (hasLeft) Leave(before[i], drag);
         }
 
         SortZonesBySortingOrder(ref zones);
         foreach (ZoneEventData record in zones)
         {
-            if (IsTracked(record)) OnZoneStay(record, drag);
-            if (isDrag && IsTracked(record)) OnZoneDrag(record, drag);
+            if (IsStillOver(record)) OnZoneStay(record, drag);
+            if (isDrag && IsStillOver(record)) OnZoneDrag(record, drag);
         }
     }
 
@@ -136,7 +137,8 @@ public abstract partial class DraggableBase
         zones = [];
     }
 
-    private void Track(Zone zone, Collider2D[] colliders, DraggableEventData drag)
+    /// <summary>Tells a zone that the thing has come over it, unless the zone knows that already.</summary>
+    private void ComeOver(Zone zone, Collider2D[] colliders, DraggableEventData drag)
     {
         if (GetIndexInLastZones(zone) is >= 0 and int index)
         {
@@ -151,14 +153,14 @@ public abstract partial class DraggableBase
         zones = zones.Add(record);
     }
 
-    private void Forget(ZoneEventData record, DraggableEventData drag)
+    private void Leave(ZoneEventData record, DraggableEventData drag)
     {
-        if (IsTracked(record)) OnZoneExit(record, drag);
+        if (IsStillOver(record)) OnZoneExit(record, drag);
         if (Array.IndexOf(zones, record) is >= 0 and int index) zones = zones.RemoveAt(index);
     }
 
     /// <summary>Whether the thing is still over a zone. Any listener may have ended the drag, and then it is over none.</summary>
-    private bool IsTracked(ZoneEventData record) => Array.IndexOf(zones, record) >= 0;
+    private bool IsStillOver(ZoneEventData record) => Array.IndexOf(zones, record) >= 0;
 
     private bool CanReportTo(ZoneEventData record) => IsEnabled && record.Zone != null;
 

@@ -25,16 +25,12 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     internal abstract void FallBackTo(float ground);
 }
 
-/// <summary>
-/// Lands a thing on the first surface below it on which it isn't hidden. The physics would stop the thing at the first surface of all, so
-/// it is made to pass through those that are higher than the chosen one.
-/// </summary>
+/// <summary>Lands a thing on the first surface below it on which it isn't hidden.</summary>
 public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // units: higher than every surface
     private const float LIFT_BOX = 0.5f; // units: a thing that was under the lowest surface is put half of this above it
     private const float SEARCH_STEP = 0.5f; // units between the columns in which a hidden thing looks for a surface
-    private const float SCRAPE = 0.03f; // units: what a thing passes more closely would catch it
 
     private Transform Transform => draggable.Transform;
 
@@ -110,11 +106,14 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return true;
     }
 
+    /// <summary>Chooses a surface. If there is none below on which the thing would be seen, this also moves the thing.</summary>
     private PlacementCollider? ChooseSurface()
     {
         PlacementCollider? surface = draggable.FindSurfaceAt(Transform.X);
         if (surface is null && draggable.FindSurfaceBelow() is { } hiding) surface = MoveIntoSight() ?? hiding;
-        return surface is null || draggable.IsUnderFloor ? MoveToLowestSurface() : surface;
+
+        bool isUnderAllSurfaces = surface is null || draggable.IsUnderFloor;
+        return isUnderAllSurfaces ? MoveToLowestSurface() : surface;
     }
 
     /// <summary>Moves the thing to the nearest column in which it isn't hidden where it lands.</summary>
@@ -140,50 +139,13 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     private void FallOnto(PlacementCollider surface)
     {
-        KeepClearOfEnds(surface);
-        PassAllAbove(surface);
+        draggable.ClearWayDownTo(surface);
         if (!draggable.IsChildOf(surface))
         {
             BecomePartOf(surface);
             DrawInFrontOn(surface);
         }
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
-    }
-
-    /// <summary>
-    /// Moves the thing a little away from the end of a shelf that is just beside its way. The end would catch it, and then all that is
-    /// dropped after it.
-    /// </summary>
-    private void KeepClearOfEnds(PlacementCollider surface)
-    {
-        List<Collider2D> above = FindAllAbove(surface);
-        if (MeetsMore(aside: -SCRAPE)) Transform.X += SCRAPE;
-        if (MeetsMore(aside: SCRAPE)) Transform.X -= SCRAPE;
-
-        bool MeetsMore(float aside) => FindAllAbove(surface, aside).Except(above).Any();
-    }
-
-    private List<Collider2D> FindAllAbove(PlacementCollider surface, float aside = 0)
-    {
-        using Scratch<Hit2D> hits = new();
-        draggable.CastFootDown(start: new Vector2(aside, 0), hits.List);
-        return [.. hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject).Select(hit => hit.Collider)];
-    }
-
-    /// <summary>
-    /// Lets the thing pass through all that is above the surface, also through a strip of the floor that just touches its foot. What is
-    /// below the surface stays solid if it can hold the thing, for a thing that is thrown may miss the surface.
-    /// </summary>
-    private void PassAllAbove(PlacementCollider surface)
-    {
-        using Scratch<Hit2D> hits = new();
-        draggable.CastFootDown(start: new Vector2(0, SCRAPE), hits.List);
-        int chosen = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
-        foreach ((int i, Hit2D hit) in hits.List.Index())
-        {
-            bool isAbove = i < chosen;
-            if (isAbove || draggable.FindSurfaceOf(hit.Collider) is null) draggable.PassThrough(hit.Collider);
-        }
     }
 
     /// <summary>Makes the thing a child of the surface, with its own size.</summary>

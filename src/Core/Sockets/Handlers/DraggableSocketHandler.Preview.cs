@@ -14,6 +14,7 @@ public sealed partial class DraggableSocketHandler
 
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
+        // An item that a finger has only pressed may still be in a socket, and goes into no other one. But a tool may work from there.
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;
         _latestSocket = socket;
         BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
@@ -47,18 +48,20 @@ public sealed partial class DraggableSocketHandler
         // A finger that only presses the item doesn't move it to a socket. Besides, the picture of an item that hops when it is tapped
         // would end up where the preview had moved it.
         if (drag.draggable is { WasDragged: false }) return;
+        if (snapDisabled || HasSocketDistributor(socket)) return;
 
         SocketHandlerTagData? entry = GetTagData(socket);
         Vector2? spotInPreview = entry?[Effect.SnapOverride];
         bool isWanted = spotInPreview.HasValue || (allowSnapPreview && socket.allowSnapPreview);
-        if (!isWanted || snapDisabled || HasSocketDistributor(socket)) return;
+        if (!isWanted) return;
 
         ReceiveData data = socket.receiveData;
         _snapper.snapX = ShouldSnapOnEnter(data.snapAxisX);
         _snapper.snapY = ShouldSnapOnEnter(data.snapAxisY);
-        if (!(_snapper.snapX || _snapper.snapY) || data.snapTransform == null) return;
+        bool mayLieAnywhere = !_snapper.snapX && !_snapper.snapY;
+        if (mayLieAnywhere || data.snapTransform == null) return;
 
-        _snapper.nextSnapIsInstant |= entry?[Effect.InstantSnap] is not null;
+        if (entry?[Effect.InstantSnap] is not null) _snapper.nextSnapIsInstant = true;
         Vector2 spot = spotInPreview ?? new SpotInSocket(this, socket, data, zoneEventData).FindUsual();
         _snapper.Lock(snapModules, data.snapTransform, offset: -spot);
     }
