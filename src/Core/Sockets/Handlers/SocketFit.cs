@@ -19,15 +19,21 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     /// <param name="zoneEventData">What the item touches.</param>
     public bool LiesRight(ZoneEventData zoneEventData)
     {
-        if (item.StaysOutOf(socket)) return false;
-        if (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket)) return false;
-        if (item.IsMeantForOthersThan(socket) || item.StaysOutOfMouth(socket)) return false;
+        if (!IsMeantForSocket()) return false;
         Collider2D[] eligible = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
         foreach (Collider2D collider in eligible)
         {
             if (MeetsRestrictions(collider)) return IsDetectedByAny(eligible);
         }
         return false;
+    }
+
+    /// <summary>Returns whether the item is meant for the socket if a finger lets it go here, and not for something near that.</summary>
+    private bool IsMeantForSocket()
+    {
+        if (item.StaysOutOf(socket)) return false; // the item is put down before the furniture
+        if (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket)) return false; // it is put down before somebody
+        return !item.IsMeantForOthersThan(socket) && !item.StaysOutOfMouth(socket);
     }
 
     /// <summary>Returns whether the item lies in a collider of the socket as the socket demands.</summary>
