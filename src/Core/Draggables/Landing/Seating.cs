@@ -14,10 +14,10 @@ internal static class Seating
 
         Vector2 feet = person.Transform.PositionXY;
         Socket[] seats = SeatFinder.FindSeatsAt(finger, input);
-        if (Array.Exists(seats, person.StaysOutOf)) return false;
+        if (Array.Exists(seats, person.StaysOutOf)) return false; // they are put down before the furniture
         if (SitIn(seats.Where(seat => !seat.IsFull || seat.discardOldestItem), guest)) return true;
 
-        if (seats is []) seats = SeatFinder.FindSeatsAt(feet, input);
+        if (seats is []) seats = SeatFinder.FindSeatsAt(feet, input); // the finger may hold them by the head, above a low seat
         return seats is [] ? SitWhereSeatIsDrawn(guest, finger, feet) : SitInOrBesideFullSeat(guest, seats);
     }
 
@@ -32,11 +32,11 @@ internal static class Seating
         if (input.GetObjectBehind(carrier, finger) is not Draggable { IsToy: false } seen) return;
         if (carrier.GetLowestPoint < seen.GetLowestPoint || seen.GetComponent<DraggableSocketHandler>() is not { } guest) return;
 
-        Socket? formerPlace = guest.CurrentSocket;
-        if (formerPlace is not null)
+        Socket? formerSocket = guest.CurrentSocket;
+        if (formerSocket is not null)
         {
-            if (SeatFinder.IsSeat(formerPlace) || SeatFinder.IsOnSomebody(formerPlace)) return;
-            if (!formerPlace.TryToRemove(guest, drop: false)) return;
+            if (SeatFinder.IsSeat(formerSocket) || SeatFinder.IsOnSomebody(formerSocket)) return;
+            if (!formerSocket.TryToRemove(guest, drop: false)) return;
         }
         float x = guest.Transform.X;
         foreach (Socket seat in seats)
@@ -45,7 +45,7 @@ internal static class Seating
             carrier.Transform.X += x - seat.Transform.X; // the carrier comes to the guest, and not the other way round
             return;
         }
-        formerPlace?.TryToTake(guest);
+        formerSocket?.TryToTake(guest);
     }
 
     /// <summary>Seats a guest in a seat that has its zone neither at the finger nor at their feet, but is drawn at one of them.</summary>
