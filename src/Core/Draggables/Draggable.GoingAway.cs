@@ -27,7 +27,7 @@ public sealed partial class Draggable
         DispatchOnDestroyed(this);
     }
 
-    /// <summary>Takes the thing out of whatever holds it, and lets it fall from there.</summary>
+    /// <summary>Takes the thing out of its holder, and lets it fall from there.</summary>
     internal void FallOut()
     {
         GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
@@ -75,7 +75,7 @@ public sealed partial class Draggable
     private void PutAway(bool scaleDown, bool deactivate)
     {
         _isPutAway = true;
-        _drop = null; // whoever has the thing when it comes back was not given it
+        _drop = null; // nobody was given it when it comes back
         CancelGrowth();
         StopScaleTweens();
         StopRotationTweens();

@@ -17,7 +17,7 @@ public sealed partial class Draggable
     internal bool IsDropped => _drop is not null;
 
     /// <summary>
-    /// Whether a finger has let the thing go for whoever has it now. A tool that has just done its work on them is no gift.
+    /// Whether a finger has given the thing to the one who has it now. A tool that has just done its work on them is no gift.
     /// </summary>
     internal bool IsGiven => _drop is { HasWorked: false };
 
@@ -71,7 +71,7 @@ public sealed partial class Draggable
         if (drop.HasWorked && !IsTaken) GoBackIfInView(); // a tool goes back by itself
     }
 
-    /// <summary>Lets a tool finish its work on whomever it is let go at.</summary>
+    /// <summary>Lets a tool finish its work on the person at whom it is let go.</summary>
     /// <returns>Whether the thing is a tool, and has worked on somebody.</returns>
     private bool FinishWork()
     {
@@ -104,7 +104,7 @@ public sealed partial class Draggable
     /// <summary>What a child means by a drop.</summary>
     private sealed class Drop
     {
-        /// <summary>Whether the thing is a tool, and has done its work on whomever it was let go at.</summary>
+        /// <summary>Whether the thing is a tool, and has done its work on the person at whom it was let go.</summary>
         public bool HasWorked { get; set; }
 
         /// <summary>The mouth that eats the thing up, if it was let go at one.</summary>

@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-// A thing that is let go where it was lifted from lies there again. It goes neither into the hand of whoever is near, nor into the drawer
+// A thing that is let go where it was lifted from lies there again. It goes neither into the hand of somebody near, nor into the drawer
 // below, nor onto the next hook. A tool that has done its work on somebody also goes back, if its spot is in view: otherwise people's hands
 // would soon be full.
 public sealed partial class Draggable
 {
     private const float GLIDE_SECONDS = 0.3f;
 
-    private Tween? _glide; // brings a tool's picture back from whomever it has worked on
+    private Tween? _glide; // brings a tool's picture back from the person on whom it has worked
 
     /// <summary>
     /// Whether the thing has gone back to where a finger had lifted it from. This is so until the thing is touched again.
@@ -39,7 +39,7 @@ public sealed partial class Draggable
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
     }
 
-    /// <summary>Lets a tool puff out all that is still due, while it is still at whomever it has worked on.</summary>
+    /// <summary>Lets a tool puff out all that is still due, while it is still at the person on whom it has worked.</summary>
     private void FinishPuffs()
     {
         foreach (ParticleSystem puff in GetComponentsBelow<ParticleSystem>()) puff.EmitDue();
@@ -50,7 +50,7 @@ public sealed partial class Draggable
     {
         if (Picture is not { } picture) return;
         _glide?.Kill(complete: true);
-        GetComponent<DraggableSocketHandler>()?.ComeToRest(); // whatever it was held to may still have its picture
+        GetComponent<DraggableSocketHandler>()?.ComeToRest(); // what it was held to may still have its picture
         picture.PositionXY += point - Transform.PositionXY;
         _glide = picture.TweenLocalPosition(Vector3.Zero, GLIDE_SECONDS);
     }

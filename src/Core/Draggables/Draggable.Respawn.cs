@@ -132,7 +132,7 @@ public sealed partial class Draggable
 
     /// <summary>
     /// Puts the thing behind its right neighbour on a shelf. The things there were laid out from the left, each before the one at its left,
-    /// and whatever comes last is drawn before all others.
+    /// and the last to come is drawn before all others.
     /// </summary>
     private void StepBehindNextOnShelf()
     {

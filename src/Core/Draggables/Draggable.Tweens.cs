@@ -7,7 +7,7 @@ public sealed partial class Draggable
 
     private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
-    // These run when a finger picks the thing up or lets it go. The tweeners of the base class are for whoever takes it in.
+    // These run when a finger picks the thing up or lets it go. The tweeners of the base class move it into a holder.
     private Tween? _turnTween;
     private Tween? _fullSizeTween;
 
@@ -31,7 +31,7 @@ public sealed partial class Draggable
         float scale, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null) =>
         TransformScale(new Vector3(scale), duration, delay, curve, onComplete);
 
-    /// <summary>Makes the thing grow or shrink to a scale, of which only x and y count.</summary>
+    /// <summary>Makes the thing grow or shrink to a scale. Its z is ignored.</summary>
     public Tween TransformScale(
         Vector3 scale, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
     {

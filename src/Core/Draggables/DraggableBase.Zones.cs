@@ -6,8 +6,7 @@ public abstract partial class DraggableBase
     private const int UNRESOLVED = -1;
 
     /// <summary>
-    /// The zones that the thing is over, front first. Each change makes a new array, so that whoever is going through the old one can go
-    /// on.
+    /// The zones that the thing is over, front first. Each change makes a new array, so that a loop over the old one can go on.
     /// </summary>
     protected internal ZoneEventData[] zones = [];
 

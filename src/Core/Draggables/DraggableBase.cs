@@ -52,7 +52,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>Whether the next release ends a drag and is no tap, however soon it comes.</summary>
     [NotSaved] public bool skipNextTap;
 
-    // Questions to whoever listens: the answer is yes only if all say yes.
+    // Questions to the listeners. The answer is yes only if all of them say yes.
     public Interogation<Vector2, int> shouldIgnoreBackground = new(); // a finger that moves on the thing doesn't slide the room
     public Interogation<Vector2, int> shouldFollowPointer = new(); // the thing moves with the finger that drags it
     public Interogation<Vector2, int, bool> shouldTryToDoPlacement = new(); // it may land where it is let go: nothing has taken it yet
@@ -122,8 +122,8 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public float GetLowestPoint => Transform.Y + supportCollider.Offset.Y - supportCollider.Bounds.Extents.Y;
 
     /// <summary>
-    /// A height that is half the thing's own height <i>below</i> its pivot, whatever the name says. The scrolling of tall rooms is tuned to
-    /// it.
+    /// A height that is half the thing's own height <i>below</i> its pivot, though the name says otherwise. The scrolling of tall rooms is
+    /// tuned to it.
     /// </summary>
     public float GetHighestPoint => Transform.Y - draggableCollider.Bounds.Extents.Y;
 

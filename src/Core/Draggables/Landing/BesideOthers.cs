@@ -5,7 +5,7 @@ internal static class BesideOthers
 {
     private const float SAME_PLACE = 0.01f; // units: two like things that are closer together look like one
 
-    // Whoever has to go aside tries one spot after another, to the left and to the right. All widths are counted in these steps.
+    // Somebody who has to go aside tries one spot after another, to the left and to the right. All widths are counted in these steps.
     private const float STEP = 0.14f; // units: of two like things that are a step apart, one sees that there are two
     private const int FACE_STEPS = 8; // the width of a face
     private const int HEAD_STEPS = 13; // the width of a head with its hair

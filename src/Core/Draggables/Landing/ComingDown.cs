@@ -19,8 +19,7 @@ internal static class ComingDown
 
     /// <summary>Moves a newcomer who is still in the air to where they will hide nobody, if there is such a spot beside them.</summary>
     /// <param name="taken">
-    /// The full socket, such as a seat, to which a finger has brought them. Whoever is in it must not be hidden either, even if that is a
-    /// doll.
+    /// The full socket, such as a seat, to which a finger has brought them. The newcomer must not hide the one in it either, even a doll.
     /// </param>
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {

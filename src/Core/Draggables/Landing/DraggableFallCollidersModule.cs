@@ -19,7 +19,7 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     internal abstract PlacementCollider? MoveToLowestSurface();
 
     /// <summary>
-    /// Lets the thing fall back to the ground from which it was lifted, past everything higher and whatever may hide it there.
+    /// Lets the thing fall back to the ground from which it was lifted, past everything higher, even if something hides it there.
     /// </summary>
     /// <param name="ground">The <see cref="Draggable.Ground"/> that the thing had.</param>
     internal abstract void FallBackTo(float ground);

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Keeps things where a finger can get them: whatever falls or rolls rebounds from the ends of the room, and falls anew if it misses every
-/// surface. Whatever was left hidden in a room is brought out when the room opens.
+/// Keeps things where a finger can get them: what falls or rolls rebounds from the ends of the room, and falls anew if it misses every
+/// surface. Things that were left hidden in a room are brought out when the room opens.
 /// </summary>
 internal static class FallGuard
 {

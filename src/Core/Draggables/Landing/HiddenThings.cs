@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Tells whether a thing is hidden: a finger would miss the thing, as too little of it shows beside what lies before it. Whatever comes to
-/// lie somewhere by itself is asked about, and goes on to where it isn't hidden.
+/// Tells whether a thing is hidden: a finger would miss the thing, as too little of it shows beside what lies before it. Things that come
+/// to lie somewhere by themselves go on to where they aren't hidden.
 /// </summary>
 internal static class HiddenThings
 {
@@ -40,7 +40,7 @@ internal static class HiddenThings
         FindFreeShare(thing, holder.GetComponent<SortingGroup>(), way, IsFixed) < EASY_TO_HIT_IN_HOLDER;
 
     /// <summary>
-    /// Whether a thing is hidden by one piece of furniture, person or toy alone. Whoever rides in the furniture doesn't count.
+    /// Whether a thing is hidden by one piece of furniture, person or toy alone. People who ride in the furniture don't count.
     /// </summary>
     public static bool IsBehind(this Draggable thing, Component whole) => FindFreeShare(
         thing, thing.sortingGroup, way: default, cover => IsFixed(cover) == IsFixed(whole) && cover.IsChildOf(whole)) < EASY_TO_HIT;
@@ -79,7 +79,7 @@ internal static class HiddenThings
     }
 
     /// <summary>Finds the share of a thing that a finger could take at some position, of all that one sees of the thing.</summary>
-    /// <param name="depth">What the thing is drawn with at that position: whatever is drawn later may hide it.</param>
+    /// <param name="depth">What the thing is drawn with at that position: what is drawn later may hide it.</param>
     /// <param name="way">The way from where the thing is now to that position.</param>
     /// <param name="mayHide">Whether something that is before the thing counts.</param>
     /// <returns>A share from 0 to 1. It is 1 for what no finger is to take.</returns>

@@ -61,8 +61,7 @@ internal static class Kerb
     }
 
     /// <summary>
-    /// Makes somebody step back onto the pavement. Whoever would be hidden there by the vehicle comes out at its nearer end that is in
-    /// view.
+    /// Makes somebody step back onto the pavement. If the vehicle would hide them there, they come out at its nearer end that is in view.
     /// </summary>
     /// <param name="vehicleLeft">The x of the vehicle's left end.</param>
     /// <param name="vehicleRight">The x of the vehicle's right end.</param>

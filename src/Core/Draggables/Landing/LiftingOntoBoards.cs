@@ -65,11 +65,11 @@ internal static class LiftingOntoBoards
     {
         if (!thing.IsPerson) return true;
 
-        // Before a pier there is only water. Who is held a step too low is meant to stand on the pier, and any lower to swim.
+        // Before a pier there is only water. Somebody who is held a step too low is meant to stand on the pier, and any lower to swim.
         bool isOverWater = thing.FindSurfaceAt(thing.Transform.X) is { IsWater: true };
         if (isOverWater) return height - thing.GetLowestPoint < STEP_HEIGHT;
 
-        // Who was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
+        // Somebody who was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
         return thing.FormerSpot is { Holder: PlacementCollider { IsBoard: true }, Ground: var ground } &&
             MathF.Abs(height - ground) < STEP_HEIGHT;
     }

@@ -10,7 +10,7 @@ internal static class SeatFinder
     {
         BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
 
-        // People are left out, or the guest and whoever sits there already would cover the seat.
+        // People are left out, or the guest and those who sit there already would cover the seat.
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
         return furniture.GetSortedBlockers<Zone>().Select(FindSeatsOf).FirstOrDefault(seats => seats is not [], []);
     }
@@ -58,8 +58,8 @@ internal static class SeatFinder
     public static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
     /// <summary>
-    /// Finds the seats of a zone. Several sockets may share the zone: in a lift they are places to stand at, and whoever is let go before
-    /// it wants to get in. Before a counter or a rack, people may want to buy something.
+    /// Finds the seats of a zone. Several sockets may share the zone: in a lift they are places to stand at, and somebody who is let go
+    /// before it wants to get in. Before a counter or a rack, people may want to buy something.
     /// </summary>
     private static Socket[] FindSeatsOf(Zone zone)
     {

@@ -58,7 +58,7 @@ internal static class ShowingFaces
     /// <summary>
     /// Of two people, the one in front may hide the other's face. This counts the cheeks that would be hidden: none, one or both.
     /// </summary>
-    /// <param name="ground">The height at which the first of them will stand. Whoever stands lower is in front.</param>
+    /// <param name="ground">The height at which the first of them will stand. The one who stands lower is in front.</param>
     /// <param name="way">How far the first of them has yet to move until then.</param>
     private static int CountHiddenCheeks(Draggable body, Draggable other, float ground, Vector2 way)
     {

@@ -46,7 +46,7 @@ internal static class Swallowing
         thing.draggableCollider.Contains(mouth.Transform.PositionXY) || mouth.zone?.zoneCollider.Contains(thing.Middle) == true;
 
     /// <summary>
-    /// Whether food that is let go at a toy's mouth is meant for whoever or whatever has that toy: somebody with a teddy in one hand takes
+    /// Whether food that is let go at a toy's mouth is meant for the holder of that toy: somebody with a teddy in one hand takes
     /// the food into the other, and a trolley with a teddy in it takes the food as well. People and pets are hungry, and eat it themselves.
     /// </summary>
     private static bool IsForHolderOf(Draggable eater, Draggable food) => eater.IsToy &&

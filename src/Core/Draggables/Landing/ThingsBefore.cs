@@ -15,7 +15,7 @@ internal sealed class ThingsBefore
     private readonly List<ICover> _covers;
 
     /// <param name="box">The box around the thing where it is now.</param>
-    /// <param name="depth">What the thing would be drawn with: whatever is drawn later may hide it.</param>
+    /// <param name="depth">What the thing would be drawn with: what is drawn later may hide it.</param>
     /// <param name="way">The way from where the thing is now to where it would be.</param>
     /// <param name="mayHide">Whether something that is before the thing counts.</param>
     public ThingsBefore(Bounds box, SortingGroup depth, Vector2 way, InputManager input, Predicate<Component> mayHide)

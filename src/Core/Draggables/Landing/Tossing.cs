@@ -41,7 +41,7 @@ internal static class Tossing
         worn.Transform.Y -= HIGHEST_RISE;
     }
 
-    /// <summary>Finds the height of the ground before somebody. Who sits on a pier has their legs below that.</summary>
+    /// <summary>Finds the height of the ground before somebody. People who sit on a pier have their legs below that.</summary>
     private static float FindGroundOf(Draggable wearer)
     {
         if (wearer.Transform.Parent is not { } seat || WholeFurniture.Of(seat) is not { } furniture) return wearer.GetLowestPoint;

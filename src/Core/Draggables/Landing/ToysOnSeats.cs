@@ -3,7 +3,7 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Makes toys give way to people who are brought to a seat. Whoever sits down takes the toy that lay there into a free hand, or it comes to
+/// Makes toys give way to people who are brought to a seat. They take the toy that lay there into a free hand, or it comes to
 /// lie on the floor beside them.
 /// </summary>
 internal static class ToysOnSeats

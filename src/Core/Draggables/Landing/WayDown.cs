@@ -16,8 +16,8 @@ internal static class WayDown
     }
 
     /// <summary>
-    /// Moves a thing a little away from the end of a shelf that is just beside its way. The end would catch it, and then all that is dropped
-    /// after it.
+    /// Moves a thing a little away from the end of a shelf that is just beside its way. The end would catch it, and then all that is
+    /// dropped after it.
     /// </summary>
     private static void KeepClearOfEnds(this Draggable thing, PlacementCollider surface)
     {
@@ -36,8 +36,8 @@ internal static class WayDown
     }
 
     /// <summary>
-    /// Makes a thing pass through all that is above the surface, also through a strip of the floor that just touches its foot. What is below
-    /// the surface stays solid if it can hold the thing, for a thing that is thrown may miss the surface.
+    /// Makes a thing pass through all that is above the surface, also through a strip of the floor that just touches its foot. What is
+    /// below the surface stays solid if it can hold the thing, for a thing that is thrown may miss the surface.
     /// </summary>
     private static void PassAllAbove(this Draggable thing, PlacementCollider surface)
     {

@@ -6,7 +6,7 @@ public abstract class DraggableCameraMovementModuleBase : DraggableModuleBase
     protected RoomManager roomManager = null!;
 
     /// <summary>
-    /// Whether the finger still rests where it made the view move. Whatever lies under the thing now has come there with the room, so the
+    /// Whether the finger still rests where it made the view move. What lies under the thing now has come there with the room, so the
     /// finger doesn't point at it.
     /// </summary>
     public bool HasBroughtRoom { get; protected set; }

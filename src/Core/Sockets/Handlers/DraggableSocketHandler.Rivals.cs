@@ -48,14 +48,14 @@ public sealed partial class DraggableSocketHandler
         bool isInSocket = rival.Transform != socket.Transform && rival.IsChildOf(socket);
         if (isOverRival && isInSocket) return !OnlyHoverAndDontReceive(rival);
 
-        // Furniture and bags take whatever is let go in them. Only sockets on bodies reach for what is near.
+        // Furniture and bags take what is let go in them. Only sockets on bodies reach for what is near.
         if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
 
         // The nearest of a kind comes first. A cup touches somebody's mouth and that of the pet on their arm, and a tray touches both
         // hands.
         if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
 
-        // An item that only brushes somebody is meant for whatever it is let go on.
+        // An item that only brushes somebody is meant for what lies under it.
         return isOverRival && Item.OnlyBrushes(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
     }
 
@@ -77,14 +77,14 @@ public sealed partial class DraggableSocketHandler
         rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != socket.GetComponentAbove<Draggable>();
 
     /// <summary>Returns whether the item is let go into a basket, a bag or furniture, and not on somebody who is near that.</summary>
-    /// <param name="onBody">A socket on the body of whoever is near.</param>
+    /// <param name="onBody">A socket on the body of somebody near.</param>
     private bool IsLetGoInto(Socket container, Socket onBody)
     {
         if (container.HasTag(SocketTagValues.OnBodies) || onBody.GetComponentAbove<Draggable>() is not { } owner) return false;
         if (container.GetComponentAbove<Draggable>() is not { } basket) // it is furniture
             return Item.IsDropped && Item.Recipient != owner;
         if (!basket.draggableCollider.Contains(Item.Middle)) return false;
-        if (owner.IsChildOf(basket)) return false; // whoever sits in the basket gets the item
+        if (owner.IsChildOf(basket)) return false; // somebody who sits in the basket gets the item
         return basket.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle);
     }
 }

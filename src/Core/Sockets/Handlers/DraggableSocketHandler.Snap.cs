@@ -88,7 +88,7 @@ public sealed partial class DraggableSocketHandler
     {
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
 
-        // Without a turn, whoever gets onto a swinging seat would sit askew for good. The turn begins before the way there, and so ends
+        // Without a turn, people who get onto a swinging seat would sit askew for good. The turn begins before the way there, and so ends
         // first: a listener who is told of the arrival may turn the item again.
         _turning = draggable.TransformRotate(entry[Effect.Rotation]?.X ?? 0, seconds, 0, data.easeCurve, null);
         _moving = draggable.TransformOffset(spot, seconds, 0, data.easeCurve, ReceivedBySocketEnd);

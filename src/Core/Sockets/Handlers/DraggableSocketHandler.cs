@@ -142,7 +142,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         if (!left.TryToRemove(this, drop: false)) return;
 
         // Previews begin again once the item has left this socket's zone, but at once if this socket never shows any. Such a socket is a
-        // hand, from which a cup goes straight to the mouth of whoever holds it.
+        // hand, from which a cup goes straight to the mouth of the person who holds it.
         snapDisabled &= left.allowSnapPreview;
         _straightening = draggable.TransformRotate(0, TURN_UPRIGHT_SECONDS, 0, null, null);
     }

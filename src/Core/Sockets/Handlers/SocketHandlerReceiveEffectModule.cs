@@ -39,7 +39,7 @@ public class SocketHandlerReceiveEffectModule
         /// <summary>The preview jumps into the socket instead of gliding there. The value doesn't matter.</summary>
         InstantSnap = 5,
 
-        /// <summary>The diameter, in spite of the name, of a circle on the item that must touch the socket.</summary>
+        /// <summary>A circle on the item must touch the socket. This is its diameter, though the name says radius.</summary>
         DetectionRadius = 6,
 
         /// <summary>The centre of the circle for <see cref="DetectionRadius"/>, measured from the item's pivot.</summary>
