@@ -30,7 +30,7 @@ internal static class LiftingOntoBoards
         if (thing.FindSurfaceBelow(start: new Vector2(0, highest - foot), IsMeant) is not { } board) return false;
 
         bool isBeforeEdge = board.Top > height;
-        if (isBeforeEdge && thing.FallsIntoSocketBeforeBoard()) return true;
+        if (isBeforeEdge && thing.PutIntoSocketBeforeBoard()) return true;
         thing.Transform.Y += board.Top - foot;
         return true;
 
@@ -78,6 +78,6 @@ internal static class LiftingOntoBoards
     /// Puts a thing that is held before the edge of a board into a socket just below the thing. It is meant for a trolley that stands
     /// there, and not for the board.
     /// </summary>
-    private static bool FallsIntoSocketBeforeBoard(this Draggable thing) =>
+    private static bool PutIntoSocketBeforeBoard(this Draggable thing) =>
         thing is { IsDropped: true, IsThrown: false, IsPerson: false } && thing.PutIntoSocketBelow(atMost: BOARD_THICKNESS);
 }

@@ -64,7 +64,9 @@ internal static class PuttingIntoSockets
         if (!zone.Sockets.All(KeepsThings)) return false;
         Bounds area = zone.zoneCollider.Bounds;
         Bounds box = thing.draggableCollider.Bounds;
-        return box.Min.X < area.Max.X && area.Min.X < box.Max.X && zone.Transform.Y < box.Max.Y;
+        bool isInColumn = box.Min.X < area.Max.X && area.Min.X < box.Max.X;
+        bool isHighEnough = box.Max.Y > zone.Transform.Y;
+        return isInColumn && isHighEnough;
     }
 
     /// <summary>Whether a socket keeps what it gets. A bin, a fire or a chute doesn't.</summary>
@@ -92,22 +94,22 @@ internal static class PuttingIntoSockets
         thing.Transform.Y = height; // as if it were held by its pivot
         foreach (Zone zone in zones)
         {
-            if (IsTakenAt(zone, item, touched)) return true;
+            if (PutIntoNearestSocket(item, zone, touched)) return true;
         }
         thing.Transform.Y = ownHeight;
         return false;
     }
 
-    /// <summary>Offers an item to the sockets of a zone, the nearest first.</summary>
-    /// <returns>Whether one of them has taken it.</returns>
-    private static bool IsTakenAt(Zone zone, DraggableSocketHandler item, Collider2D[] touched)
+    /// <summary>Puts an item into the nearest socket of a zone that takes it.</summary>
+    /// <returns>Whether a socket has the item now.</returns>
+    private static bool PutIntoNearestSocket(DraggableSocketHandler item, Zone zone, Collider2D[] touched)
     {
         var over = ZoneEventData.CreateZoneEventData(zone, touched);
         var drag = DraggableEventData.CreateDraggableEventData(item.draggable);
         Socket[] nearestFirst = [.. zone.Sockets.OfType<Socket>().OrderBy(item.RankOf)];
         foreach (Socket socket in nearestFirst)
         {
-            // The others take a thing wherever its pivot is, and have refused this one already.
+            // The others take a thing wherever its pivot is, so another height makes no difference to them.
             bool wantsPivotInside = socket.Asks(SocketBase.ReceivingRestrictions.PivotIsInside);
             if (wantsPivotInside && socket.TryToTake(item, over, drag)) return true;
         }
