@@ -29,18 +29,19 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     /// <summary>Whether a run has ended and no frame was shown since. The next run then shows its first frame without a wait.</summary>
     protected bool animationCycleEnded;
 
-    /// <summary>What an animator does at the end of the list. The numbers are saved.</summary>
+    /// <summary>What an animator does at the end of the list: stop, begin again, or play back. The numbers are saved.</summary>
     public enum AnimCompleteActions { Stop = 0, Loop = 1, PingPong = 2 }
 
     /// <summary>The numbers are saved.</summary>
     public enum LastCommand { None = 0, Execute = 1, Revert = 2 }
 
     /// <summary>
-    /// The index of the frame that is shown. Between runs, it may also be -1, before the first frame, or <see
-    /// cref="AnimationStatesCount"/>, behind the last.
+    /// The index of the frame that is shown. Between runs, it may also be -1, before the first frame, or the number of frames, behind the
+    /// last.
     /// </summary>
     public int currentIndex { get => _currentIndex; set => _currentIndex = value; }
 
+    /// <summary>The number of frames.</summary>
     public abstract int AnimationStatesCount { get; }
 
     protected bool IsOnAFrame => currentIndex >= 0 && currentIndex <= LastFrame;
@@ -49,7 +50,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     protected override void Start()
     {
-        currentIndex = Math.Min(Math.Max(currentIndex, 0), LastFrame);
+        currentIndex = Math.Min(Math.Max(currentIndex, 0), LastFrame); // -1 if there are no frames, which Math.Clamp would refuse
         Init();
         if (lastCommand == LastCommand.Execute) Execute();
         else if (lastCommand == LastCommand.Revert) Revert();
@@ -62,7 +63,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         else Runs.Resume();
     }
 
-    /// <summary>Plays forwards. A run that is going on isn't begun anew.</summary>
+    /// <summary>Plays forwards, unless the animator is playing already.</summary>
     public override void Execute()
     {
         if (!IsEnabled) return;
@@ -137,6 +138,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     public virtual void SetDirection(int value) => direction = value;
 
+    /// <summary>Plays in the present direction, unless the animator is playing already.</summary>
     public virtual void Resume()
     {
         if (!IsRunning) Toggle();

@@ -1,7 +1,7 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Does something else for each kind of target, such as a pet's bowl that lets a dog eat and a child's hand fill it. Each of
+/// Does something different for each kind of target, such as a stand that opens the page for the very book that is put on it. Each of
 /// <see cref="modules"/> is one case: conditions, and the events that are raised if they hold. Several cases may hold at the same time.
 /// </summary>
 [Saved]

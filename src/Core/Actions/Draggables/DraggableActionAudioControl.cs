@@ -4,13 +4,13 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionAudioControl : DraggableActionBase
 {
-    public ActionModuleAudioControl control = new();
+    public ActionModuleAudioControl control = new(); // which sound, and how it is played
 
     private SoundEndListener SoundEnd => field ??= new SoundEndListener(HandleSoundEnd);
 
     protected override void Start()
     {
-        control ??= new();
+        control ??= new(); // null if a save file lacks it
         control.debugGO = GameObject;
         if (updateOnStart) ApplySavedState();
     }

@@ -4,12 +4,12 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionParticleSystemControl : DraggableActionBase
 {
-    public ActionModuleParticleSystemControl control = new();
-    public ActionBasicProperty property = new();
+    public ActionModuleParticleSystemControl control = new(); // which particles, and whether an execute starts or stops them
+    public ActionBasicProperty property = new(); // the delays, and after how many seconds the end is told
 
     protected override void Start()
     {
-        control ??= new();
+        control ??= new(); // null if a save file lacks it
         control.debugGO = GameObject;
         control.Quietly(ApplySavedState);
     }

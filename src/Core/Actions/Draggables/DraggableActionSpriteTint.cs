@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionSpriteTint : TimedDraggableAction
 {
-    public ActionModuleSpriteTint tint = new();
+    public ActionModuleSpriteTint tint = new(); // the colours, and whether they change again and again
 
-    protected override ActionModule Effect => tint ??= new();
+    protected override ActionModule Effect => tint ??= new(); // null if a save file lacks it
 
     public void SetExecuteColor(Color color) => tint.executeValue = color;
 

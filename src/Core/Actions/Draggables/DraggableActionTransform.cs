@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionTransform : TimedDraggableAction
 {
-    public ActionModuleTransform m_transform = new();
+    public ActionModuleTransform m_transform = new(); // what changes, and where it goes
 
-    protected override ActionModule Effect => m_transform ??= new();
+    protected override ActionModule Effect => m_transform ??= new(); // null if a save file lacks it
 
     // Where the next execute and the next revert go. Positions are in units, and scales are factors. Mind the angles, in degrees: an
     // execute counts them clockwise, and a revert counter-clockwise.

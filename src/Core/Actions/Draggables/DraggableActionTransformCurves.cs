@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionTransformCurves : TimedDraggableAction
 {
-    public ActionModuleTransformCurves curves = new();
+    public ActionModuleTransformCurves curves = new(); // what changes, where it goes, and along which curve
 
-    protected override ActionModule Effect => curves ??= new();
+    protected override ActionModule Effect => curves ??= new(); // null if a save file lacks it
 
     protected override void HaltEffect(bool finish) => curves.Halt(finish);
 }

@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionTransformPosition : TimedDraggableAction
 {
-    public ActionModuleTransformPosition position = new();
+    public ActionModuleTransformPosition position = new(); // where it slides
 
-    protected override ActionModule Effect => position ??= new();
+    protected override ActionModule Effect => position ??= new(); // null if a save file lacks it
 
     /// <param name="amount">Where an execute moves the part, in units.</param>
     public void SetExecuteValue(Vector2 amount) => position.offset = amount;

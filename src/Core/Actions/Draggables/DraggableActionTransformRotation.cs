@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionTransformRotation : TimedDraggableAction
 {
-    public ActionModuleTransformRotation rotation = new();
+    public ActionModuleTransformRotation rotation = new(); // how far it turns
 
-    protected override ActionModule Effect => rotation ??= new();
+    protected override ActionModule Effect => rotation ??= new(); // null if a save file lacks it
 
     /// <param name="amount">Where an execute turns the thing, in degrees clockwise.</param>
     public void SetExecuteValue(float amount) => rotation.rotation = amount;

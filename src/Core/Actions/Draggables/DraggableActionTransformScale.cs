@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionTransformScale : TimedDraggableAction
 {
-    public ActionModuleTransformScale scale = new();
+    public ActionModuleTransformScale scale = new(); // how large it becomes
 
-    protected override ActionModule Effect => scale ??= new();
+    protected override ActionModule Effect => scale ??= new(); // null if a save file lacks it
 
     /// <param name="amount">The factor to which an execute scales the thing.</param>
     public void SetExecuteValue(float amount) => SetExecuteValue(new Vector2(amount));

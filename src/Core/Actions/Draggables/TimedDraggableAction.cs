@@ -6,7 +6,7 @@ namespace Framework.Actions;
 /// </summary>
 public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
 {
-    public ActionBasicProperty property = new();
+    public ActionBasicProperty property = new(); // how long the effect takes, and its delays
 
     /// <summary>The module that does the work.</summary>
     protected abstract ActionModule Effect { get; }
@@ -14,7 +14,7 @@ public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        property ??= new();
+        property ??= new(); // null if a save file lacks it
         Effect.SetDebugObject(GameObject);
         Effect.InitSaveLoad();
     }

@@ -4,13 +4,13 @@ namespace Framework.Actions;
 [Saved]
 public class ActionAudioControl : ActionBase
 {
-    public ActionModuleAudioControl control = new();
+    public ActionModuleAudioControl control = new(); // which sound, and how it is played
 
     private SoundEndListener SoundEnd => field ??= new SoundEndListener(HandleSoundEnd);
 
     protected override void Start()
     {
-        control ??= new();
+        control ??= new(); // null if a save file lacks it
         control.debugGO = GameObject;
         ApplySavedState();
     }
@@ -44,7 +44,7 @@ public class ActionAudioControl : ActionBase
 
     private void HandleSoundEnd()
     {
-        if (control.loop) return;
+        if (control.loop) return; // only one round of the sound has ended
         control.ExecuteEnd();
         isOn = false;
     }

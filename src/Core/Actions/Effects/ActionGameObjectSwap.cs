@@ -6,13 +6,13 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionGameObjectSwap : ActionBase
 {
-    public ActionModuleGameObjectSwap actionModule = new();
+    public ActionModuleGameObjectSwap actionModule = new(); // the two objects
     public bool updateColliders; // fit the area in which the thing is touched to what is shown
     public bool updateOnStart; // show the right object as soon as the room is there
 
     protected override void Start()
     {
-        actionModule ??= new();
+        actionModule ??= new(); // null if a save file lacks it
         if (updateOnStart) ApplySavedState();
     }
 

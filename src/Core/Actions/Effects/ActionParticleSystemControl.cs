@@ -7,10 +7,10 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionParticleSystemControl : ActionBase
 {
-    public ActionModuleParticleSystemControl control = new();
-    public ActionBasicProperty property = new();
+    public ActionModuleParticleSystemControl control = new(); // which particles, and whether an execute starts or stops them
+    public ActionBasicProperty property = new(); // the delays, and after how many seconds the end is told
 
-    private bool _wasCalled;
+    private bool _wasCalled; // before Start, so that the saved state is out of date
 
     /// <summary>The first particle system, even if it is hidden.</summary>
     private ParticleSystem? FirstSystem =>
@@ -21,7 +21,7 @@ public sealed class ActionParticleSystemControl : ActionBase
 
     protected override void Start()
     {
-        control ??= new();
+        control ??= new(); // null if a save file lacks it
         control.debugGO = GameObject;
         control.Init(target);
         if (!_wasCalled) control.Quietly(ApplySavedState);
@@ -38,7 +38,7 @@ public sealed class ActionParticleSystemControl : ActionBase
         _wasCalled = true;
         control.Execute(target, property);
         isOn = control.HasLoop;
-        CancelCalls();
+        CancelCalls(); // a revert that is still to come after an earlier burst
         if (!control.inversed && Burst is { IsPlaying: true } burst) CallLater(nameof(Revert), burst.Main.Duration);
     }
 
@@ -49,6 +49,8 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.Revert(target, property);
         isOn = false;
         CancelCalls();
+
+        // If the action is inversed, this revert has started the burst, and an execute stops it.
         if (control.inversed && Burst is { IsPlaying: false } burst) CallLater(nameof(Execute), burst.Main.Duration);
     }
 

@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public class ActionTransform : TimedAction
 {
-    public ActionModuleTransform m_transform = new();
+    public ActionModuleTransform m_transform = new(); // what changes, and where it goes
 
-    protected override ActionModule Effect => m_transform ??= new();
+    protected override ActionModule Effect => m_transform ??= new(); // null if a save file lacks it
 
     /// <summary>Does nothing. Saved events that pass a socket may call this method by its name.</summary>
     public void Execute(Socket? socket) { }

@@ -4,9 +4,9 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionTransformCurves : TimedAction
 {
-    public ActionModuleTransformCurves curves = new();
+    public ActionModuleTransformCurves curves = new(); // what changes, where it goes, and along which curve
 
-    protected override ActionModule Effect => curves ??= new();
+    protected override ActionModule Effect => curves ??= new(); // null if a save file lacks it
 
     /// <summary>Returns the first entry that changes this property, or null.</summary>
     public ActionModuleTransformCurves.Module? GetModule(AnimationType type) =>

@@ -4,7 +4,7 @@ namespace Framework.Actions;
 [Saved]
 public class ActionTransformPunch : WobbleAction
 {
-    public ActionModulePunch m_punch = new();
+    public ActionModulePunch m_punch = new(); // what swings, how far and how fast
 
-    protected override ActionModuleWobble Wobble => m_punch ??= new();
+    protected override ActionModuleWobble Wobble => m_punch ??= new(); // null if a save file lacks it
 }

@@ -4,7 +4,7 @@ namespace Framework.Actions;
 [Saved]
 public class ActionTransformShake : WobbleAction
 {
-    public ActionModuleShake m_shake = new();
+    public ActionModuleShake m_shake = new(); // what swings, how far and how fast
 
-    protected override ActionModuleWobble Wobble => m_shake ??= new();
+    protected override ActionModuleWobble Wobble => m_shake ??= new(); // null if a save file lacks it
 }

@@ -5,7 +5,7 @@ namespace Framework.Actions;
 /// </summary>
 public abstract class TimedAction : ActionBase
 {
-    public ActionBasicProperty property = new();
+    public ActionBasicProperty property = new(); // how long the effect takes, and its delays
 
     /// <summary>The module that does the work.</summary>
     protected abstract ActionModule Effect { get; }
@@ -13,7 +13,7 @@ public abstract class TimedAction : ActionBase
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        property ??= new();
+        property ??= new(); // null if a save file lacks it
         Effect.SetDebugObject(GameObject);
         Effect.InitSaveLoad();
     }

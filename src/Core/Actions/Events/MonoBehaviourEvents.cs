@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public class MonoBehaviourEvents : Behaviour
 {
-    public bool waitAFrameAfterOnEnable; // raise onEnable at the end of the frame; not for the first time
+    public bool waitAFrameAfterOnEnable; // raise onEnable only at the end of the frame in which the object is shown
     public FrameworkEvent onEnable = new();
     public FrameworkEvent onDisable = new();
     public FrameworkEvent onDestroy = new();
@@ -13,7 +13,7 @@ public class MonoBehaviourEvents : Behaviour
     public event Action<MonoBehaviourEvents>? OnDisabled;
     public event Action<MonoBehaviourEvents>? OnDestroyed;
 
-    // WhenEnabled does nothing before Start. So the first event is raised from here, when everything that is wired to it has been created.
+    // The engine also calls WhenEnabled before Start, but this raises no event yet, because what is wired to it may not have been created.
     protected override void Start() => WhenEnabled();
 
     protected override void WhenEnabled()

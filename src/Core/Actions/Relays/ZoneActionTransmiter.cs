@@ -1,8 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Lets an action work on whatever a finger holds over a zone, such as a feeding bowl that looks who comes. Content wires the action to one
-/// of the events. Before the event is raised, the thing becomes the target of the action.
+/// Lets an action work on whatever a finger holds over a zone, such as a feeding bowl that checks which pet comes. Content wires the action
+/// to one of the events. Before the event is raised, the thing becomes the target of the action.
 /// </summary>
 [Saved]
 public class ZoneActionTransmiter : Behaviour
@@ -13,7 +13,7 @@ public class ZoneActionTransmiter : Behaviour
     public FrameworkEvent OnZoneEnter = new();
     public FrameworkEvent OnZoneExit = new();
 
-    private readonly HashSet<SocketHandlerBase> _watched = []; // the things that have come, to notice when they are taken out of a socket
+    private readonly HashSet<SocketHandlerBase> _watched = []; // things that have come, to notice when one is taken out of a socket
     private bool _isLeavingSocket; // a thing was taken out of a socket, and nothing has left the zone since
 
     protected override void Start()

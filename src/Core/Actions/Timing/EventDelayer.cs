@@ -69,6 +69,7 @@ public sealed partial class EventDelayer : Behaviour
         foreach (Module module in RunningModules) module.SaveTime();
     }
 
+    /// <summary>Stops all countdowns, because the thing was used up. It may come back later.</summary>
     public void Draggable_onDestroyed(Draggable draggable)
     {
         StopAllRoutines();

@@ -5,10 +5,7 @@ namespace Framework.Actions;
 [NotSaved]
 public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, bool ignoreRoomLimits) : Module
 {
-    private readonly RoomManager? _roomManager = roomManager;
-    private readonly Camera? _gameCamera = gameCamera;
-    private readonly bool _ignoreRoomLimits = ignoreRoomLimits;
-    private Tween? _tween;
+    private Tween? _tween; // of a move that takes time
 
     public ModuleCameraMovement() : this(roomManager: null, gameCamera: null, ignoreRoomLimits: false) { }
 
@@ -17,16 +14,17 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
 
     public bool IsMoving { get; private set; }
 
-    private Vector2 CameraPosition => (_gameCamera.OrNone() ?? Camera.Main)?.Transform.PositionXY ?? default;
+    private Vector2 CameraPosition => (gameCamera.OrNone() ?? Camera.Main)?.Transform.PositionXY ?? default;
 
     public void MoveCameraX(float worldPosX, float duration) => MoveCameraXY(worldPosX, CameraPosition.Y, duration);
 
     public void MoveCameraY(float worldPosY, float duration) => MoveCameraXY(CameraPosition.X, worldPosY, duration);
 
+    /// <summary>Moves the camera to a position in the world.</summary>
     /// <param name="duration">Seconds; 0 means that the camera jumps.</param>
     public void MoveCameraXY(float worldPosX, float worldPosY, float duration)
     {
-        if (_roomManager == null)
+        if (roomManager == null)
         {
             Log.Warning($"{GetType().Name} no room manager found!");
             return;
@@ -34,14 +32,14 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
         if (IsMoving) return;
 
         DispatchStartedEvents();
-        MainCameraController controller = _roomManager.GameCameraController;
-        if (duration != 0)
+        MainCameraController controller = roomManager.GameCameraController;
+        if (duration == 0)
         {
-            _tween = controller.FreeTweenCamera(worldPosX, worldPosY, duration).WhenComplete(Camera_TweenComplete);
+            controller.MoveCamera(worldPosX, worldPosY, sendEvents: false, ignoreRoomLimits);
+            DispatchEndedEvents();
             return;
         }
-        controller.MoveCamera(worldPosX, worldPosY, sendEvents: false, _ignoreRoomLimits);
-        DispatchEndedEvents();
+        _tween = controller.FreeTweenCamera(worldPosX, worldPosY, duration).WhenComplete(Camera_TweenComplete);
     }
 
     /// <summary>
@@ -50,7 +48,7 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
     /// </summary>
     public void StopCameraTween()
     {
-        _roomManager.OrNone()?.GameCameraController.StopTweenCamera();
+        roomManager.OrNone()?.GameCameraController.StopTweenCamera();
         _tween?.Kill();
     }
 

@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Actions;
 
 /// <summary>
-/// Lists every property that conditions can ask about, and lets content write conditions that the compiler checks. A condition is about its
-/// target, unless it asks <see cref="QuestionExtensions"/> for the source. The names in quotes stand in save files, and can't be changed.
+/// Lists every property that conditions can ask about, and lets content write conditions that the compiler checks. They are about the
+/// target of a check, or with <c>OfSource</c> about its source.
 /// <code>
 /// RawConditions.Block treat = When.HeldString.Is("bone") | (When.IsFoodItem.Yes &amp; When.FoodBurned.No);
 /// RawConditions.Block awake = When.HeldBool.OfSource.At(1).Yes &amp; When.CharAge.Is(CharacterAge.Child);
@@ -13,6 +13,11 @@ namespace Framework.Actions;
 /// </summary>
 public static partial class When
 {
+    // Each field is found by reflection, so a new property needs no more than a field here. It consists of the property's word in save
+    // files, which can't be changed later, and a function that reads the value from a component of the object. If the object has no such
+    // component, no condition about the property holds. Presence asks whether there is such a component. A Search says where else to look
+    // for it.
+
     // Any object
 
     public static readonly TextQuestion Name = Text<Transform>("name", it => it.Name);
@@ -49,7 +54,11 @@ public static partial class When
     public static readonly FlagQuestion FoodBurned = Flag<FoodItem>("food_burned", it => it.isBurned);
     public static readonly FlagQuestion FoodCooked = Flag<FoodItem>("food_cooked", it => it.isCooked);
     public static readonly FlagQuestion FoodPlated = Flag<FoodItem>("food_plated", it => it.isPlated);
+
+    /// <summary>Whether there is sauce or another condiment on the food.</summary>
     public static readonly FlagQuestion FoodCondimented = Flag<FoodItem>("food_condimented", ShowsCondiment);
+
+    /// <summary>Whether the food can have condiments at all.</summary>
     public static readonly FlagQuestion FoodHasCondiments =
         Flag<FoodItem>("food_has_condiments", it => it.condiments?.Length > 0);
     public static readonly FlagQuestion IsLiquidItem = Presence<LiquidItem>("is_liquiditem");
@@ -59,6 +68,8 @@ public static partial class When
     public static readonly FlagQuestion IsPlant = Presence<SeedPlant>("is_plant", Search.Own | Search.Down);
     public static readonly FlagQuestion PlantGrowing = Flag<SeedPlant>("plant_growing", it => it.isGrowing);
     public static readonly FlagQuestion PlantGrown = Flag<SeedPlant>("plant_grown", it => it.grown);
+
+    /// <summary>Whether something was sown.</summary>
     public static readonly FlagQuestion PlantSet = Flag<SeedPlant>("plant_set", it => it.hasBeenSetup);
 
     // Piles
@@ -69,17 +80,21 @@ public static partial class When
     public static readonly FlagQuestion CanStackOnTop =
         Flag<DraggableStackable>("stackable_can_stack_on_top_of_this", it => it.canStackOnTopOfThis);
 
-    // The state of things
+    // The state of things and of the room
 
     public static readonly FlagQuestion FirstComponentEnabled =
         Flag<Transform>("is_first_component_found_enabled", it => FirstScript(it)?.IsEnabled);
     public static readonly FlagQuestion IsDaytime = Flag<Transform>("is_daytime", _ => Surroundings?.isDaytime);
+
+    /// <summary>How bright it is in the room, from 0 at night to 1 by day.</summary>
     public static readonly NumberQuestion<float> AmbientValue =
         Decimal<Transform>("ambient_value", _ => 1 - Surroundings?.flatLightManager?.GetRealAmbientAmount());
 
     // Kinds of things
 
     public static readonly FlagQuestion IsScrollable = Presence<Scrollable>("is_scrollable", Search.OwnThenUp);
+
+    /// <summary>Whether the object looks different in a hand, such as an umbrella.</summary>
     public static readonly FlagQuestion IsContextual =
         Presence<DraggableContextualObject>("is_contextual", Search.Own | Search.Down);
     public static readonly FlagQuestion IsBreakable = Presence<DraggableBreaker>("is_breakable");

@@ -1,8 +1,11 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Fades sprites to one colour when it is executed, and to another when it is reverted. A loop repeats this for ever. The end of a run is
-/// told once for each lit sprite, and once for all unlit ones together.
+/// Fades sprites to one colour when executed, and to another when reverted, such as a hot plate that glows. A loop repeats this for ever.
+/// <para>
+/// Sprites that the room lights fade through their light receiver, and all others by a tween. Each execute or revert is a run. Its end
+/// is told once for each lit sprite, and once for all unlit ones together.
+/// </para>
 /// </summary>
 [Saved]
 public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
@@ -79,8 +82,8 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
     public override void AfterLoad(Room room)
     {
-        // The sprites were saved half faded. A loop takes the colours that it finds for their first ones, and they would be paler at each
-        // visit.
+        // The sprites were saved half faded, and an execute takes the colours that it finds for their first ones. Without this, they would
+        // be paler at each visit.
         if (OwesExecute && loopOptions == LoopOptions.Loop && Init(lastTarget)) ResetRenderersColors();
         base.AfterLoad(room);
     }

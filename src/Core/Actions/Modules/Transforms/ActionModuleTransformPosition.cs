@@ -15,13 +15,10 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
     {
         ReplaceRun(target);
         Vector3 goal = value.WithZ(0);
-        if (type == PosRotType.World)
-        {
-            if (savedProgress != 0) target.Position = goal;
-            return TrackTween(target.TweenPosition(goal, duration, delay, reuse: _tweener).Eased(ease));
-        }
-        if (savedProgress != 0) target.LocalPosition = goal;
-        return TrackTween(target.TweenLocalPosition(goal, duration, delay, reuse: _tweener).Eased(ease));
+        _tweener = type == PosRotType.World
+            ? target.TweenPosition(goal, duration, delay, reuse: _tweener)
+            : target.TweenLocalPosition(goal, duration, delay, reuse: _tweener);
+        return _tweener.Eased(ease);
     }
 
     /// <summary>Moves the ends of the slide for the next run, if the animation type asks for that.</summary>

@@ -8,16 +8,14 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     public RotateMode mode;
     public AnimateType animationType;
 
-    // Degrees. Mind the directions: an execute goes to `rotation`, which counts clockwise. Only for AnimateType.ChangeBy it counts
-    // counter-clockwise. A revert goes to `origin`, which counts counter-clockwise.
-    public float rotation = 90;
-    public float origin;
-    public float difference; // the step for AnimateType.AccumulativeOffset and Shifting
+    public float rotation = 90; // where an execute goes: degrees clockwise. Only for AnimateType.ChangeBy, they are counter-clockwise.
+    public float origin; // where a revert goes: degrees counter-clockwise
+    public float difference; // degrees: the step for AnimateType.AccumulativeOffset and Shifting
 
     /// <param name="value">Degrees clockwise.</param>
     /// <returns>The tween. The next run may use the same object again, so don't keep it.</returns>
     public Tween StartRotateTween(Transform target, PosRotType type, float value, float duration, float delay, Ease ease) =>
-        Turn(target, type, goal: -value, startIfAhead: value, new RunTiming(duration, delay, ease));
+        TurnTo(-value, target, type, new RunTiming(duration, delay, ease));
 
     /// <summary>
     /// Turns the target by <see cref="rotation"/> from its present angle: counter-clockwise for an execute, clockwise for a revert.
@@ -27,7 +25,7 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     {
         float present = type == PosRotType.World ? target.Angle : target.LocalAngle;
         float goal = isExecute ? present + rotation : present - rotation;
-        return Turn(target, type, goal, startIfAhead: goal, RunTiming.Of(property, isExecute));
+        return TurnTo(goal, target, type, RunTiming.Of(property, isExecute));
     }
 
     /// <summary>Moves the ends of the turn for the next run, if the animation type asks for that.</summary>
@@ -42,26 +40,19 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     {
         if (animationType == AnimateType.ChangeBy) return StartRotateByValueTween(target, property, isExecute);
 
-        (float duration, float delay, Ease ease) = RunTiming.Of(property, isExecute);
-        float clockwiseGoal = isExecute ? rotation : -origin;
-        Tween tween = StartRotateTween(target, type, clockwiseGoal, duration, delay, ease);
+        float goal = isExecute ? -rotation : origin;
+        Tween tween = TurnTo(goal, target, type, RunTiming.Of(property, isExecute));
         UpdateByAnimateType(isExecute ? 1 : -1);
         return tween;
     }
 
-    /// <param name="goal">Degrees counter-clockwise.</param>
-    /// <param name="startIfAhead">
-    /// The angle at which the target starts if <see cref="ActionModuleTransformPart.savedProgress"/> is set.
-    /// </param>
-    private Tween Turn(Transform target, PosRotType space, float goal, float startIfAhead, RunTiming timing)
+    /// <param name="goal">Degrees counter-clockwise, as everywhere but in <see cref="rotation"/>.</param>
+    private Tween TurnTo(float goal, Transform target, PosRotType space, RunTiming timing)
     {
         ReplaceRun(target);
-        if (space == PosRotType.World)
-        {
-            if (savedProgress != 0) target.Angle = startIfAhead;
-            return TrackTween(target.TweenRotation(goal, timing.Duration, timing.Delay, mode, reuse: _tweener).Eased(timing.Ease));
-        }
-        if (savedProgress != 0) target.LocalAngle = startIfAhead;
-        return TrackTween(target.TweenLocalRotation(goal, timing.Duration, timing.Delay, mode, reuse: _tweener).Eased(timing.Ease));
+        _tweener = space == PosRotType.World
+            ? target.TweenRotation(goal, timing.Duration, timing.Delay, mode, reuse: _tweener)
+            : target.TweenLocalRotation(goal, timing.Duration, timing.Delay, mode, reuse: _tweener);
+        return _tweener.Eased(timing.Ease);
     }
 }

@@ -44,8 +44,8 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
 
         (float duration, float delay, Ease ease) = RunTiming.Of(property, isExecute);
         if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default; // this scale type ignores the chosen ease
-        if (savedProgress != 0) target.LocalScale = isExecute ? origin : scale;
-        return TrackTween(target.TweenScale(goal.Value, duration, delay, reuse: _tweener).Eased(ease));
+        _tweener = target.TweenScale(goal.Value, duration, delay, reuse: _tweener);
+        return _tweener.Eased(ease);
     }
 
     /// <returns>The factors to which an execute goes, or null if it changes nothing.</returns>
