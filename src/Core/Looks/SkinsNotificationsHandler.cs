@@ -118,23 +118,17 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public string GetNewSkins() => Preferences.GetText(NEW_SKINS_LIST);
 
+    /// <param name="skinTags">The names of all skins that the child hasn't seen yet.</param>
     public void SaveNewSkins(string[] skinTags)
     {
-        SaveNewSkinsToDisk(skinTags);
-        SaveNewSkinsInternal(skinTags);
+        _lastReceivedSkinTags.UnionWith(skinTags);
+        if (skinTags.Length > 0) Preferences.SetText(NEW_SKINS_LIST, string.Join(SkinsManager.PREFS_SEPARATOR, skinTags));
+        else ResetNewSkins();
     }
 
     public void ResetNewSkins() => Preferences.Delete(NEW_SKINS_LIST);
 
     public void SaveSkinButtonState(bool isShowing) => Preferences.SetText(KEY_SKIN_MENUBUTTON, isShowing.ToString());
-
-    private void SaveNewSkinsToDisk(string[] skinTags)
-    {
-        if (skinTags.Length > 0) Preferences.SetText(NEW_SKINS_LIST, string.Join(SkinsManager.PREFS_SEPARATOR, skinTags));
-        else ResetNewSkins();
-    }
-
-    private void SaveNewSkinsInternal(string[] skinTags) => _lastReceivedSkinTags.UnionWith(skinTags);
 
     /// <summary>Shows or hides the button and its badge.</summary>
     private void SetSkinsButton(bool active)

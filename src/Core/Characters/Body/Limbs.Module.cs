@@ -18,8 +18,7 @@ public partial class Limbs
         public bool discreetUpdate = true; // once the limb has arrived at an angle, it isn't turned until another angle is wanted
         public float rotationSpeed = 1; // the share of the way that the limb turns in a second
 
-        // How far the limb spreads when the body falls: 1 for a quarter turn. Below 0 is to the left in the picture, where the limb is
-        // then.
+        // How far the limb spreads when the body falls: 1 is a quarter turn. It is negative for the limbs on the left of the picture.
         public float horizontalBalance;
 
         public bool mirrorInertia; // the limb swings the other way if the body is mirrored

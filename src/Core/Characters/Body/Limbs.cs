@@ -41,9 +41,13 @@ public partial class Limbs : Behaviour
         if (_isSaved) return;
         foreach ((int index, Module? limb) in (limbs ?? []).Index())
         {
+            if (limb?.transform != null)
+            {
+                limb.TurnTo(limb.defaultRotation);
+                continue;
+            }
             string parent = Transform.Parent is { } above ? above.Name + "/" : "";
-            if (limb?.transform == null) Debug.LogError($"Limb #{index} is not assigned on {parent}{Name}.", this);
-            else limb.TurnTo(limb.defaultRotation);
+            Debug.LogError($"Limb #{index} is not assigned on {parent}{Name}.", this);
         }
         _isSaved = true;
     }
@@ -73,6 +77,7 @@ public partial class Limbs : Behaviour
     public bool IsModuleGlobalyFlipped(Module module) =>
         module.defaultRotation != 0 && (module.transform.OrNone()?.X < Transform.X) != (module.horizontalBalance < 0);
 
+    /// <summary>Remembers the present angles of the limbs for <see cref="SetFromCapture"/>.</summary>
     public void CapturePose()
     {
         foreach (Module limb in AssignedLimbs) limb.capturedRotation = limb.transform!.Angle;
@@ -83,12 +88,14 @@ public partial class Limbs : Behaviour
         foreach (Module limb in AssignedLimbs) limb.TurnTo(limb.capturedRotation);
     }
 
+    /// <summary>Lets the limbs come to rest.</summary>
     private void Settle(float seconds)
     {
         bool flipped = IsFlipped;
         foreach (Module? limb in limbs ?? []) limb?.Rotate(seconds, relativeInertia: true, flipped);
     }
 
+    /// <summary>Lets the limbs trail behind the body, or spread if it falls.</summary>
     /// <param name="moved">How far the body has moved in this frame, in units.</param>
     private void Trail(Vector2 moved, float seconds)
     {

@@ -53,11 +53,14 @@ public sealed partial class CharacterFace : Behaviour
         if (visualData.eyesLaugh == null) ReportMissing("LaughingEyes");
     }
 
+    /// <summary>Gives the person a mood, and shows it in their face.</summary>
+    /// <param name="silent">Whether the person says nothing about it.</param>
     public void ChangeEmotion(int emotionIndex, bool silent)
     {
         if (emotions.ElementAtOrDefault(emotionIndex) is { } emotion) ChangeEmotion(emotion, silent);
     }
 
+    /// <inheritdoc cref="ChangeEmotion(int, bool)"/>
     public void ChangeEmotion(CharacterEmotionType emotionType, bool silent)
     {
         foreach (Emotion? emotion in emotions)
@@ -66,7 +69,7 @@ public sealed partial class CharacterFace : Behaviour
         }
     }
 
-    /// <param name="silent">Whether the person says nothing.</param>
+    /// <inheritdoc cref="ChangeEmotion(int, bool)"/>
     public void ChangeEmotion(Emotion emotion, bool silent)
     {
         int index = Array.IndexOf(emotions, emotion);

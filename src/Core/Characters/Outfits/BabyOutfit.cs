@@ -24,6 +24,7 @@ public class BabyOutfit : Outfit
         if (disableBabyPantsArea) DisableBabyPantsAreaClone();
     }
 
+    /// <summary>Whether the suit may go into a socket. It may go anywhere, but only babies wear it.</summary>
     public override bool ShouldBeReceived(SocketBase socket, ZoneEventData? zone, DraggableEventData? draggable) =>
         WearerAt(socket) is null or { age: CharacterAge.Baby };
 

@@ -126,8 +126,6 @@ public partial class Outfit : OutfitBase
         if (_updateOutfitClones) UpdateVisualClones();
     }
 
-    /// <param name="right">Whether the right arm is bent to hold something.</param>
-    /// <param name="left">Whether the left arm is.</param>
     public override void OnHandStateChanged(CharacterBase charBase, bool right, bool left)
     {
         RightArm.Pose(isBent: right);

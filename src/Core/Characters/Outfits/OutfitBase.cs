@@ -36,14 +36,20 @@ public abstract class OutfitBase : DraggableEventSubscriber
         base.WhenDestroyed();
     }
 
+    /// <summary>Shows the garment on a body.</summary>
+    /// <param name="socket">The socket that has the garment. By default, this is the one for clothes.</param>
     public abstract void Equip(CharacterBase? characterBase, Socket? socket = null);
 
+    /// <summary>Shows the garment as it is while nobody wears it.</summary>
     public abstract void Unequip();
 
     public abstract void OnBodyStateChanged(CharacterBase charBase, CharacterState state);
 
+    /// <param name="right">Whether the right arm is bent to hold something.</param>
+    /// <param name="left">Whether the left arm is.</param>
     public abstract void OnHandStateChanged(CharacterBase charBase, bool right, bool left);
 
+    /// <summary>Whether the garment may go into a socket. It may go anywhere, but babies don't wear it.</summary>
     public virtual bool ShouldBeReceived(SocketBase socket, ZoneEventData? zone, DraggableEventData? draggable) =>
         WearerAt(socket) is not { age: CharacterAge.Baby };
 

@@ -103,6 +103,7 @@ public partial class DraggableCharacterEffects : Behaviour
         character = null;
     }
 
+    /// <summary>Undoes effects, except for those that another thing of the person has too.</summary>
     private void Undo(IEnumerable<EffectModule> effects)
     {
         foreach (EffectModule effect in effects)

@@ -42,7 +42,7 @@ public partial class CorvelleManager : ManagerBase
     {
         base.HandleStart(runner);
         Load();
-        Save();
+        Save(); // so that there is a file even before anybody has a tail
         _autoSave = true;
     }
 
