@@ -1,20 +1,20 @@
 namespace Framework.Utility;
 
-/// <summary>The release of Android that the game runs on; -1 and empty texts anywhere else.</summary>
+/// <summary>The version of Android on which the game runs. On any other system, the number is -1 and the texts are empty.</summary>
 public static class AndroidVersion
 {
+    /// <summary>The number by which programs know the version, such as those in <see cref="VersionCodes"/>.</summary>
     public static int SDK_INT => Platform.Current.AndroidLevel;
 
     public static string SDK => IsAndroid ? $"{SDK_INT}" : "";
 
-    /// <summary>"REL" on every finished release.</summary>
+    /// <summary>"REL", as on every version that was released.</summary>
     public static string CODENAME => IsAndroid ? "REL" : "";
 
     public static string BASE_OS => IsAndroid ? Platform.Current.SystemVersion : "";
 
     private static bool IsAndroid => SDK_INT >= 0;
 
-    /// <summary>The values of <see cref="SDK_INT"/>.</summary>
     public static class VersionCodes
     {
         public const int Kitkat = 19;

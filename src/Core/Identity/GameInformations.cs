@@ -2,7 +2,7 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Tells which app of the family this is.</summary>
+/// <summary>Says which game of the family this is, and in which version.</summary>
 public class GameInformations : DataAsset
 {
     public const string RESOURCE_NAME = "GameInformations";
@@ -10,14 +10,14 @@ public class GameInformations : DataAsset
 
     private static GameInformations? _instance;
 
-    public string AppGroup = "";
-    public string CoreApplicationIdentifier = DEFAULT_CORE_APP;
-    public int GameId; // in the family's catalogue of games
+    public string AppGroup = ""; // the name of the family
+    public string CoreApplicationIdentifier = DEFAULT_CORE_APP; // the game that keeps the world, in which all others play too
+    public int GameId; // the number of this game in the family's catalogue
     public string Version = "";
-    public long DateOfBuild; // as DateTime.ToBinary gives it
+    public long DateOfBuild; // as DateTime.ToBinary returns it
     public UITextureSelector? UITextures;
 
-    /// <summary>The asset of this app; none if it has not got one.</summary>
+    /// <summary>What this game says about itself, or null if it has no such asset.</summary>
     public static GameInformations? Instance
     {
         get
@@ -30,10 +30,13 @@ public class GameInformations : DataAsset
 
     public DateTime BuildDate => DateTime.FromBinary(DateOfBuild);
 
-    /// <summary>Lets go of the popups' pictures, so that they can be unloaded.</summary>
+    /// <summary>Forgets the pictures of the popups, so that they don't take up memory once the popups have them.</summary>
     public void ReleaseTextures()
     {
-        if (UITextures.OrNone()?.PopupTextures is { } popups) popups.Background = popups.ButtonOk = popups.ButtonCancel = null;
+        if (UITextures.OrNone()?.PopupTextures is not { } popups) return;
+        popups.Background = null;
+        popups.ButtonOk = null;
+        popups.ButtonCancel = null;
     }
 
     [WhenGameEnds]

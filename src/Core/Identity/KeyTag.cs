@@ -1,10 +1,18 @@
 namespace Framework.Core;
 
-/// <summary>Names a kind of item. Two tags of one name are equal, so that another app's items are known.</summary>
+/// <summary>
+/// Names a kind of thing, such as "Sock". Props ask for it to know what they have been given. Two tags with the same name are equal,
+/// because things may come from another game of the family, which has tags of its own.
+/// </summary>
 [Saved]
 public sealed class KeyTag : DataAsset
 {
-    public static bool operator ==(KeyTag? a, KeyTag? b) => IsAlive(a) ? IsAlive(b) && a.Name == b.Name : !IsAlive(b);
+    public static bool operator ==(KeyTag? a, KeyTag? b)
+    {
+        // A destroyed tag counts as null.
+        if (!IsAlive(a) || !IsAlive(b)) return !IsAlive(a) && !IsAlive(b);
+        return a.Name == b.Name;
+    }
 
     public static bool operator !=(KeyTag? a, KeyTag? b) => !(a == b);
 
@@ -13,6 +21,8 @@ public sealed class KeyTag : DataAsset
     public override bool Equals(object? other) =>
         ReferenceEquals(this, other) || (other is KeyTag tag && IsAlive(tag) && tag.Name == Name);
 
-    /// <summary>That of the asset, not of the name: equal tags may differ in it, so tags are no keys for maps.</summary>
+    /// <summary>
+    /// Returns a number that differs between equal tags, if they are different assets. So a tag can't be the key of a dictionary or a set.
+    /// </summary>
     public override int GetHashCode() => InstanceId;
 }

@@ -1,12 +1,14 @@
 namespace Framework.UI;
 
-/// <summary>The pictures in which an app dresses the popups that the whole family shares.</summary>
+/// <summary>
+/// The pictures that a game of the family gives to the popups for grown-ups. All games have the same popups, but each has its own look.
+/// </summary>
 public class UITextureSelector : DataAsset
 {
     public UIPopupTextureSelector PopupTextures = new();
 }
 
-/// <summary>A popup's background and its two buttons.</summary>
+/// <summary>The background and the two buttons of a popup.</summary>
 public class UIPopupTextureSelector
 {
     public UITexture? Background;
@@ -14,7 +16,7 @@ public class UIPopupTextureSelector
     public UITexture? ButtonCancel;
 }
 
-/// <summary>One picture of a popup, and its place.</summary>
+/// <summary>One picture of a popup.</summary>
 public class UITexture
 {
     public Sprite? Sprite;

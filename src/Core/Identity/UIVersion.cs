@@ -1,16 +1,21 @@
 namespace Framework.UI;
 
-/// <summary>The small version label of the main menu. Its parent survives scene loads, and is there only once.</summary>
+/// <summary>
+/// The small label in the main menu that shows the game's version. Its parent is the canvas of the loading screen. This component keeps
+/// that canvas when another scene is loaded, and makes sure that there is only one.
+/// </summary>
 [Saved]
 public class UIVersion : Behaviour
 {
+    private const int SHARING_NUMBER = 2; // the version of the shared files looks like "a.b.c", and the label shows the c
+
     public Text Text = null!;
 
     private ManagerRunner? _managerRunner;
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
 
-    /// <summary>The letter that ends the label.</summary>
+    /// <summary>The last letter of the label. It is always that of Android.</summary>
     public string OperatingSystem => "a";
 
     protected override void WhenCreated() => SurviveSceneLoads(Transform.Parent);
@@ -25,15 +30,26 @@ public class UIVersion : Behaviour
 
     private IEnumerator IE_Start()
     {
-        ManagerRunner? runner;
-        while ((runner = ManagerRunner.FindManagerRunner()) == null) yield return Wait.NextFrame;
+        ManagerRunner? runner = ManagerRunner.FindManagerRunner();
+        while (runner == null)
+        {
+            yield return Wait.NextFrame;
+            runner = ManagerRunner.FindManagerRunner();
+        }
 
-        // After a reload of the game the old label stays, since its parent may carry the loading screen that is in use.
+        // When the game starts over, there is a label from before. It stays and this one goes, because the loading screen beside the old
+        // one may be showing just now.
         UIVersion? old = GameObject.Scene.GetComponents<UIVersion>(includeInactive: true).Find(label => label != this);
-        (old ?? this).Follow(runner);
-        if (old != null) DestroyNow(Transform.Parent?.GameObject ?? GameObject);
+        if (old == null)
+        {
+            Follow(runner);
+            yield break;
+        }
+        old.Follow(runner);
+        DestroyNow(Transform.Parent?.GameObject ?? GameObject);
     }
 
+    /// <summary>Shows the version of a game that has just started, whenever its main menu is open.</summary>
     private void Follow(ManagerRunner runner)
     {
         _roomManager?.OnRoomLoaded -= HandleRoomLoad;
@@ -42,7 +58,7 @@ public class UIVersion : Behaviour
         _roomManager = _managerRunner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += HandleRoomLoad;
 
-        string? sharing = _saveManager?.SharingVersion.Split('.').ElementAtOrDefault(2);
+        string? sharing = _saveManager?.SharingVersion.Split('.').ElementAtOrDefault(SHARING_NUMBER);
         Text.Value = $"v{GameInformations.Instance?.Version}-s{sharing}-{_saveManager?.BuildVersion}-{OperatingSystem}";
     }
 }

@@ -1,11 +1,12 @@
 namespace Framework.Utility;
 
-/// <summary>What tells this device from others.</summary>
+/// <summary>Identifies the device.</summary>
 public static class Utilities
 {
+    /// <summary>Returns a text that no other device has.</summary>
     public static string GetDeviceUniqueIdentifier()
     {
-        Debug.LogFramework("Device identifier asked for."); // never the id itself
+        Debug.LogFramework("Device identifier asked for."); // the identifier itself is private, and must not be logged
         return Platform.Current.DeviceId;
     }
 }

@@ -3,41 +3,61 @@ using System.Text.RegularExpressions;
 
 namespace LanguageLocalization;
 
-/// <summary>Puts a text that is read from the right into the order in which it is drawn, from the left.</summary>
+/// <summary>
+/// Reverses Arabic and Hebrew texts, which are read from right to left. The game draws all texts from left to right. Numbers and Latin
+/// words are not reversed.
+/// </summary>
 public static partial class DisplayOrder
 {
-    // Lines are taken from the right: broken between its words, a Latin name would have its last word on the first line.
-    private const char NO_BREAK = '\u00A0';
+    // Stands between Latin words instead of a blank. Such a text is broken into lines from its right end. If that happened between two
+    // Latin words, the second one would be above the first.
+    private const char NO_BREAK_SPACE = '\u00A0';
 
-    private const string BRACKETS = "()[]{}<>«»"; // in pairs
-
+    // Ranges of characters, for the patterns below.
     private const string LATIN = @"A-Za-z\u00C0-\u00D6\u00D8-\u00F6\u00F8-\u024F";
     private const string DIGIT = @"0-9\u0660-\u0669";
     private const string RIGHT_TO_LEFT = @"\u0590-\u08FF\uFB1D-\uFDFF\uFE70-\uFEFF";
 
-    private const string LATIN_WORDS = $"[{LATIN}](?:[^{RIGHT_TO_LEFT}]*[{LATIN}0-9])?"; // with all that stands between them
+    private const string LATIN_WORDS = $"[{LATIN}](?:[^{RIGHT_TO_LEFT}]*[{LATIN}0-9])?"; // with everything between them
     private const string NUMBER = $"[$€£]?[{DIGIT}]+(?:[.,:/-][{DIGIT}]+)*%?"; // such as $1.25, 7:30 or 50%
-    private const string CHARACTER = @"[\uD800-\uDBFF]?.";
+    private const string CHARACTER = @"[\uD800-\uDBFF]?."; // one character, which may consist of two halves
 
-    /// <summary>Each line turned round, but for its numbers and Latin words.</summary>
-    public static string Of(string text) => string.Join('\n', text.Split('\n').Select(OfLine));
+    /// <summary>Returns a text in the order in which it has to be drawn.</summary>
+    public static string Arrange(string text) => string.Join('\n', text.Split('\n').Select(ArrangeLine));
 
     public static bool ReadsFromTheRight(string text) => RightToLeftLetter.IsMatch(text);
 
     [GeneratedRegex($"[{RIGHT_TO_LEFT}]")]
     private static partial Regex RightToLeftLetter { get; }
 
+    /// <summary>Matches the parts of a line that stay as they are when the line is reversed.</summary>
     [GeneratedRegex($"{LATIN_WORDS}|{NUMBER}|{CHARACTER}")]
-    private static partial Regex Runs { get; }
+    private static partial Regex Part { get; }
 
-    private static string OfLine(string line)
+    private static string ArrangeLine(string line)
     {
-        var shown = new StringBuilder(line.Length);
-        foreach (Match run in Runs.Matches(line).Reverse())
+        var arranged = new StringBuilder(line.Length);
+        foreach (Match part in Part.Matches(line).Reverse())
         {
-            if (run.Length == 1 && BRACKETS.IndexOf(run.Value[0]) is >= 0 and var bracket) shown.Append(BRACKETS[bracket ^ 1]);
-            else shown.Append(run.Value.Length > 1 ? run.Value.Replace(' ', NO_BREAK) : run.Value);
+            if (part.Length == 1) arranged.Append(MirrorBracket(part.Value[0]));
+            else arranged.Append(part.Value.Replace(' ', NO_BREAK_SPACE));
         }
-        return shown.ToString();
+        return arranged.ToString();
     }
+
+    /// <summary>Returns the other bracket of a pair: what opened a bracket closes it when the line is reversed.</summary>
+    private static char MirrorBracket(char character) => character switch
+    {
+        '(' => ')',
+        ')' => '(',
+        '[' => ']',
+        ']' => '[',
+        '{' => '}',
+        '}' => '{',
+        '<' => '>',
+        '>' => '<',
+        '«' => '»',
+        '»' => '«',
+        _ => character,
+    };
 }

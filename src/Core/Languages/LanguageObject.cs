@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace LanguageLocalization;
 
-/// <summary>One language's file. Of two entries with one key the later counts, and an empty text is none.</summary>
+/// <summary>All texts of one language, as they are in its file.</summary>
 public class LanguageObject : ISaveCallbacks
 {
     public string languageName = "";
@@ -10,13 +10,17 @@ public class LanguageObject : ISaveCallbacks
 
     private Dictionary<string, string?>? _keyToTranslation;
 
+    /// <summary>Finds a text. An empty text counts as missing.</summary>
+    /// <returns>Whether the language has the text.</returns>
     public bool GetTranslation(string key, [NotNullWhen(true)] out string? result)
     {
         InitDictionary();
-        result = _keyToTranslation.GetValueOrDefault(key) is { Length: > 0 } found ? found : null;
+        string? found = _keyToTranslation.GetValueOrDefault(key);
+        result = string.IsNullOrEmpty(found) ? null : found;
         return result is not null;
     }
 
+    /// <summary>Prepares the texts for being found. If two have the same key, the later one counts.</summary>
     [MemberNotNull(nameof(_keyToTranslation))]
     public void InitDictionary()
     {
@@ -32,6 +36,7 @@ public class LanguageObject : ISaveCallbacks
 
     public void AfterLoad() => InitDictionary();
 
+    /// <summary>One text, and the key by which the game asks for it.</summary>
     public class Entries
     {
         public string? key;

@@ -1,11 +1,11 @@
 namespace LanguageLocalization;
 
-/// <summary>The language in which the game is shown, and its texts by key.</summary>
+/// <summary>
+/// Knows in which language the game is shown, and finds its texts. Code asks for a text by a key, such as those in the class <c>Texts</c>.
+/// </summary>
 public class Localization : DataAsset
 {
     public const string RESOURCE_NAME = "Localization";
-
-    private const string KeyNotFound = "[{0}]";
 
     private static Localization? _instance;
 
@@ -13,10 +13,10 @@ public class Localization : DataAsset
     [Saved] private Language _fallbackLanguage;
     [Saved] private List<LocalizationAsset> _inputFiles = [];
 
-    /// <summary>Every text must be shown anew.</summary>
+    /// <summary>The language has changed, so every text must be shown anew.</summary>
     public EngineEvent Localize = new();
 
-    /// <summary>The settings; none, and an error, if the game has none.</summary>
+    /// <summary>The settings of the game. If it has none, this is null and logs an error.</summary>
     public static Localization? Instance
     {
         get
@@ -26,8 +26,17 @@ public class Localization : DataAsset
         }
     }
 
-    public static bool HasInstance => (_instance = _instance.OrNone() ?? Resources.Load<Localization>(RESOURCE_NAME)) is not null;
+    /// <summary>Whether the game has settings. They are loaded if need be.</summary>
+    public static bool HasInstance
+    {
+        get
+        {
+            if (_instance == null) _instance = Resources.Load<Localization>(RESOURCE_NAME);
+            return _instance is not null;
+        }
+    }
 
+    /// <summary>One for each language.</summary>
     public List<LocalizationAsset> InputFiles => _inputFiles;
 
     public Language SelectedLanguage
@@ -41,29 +50,33 @@ public class Localization : DataAsset
         }
     }
 
-    /// <summary>Stands in where the selected language lacks a text.</summary>
+    /// <summary>The language of texts that the selected language lacks.</summary>
     public Language FallbackLanguage { get => _fallbackLanguage; init => _fallbackLanguage = value; }
 
+    /// <summary>Returns whether a language is read from right to left.</summary>
     public static bool SupportRTL(Language language) => language is Language.Arabic or Language.Hebrew;
 
-    /// <summary>The text in the selected language, ready to be drawn.</summary>
-    public static string Get(string? key) => Instance is { } settings ? Get(key, settings._selectedLanguage) : Bracketed(key);
+    /// <summary>Returns a text in the selected language, ready to be drawn.</summary>
+    /// <inheritdoc cref="Get(string, Language)"/>
+    public static string Get(string? key) => Instance is { } settings ? Get(key, settings._selectedLanguage) : InBrackets(key);
 
-    /// <summary>The text ready to be drawn; failing that, the fallback language's; failing that, the key in brackets.</summary>
+    /// <summary>Returns a text in a language, ready to be drawn.</summary>
+    /// <returns>If that language lacks the text: the text in the fallback language, or else the key in brackets.</returns>
     public static string Get(string? key, Language language)
     {
         if (LocalizationImporter.TryGetTranslation(key, language, out string? text))
-            return SupportRTL(language) ? DisplayOrder.Of(ArabicLetters.Join(text)) : text;
+            return SupportRTL(language) ? DisplayOrder.Arrange(ArabicLetters.Join(text)) : text;
 
-        if (Instance?._fallbackLanguage is not { } fallback || !LocalizationImporter.TryGetTranslation(key, fallback, out text))
-            return Bracketed(key);
+        if (Instance?._fallbackLanguage is not { } fallback) return InBrackets(key);
+        if (!LocalizationImporter.TryGetTranslation(key, fallback, out text)) return InBrackets(key);
         Debug.LogWarning($"Could not find key {key} for current language {language}. Falling back to {fallback} with {text}");
         return text;
     }
 
     public void InvokeOnLocalize() => Localize.Invoke();
 
-    /// <summary>Selects the language if its file can be read.</summary>
+    /// <summary>Selects a language if its file can be read.</summary>
+    /// <returns>Whether it could be read.</returns>
     public bool TrySelectLanguage(Language selected)
     {
         LocalizationImporter.CheckImportLanguage(selected);
@@ -73,28 +86,33 @@ public class Localization : DataAsset
         return isReadable;
     }
 
-    /// <summary>The game's language for a device's; the selected one for a language that the game does not speak.</summary>
+    /// <summary>Returns the game's language for that of a device. If the game doesn't have it, this is the selected language.</summary>
     public Language ConvertSystemLanguage(SystemLanguage device) => FindLanguage(device) ?? _selectedLanguage;
 
-    /// <summary>The game's language for a device's, or none.</summary>
-    public static Language? FindLanguage(SystemLanguage device) => device switch
+    /// <summary>Returns the game's language for that of a device, or null if the game doesn't have it.</summary>
+    public static Language? FindLanguage(SystemLanguage device)
     {
-        SystemLanguage.ChineseSimplified => Language.SimplifiedChinese,
-        SystemLanguage.ChineseTraditional => Language.TraditionalChinese,
-        _ => Enum.TryParse(Enum.GetName(device), out Language sameName) ? sameName : null,
-    };
+        switch (device)
+        {
+            case SystemLanguage.ChineseSimplified: return Language.SimplifiedChinese;
+            case SystemLanguage.ChineseTraditional: return Language.TraditionalChinese;
+            default: return Enum.TryParse(Enum.GetName(device), out Language sameName) ? sameName : null;
+        }
+    }
 
-    /// <summary>Localises it now and at every change of language, once however often it is added.</summary>
+    /// <summary>
+    /// Shows a text in the selected language now, and at every change of language. It may be called again for the same text.
+    /// </summary>
     public void AddOnLocalizeEvent(ILocalize localize)
     {
-        RemoveOnLocalizeEvent(localize);
+        RemoveOnLocalizeEvent(localize); // or a text that is added again would be shown twice at each change
         Localize.AddListener(localize.OnLocalize);
         localize.OnLocalize();
     }
 
     public void RemoveOnLocalizeEvent(ILocalize localize) => Localize.RemoveListener(localize.OnLocalize);
 
-    private static string Bracketed(string? key) => string.Format(KeyNotFound, key);
+    private static string InBrackets(string? key) => $"[{key}]";
 
     [WhenGameEnds]
     private static void Reset() => _instance = null;

@@ -1,6 +1,6 @@
 namespace LanguageLocalization;
 
-/// <summary>Where the file of one language lies.</summary>
+/// <summary>Says in which file the texts of a language are.</summary>
 public class LocalizationAsset(Language language, ObjectPath? textAssetPath)
 {
     [Saved] private Language _language = language;

@@ -2,28 +2,31 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace LanguageLocalization;
 
-/// <summary>Reads each language's file once, when it is first needed.</summary>
+/// <summary>Reads the files with the texts of the languages. Each file is read when a text from it is first needed.</summary>
 public static class LocalizationImporter
 {
     private static Dictionary<Language, LanguageObject?>? _languageObjects;
 
-    /// <summary>The languages that were tried; none stands for one that could not be read.</summary>
-    public static IReadOnlyDictionary<Language, LanguageObject?> LanguageObjects => Tried;
+    /// <summary>The languages whose files were opened so far. A file that couldn't be read is null.</summary>
+    public static IReadOnlyDictionary<Language, LanguageObject?> LanguageObjects => OpenedFiles;
 
-    private static Dictionary<Language, LanguageObject?> Tried
+    private static Dictionary<Language, LanguageObject?> OpenedFiles
     {
         get
         {
-            if (_languageObjects is null && !Localization.HasInstance)
-                Debug.LogError("Could not find a Localization Settings file in Resources.");
-            return _languageObjects ??= [];
+            if (_languageObjects is not null) return _languageObjects;
+            if (!Localization.HasInstance) Debug.LogError("Could not find a Localization Settings file in Resources.");
+            _languageObjects = [];
+            return _languageObjects;
         }
     }
 
+    /// <summary>Reads the file of a language, unless that was done already.</summary>
     public static void CheckImportLanguage(Language language)
     {
-        if (Tried.ContainsKey(language) || !Localization.HasInstance) return;
-        if (Localization.Instance!.InputFiles.Find(file => file.Language == language) is { } found) Tried[language] = Read(found);
+        if (OpenedFiles.ContainsKey(language) || !Localization.HasInstance) return;
+        LocalizationAsset? file = Localization.Instance!.InputFiles.Find(file => file.Language == language);
+        if (file is not null) OpenedFiles[language] = Read(file);
     }
 
     public static void CheckImportAllLanguage()
@@ -31,40 +34,49 @@ public static class LocalizationImporter
         foreach (Language language in Enum.GetValues<Language>()) CheckImportLanguage(language);
     }
 
-    /// <summary>The text as the file has it.</summary>
+    /// <summary>Finds a text as it is in the file of a language. Arabic and Hebrew can't be drawn like that yet.</summary>
+    /// <returns>Whether the language has the text.</returns>
     public static bool TryGetTranslation(string? key, Language language, [NotNullWhen(true)] out string? localized)
     {
-        localized = key is null ? "NULL_KEY" : null;
-        if (key is null) return false;
+        if (key is null)
+        {
+            localized = "NULL_KEY";
+            return false;
+        }
+        localized = null;
         CheckImportLanguage(language);
-        return Tried.GetValueOrDefault(language)?.GetTranslation(key, out localized) ?? false;
+        return OpenedFiles.GetValueOrDefault(language)?.GetTranslation(key, out localized) ?? false;
     }
 
-    /// <summary>Forgets all files, so that each is read again.</summary>
+    /// <summary>Forgets all texts. Each file is read again when a text from it is needed.</summary>
     public static void Refresh()
     {
         Debug.LogInfo("Refreshing localization...");
-        Tried.Clear();
+        OpenedFiles.Clear();
     }
 
+    /// <returns>Null if the file can't be read. The log says why.</returns>
     private static LanguageObject? Read(LocalizationAsset file)
     {
-        if (file.TextAssetPath is not { IsAssigned: true } path) return Fail($"Language asset for {file.Language} not assigned!");
-        if (path.LoadFromResources<TextAsset>() is not { } asset) return Fail($"Could not load text asset at path {path.Path}");
+        if (file.TextAssetPath is not { IsAssigned: true } path)
+        {
+            Debug.LogError($"Language asset for {file.Language} not assigned!");
+            return null;
+        }
+        if (path.LoadFromResources<TextAsset>() is not { } asset)
+        {
+            Debug.LogError($"Could not load text asset at path {path.Path}");
+            return null;
+        }
         try
         {
             return Json.Read<LanguageObject>(asset.Text);
         }
         catch (Exception error) when (error is System.Text.Json.JsonException or IOException)
         {
-            return Fail($"Could not read the language file at path {path.Path}: {error.Message}");
+            Debug.LogError($"Could not read the language file at path {path.Path}: {error.Message}");
+            return null;
         }
-    }
-
-    private static LanguageObject? Fail(string message)
-    {
-        Debug.LogError(message);
-        return null;
     }
 
     [WhenGameEnds]

@@ -1,13 +1,14 @@
 namespace LanguageLocalization;
 
-/// <summary>Makes the game speak the child's language from its first scene on.</summary>
+/// <summary>Chooses the language of the device when the game starts.</summary>
 public static class LocalizationManager
 {
-    /// <summary>Chooses the device's language. A game without languages says so only when a text is asked for.</summary>
     [BeforeFirstScene]
     public static void Initialize()
     {
-        if (Localization.HasInstance && Localization.Instance is { } settings)
-            settings.TrySelectLanguage(settings.ConvertSystemLanguage(Platform.Current.Language));
+        // A game without any texts is fine, as long as none is asked for. `Instance` alone would log an error.
+        if (!Localization.HasInstance) return;
+        Localization settings = Localization.Instance!;
+        settings.TrySelectLanguage(settings.ConvertSystemLanguage(Platform.Current.Language));
     }
 }

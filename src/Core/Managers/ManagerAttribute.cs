@@ -1,6 +1,9 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Says of a manager whether the runner uses its one asset as it is (unique) or makes a copy for each run.</summary>
+/// <summary>
+/// Says how the <see cref="ManagerRunner"/> uses a manager, which is an asset. A unique one is used as it is. Of any other, each run of the
+/// game gets a copy. This must agree with the list of the runner that holds the manager.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ManagerAttribute(bool isUnique) : Attribute
 {

@@ -1,26 +1,31 @@
 namespace Framework.Core.Managers;
 
-/// <summary>One service of the game, which the <see cref="ManagerRunner"/> wakes, starts and drives in its order.</summary>
+/// <summary>
+/// A service of the whole game, such as sound, saving or input. The <see cref="ManagerRunner"/> calls the methods below for all managers,
+/// in their order.
+/// </summary>
 public abstract class ManagerBase : DataAsset
 {
-    /// <summary>The runner that last called it. An override of a hook calls the base first.</summary>
+    /// <summary>The runner that called last. To keep this right, an override calls the base method first.</summary>
     protected ManagerRunner managerRunner = null!;
 
-    /// <summary>Its place in every pass, lowest first; see <see cref="ManagerOrder"/>.</summary>
+    /// <summary>One of the numbers in <see cref="ManagerOrder"/>. The manager with the lowest is called first.</summary>
     public abstract int Order { get; }
 
     public ManagerRunner GetManagerRunner() => managerRunner;
 
-    /// <summary>Once, while the runner is created: before any other component of the main scene.</summary>
+    /// <summary>Called once when the main scene is loaded, before any other component of the scene is created.</summary>
     public virtual void HandleAwake(ManagerRunner runner) => managerRunner = runner;
 
-    /// <summary>Once, before the runner's first frame.</summary>
+    /// <summary>Called once, before the first frame. All other managers are awake by then.</summary>
     public virtual void HandleStart(ManagerRunner runner) => managerRunner = runner;
 
+    /// <summary>Called in each frame.</summary>
     public virtual void HandleUpdate(ManagerRunner runner) => managerRunner = runner;
 
+    /// <summary>Called in each frame, when all components have been updated.</summary>
     public virtual void HandleLateUpdate(ManagerRunner runner) => managerRunner = runner;
 
-    /// <summary>The game is about to start over from its first scene.</summary>
+    /// <summary>Called when the game is about to start over from its first scene.</summary>
     public virtual void HandleReloadGame() { }
 }

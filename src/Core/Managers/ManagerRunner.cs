@@ -2,57 +2,73 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core.Managers;
 
-/// <summary>The driver of the main scene: owns the managers, runs them in their order, and tells of pause and resume.</summary>
+/// <summary>
+/// Runs the game. It is the first component of the main scene, and drives the managers: one for each service of the game, such as sound or
+/// saving. It also says when the game is paused and resumed, and answers the back key.
+/// </summary>
 [Saved, Order(int.MinValue)]
 public class ManagerRunner : Behaviour
 {
     public const string UI_CANVAS_NAME_ON_MAIN_SCENE = "UICanvas";
 
-    private const int UI_PARENT_CHILD = 3;
+    private const int FIRST_SCENE = 0;
+    private const int UI_PARENT_INDEX = 3; // the part of the canvas that content calls "Game"
 
-    private static readonly List<ManagerRunner> managerRunners = [];
+    private static readonly List<ManagerRunner> _runners = []; // when the game starts over, two live for a moment
 
-    public List<ManagerBase> uniqueManagers = []; // used as they are
-    public List<ManagerBase> instanceManagers = []; // copied for each run
-    public int RunningMiniGames;
+    public List<ManagerBase> uniqueManagers = []; // these assets are used as they are
+    public List<ManagerBase> instanceManagers = []; // these assets are copied for each run of the game
+    public int RunningMiniGames; // and anything else that fills the screen for a while; above 0, nothing may pop up
 
-    private readonly List<ManagerBase> _runtimeManagersList = [];
+    private readonly List<ManagerBase> _managers = []; // all of them, in their order
     private RoomManager? _roomManager;
 
+    /// <summary>The game goes on after a pause.</summary>
     public event Action? OnFocus;
+
+    /// <summary>The game is paused, for example because another program comes to the front. It may never go on.</summary>
     public event Action? OnUnfocus;
+
+    /// <summary>A frame begins. No component has been updated yet.</summary>
     public event Action? OnBeforeUpdate;
+
+    /// <summary>All components have been updated in this frame.</summary>
     public event Action? OnAfterUpdate;
 
-    public IReadOnlyList<ManagerBase> RuntimeManagers => _runtimeManagersList;
+    public IReadOnlyList<ManagerBase> RuntimeManagers => _managers;
 
-    /// <summary>The runner of the scene; failing that, if any will do, the first that lives.</summary>
+    /// <summary>Finds the runner of a scene.</summary>
+    /// <param name="scene">Null stands for any scene.</param>
+    /// <param name="returnAny">Whether to return the runner of another scene if that scene has none.</param>
     public static ManagerRunner? FindManagerRunner(Scene? scene = null, bool returnAny = true)
     {
-        foreach (ManagerRunner runner in managerRunners)
+        foreach (ManagerRunner runner in _runners)
         {
             if (runner.GameObject.Scene == scene) return runner;
         }
-        return returnAny && managerRunners.Count > 0 ? managerRunners[0] : null;
+        return returnAny && _runners.Count > 0 ? _runners[0] : null;
     }
 
-    /// <summary>A manager of the running game; none before the main scene, or if the game has no such.</summary>
+    /// <summary>
+    /// Returns the manager of that type in the running game. It is null before the main scene is loaded, or if the game has no such
+    /// manager.
+    /// </summary>
     public static T? Find<T>() where T : ManagerBase => FindManagerRunner()?.GetManager<T>();
 
     protected override void WhenCreated()
     {
         SerializationMappings.InitializeAsync().GetAwaiter().GetResult();
-        managerRunners.Add(this);
-        _runtimeManagersList.AddRange(instanceManagers.Select(asset => Clone(asset)));
-        _runtimeManagersList.AddRange(uniqueManagers);
-        _runtimeManagersList.Sort((a, b) => a.Order - b.Order);
-        foreach (ManagerBase manager in _runtimeManagersList) manager.HandleAwake(this);
+        _runners.Add(this);
+        foreach (ManagerBase asset in instanceManagers) _managers.Add(Clone(asset));
+        _managers.AddRange(uniqueManagers);
+        _managers.Sort((a, b) => a.Order - b.Order);
+        foreach (ManagerBase manager in _managers) manager.HandleAwake(this);
         Debug.LogFramework("Manager runner awake. All managers are awake.");
     }
 
     protected override void Start()
     {
-        foreach (ManagerBase manager in _runtimeManagersList)
+        foreach (ManagerBase manager in _managers)
         {
             if (manager is RoomManager rooms) _roomManager = rooms;
             manager.HandleStart(this);
@@ -62,7 +78,7 @@ public class ManagerRunner : Behaviour
     protected override void Update(float seconds)
     {
         OnBeforeUpdate?.Invoke();
-        foreach (ManagerBase manager in _runtimeManagersList)
+        foreach (ManagerBase manager in _managers)
         {
             if (!CoreAppConnectionHandler.waitForCoreAppPopup) manager.HandleUpdate(this);
         }
@@ -72,43 +88,45 @@ public class ManagerRunner : Behaviour
     protected override void LateUpdate(float seconds)
     {
         OnAfterUpdate?.Invoke();
-        foreach (ManagerBase manager in _runtimeManagersList) manager.HandleLateUpdate(this);
+        foreach (ManagerBase manager in _managers) manager.HandleLateUpdate(this);
     }
 
     protected override void WhenPaused(bool isPaused)
     {
         if (!isPaused && CoreAppConnectionHandler.waitForCoreAppPopup)
         {
-            // However often the game comes back before the popup is dealt with, it regains focus once.
+            // The game goes on only when the child has closed a popup. It may be paused again before that, so this must not be added twice.
             CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
             CoreAppConnectionHandler.OnFocusUnlocked += CoreAppConnectionHandler_OnFocusUnlocked;
             return;
         }
-        // The world is saved in here: a listener that fails must not keep that from happening.
+
+        // One of the listeners saves the world. It must be called even if another listener fails.
         Guarded.CallEach(isPaused ? OnUnfocus : OnFocus, this);
     }
 
     protected override void WhenDestroyed()
     {
         CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
-        managerRunners.Remove(this);
-        foreach (ManagerBase manager in _runtimeManagersList.Except(uniqueManagers)) Destroy(manager);
+        _runners.Remove(this);
+        foreach (ManagerBase manager in _managers.Except(uniqueManagers)) Destroy(manager);
     }
 
-    /// <summary>The first manager that is a <typeparamref name="T"/>, or none.</summary>
+    /// <summary>Returns the first manager that is a <typeparamref name="T"/>, or null.</summary>
     public T? GetManager<T>() where T : ManagerBase
     {
-        foreach (ManagerBase manager in _runtimeManagersList)
+        foreach (ManagerBase manager in _managers)
         {
             if (manager is T found) return found;
         }
         return null;
     }
 
-    /// <summary>The first manager of exactly that class, or none.</summary>
-    public ManagerBase? GetManager(Type type) => _runtimeManagersList.Find(manager => manager.GetType() == type);
+    /// <summary>Returns the first manager of exactly that class, or null.</summary>
+    public ManagerBase? GetManager(Type type) => _managers.Find(manager => manager.GetType() == type);
 
-    /// <summary>Puts the manager into the variable if there is one, and leaves the variable alone if not.</summary>
+    /// <summary>Sets a variable to the manager of its type. If there is none, the variable stays as it is.</summary>
+    /// <returns>Whether there is such a manager.</returns>
     public bool FillManager<T>([NotNullWhen(true)] ref T? manager) where T : ManagerBase
     {
         if (GetManager<T>() is not { } found) return false;
@@ -116,23 +134,26 @@ public class ManagerRunner : Behaviour
         return true;
     }
 
-    /// <summary>Where game code puts its interface objects.</summary>
+    /// <summary>Returns the part of the interface to which code adds what it shows during play, such as a gift.</summary>
     public Transform? GetUIParent()
     {
         if (GameObject.Scene.GetRoots().Find(root => root.Name == UI_CANVAS_NAME_ON_MAIN_SCENE) is { } canvas)
-            return canvas.Transform.GetChild(UI_PARENT_CHILD);
+            return canvas.Transform.GetChild(UI_PARENT_INDEX);
         Debug.LogError($"{GetType().Name} UI Parent GameObject not found! Make sure UICanvas prefab is on the main scene!");
         return null;
     }
 
-    /// <summary>Starts the whole game over from its first scene, which replaces all others.</summary>
+    /// <summary>Starts the whole game over from its first scene. All other scenes are unloaded.</summary>
     public void ReloadGame()
     {
         CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
-        foreach (ManagerBase manager in _runtimeManagersList) manager.HandleReloadGame();
-        Scenes.LoadScene(0);
+        foreach (ManagerBase manager in _managers) manager.HandleReloadGame();
+        Scenes.LoadScene(FIRST_SCENE);
     }
 
+    /// <summary>
+    /// Closes the topmost view. If none is open, the key leads from a room to the main menu, and from there out of the game.
+    /// </summary>
     private void HandleDeviceBackButton()
     {
         if (Platform.Current.Ads.TakeBack() || OpenViews.CloseTopmost()) return;

@@ -1,13 +1,17 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Which of the menus a room shows.</summary>
+/// <summary>Which menus and buttons lie over a room: all of them, some, or none.</summary>
 public enum MenuPreset { GamePlay, ResetOnly, OptionsOnly, Disabled }
 
-/// <summary>What the rest of the game may ask of the menus.</summary>
+/// <summary>
+/// Shows and hides the menus, their buttons and the toy phone, and plays the main music. These are the methods that the rest of the game
+/// may call. <see cref="MenuManager"/> does the work.
+/// </summary>
 public abstract class MenuManagerBase : ManagerBase
 {
     public override int Order => ManagerOrder.MENU_MANAGER;
 
+    /// <param name="delay">In seconds.</param>
     public abstract void PlayMainMusic(float delay);
 
     public abstract void StopMainMusic();
@@ -22,12 +26,16 @@ public abstract class MenuManagerBase : ManagerBase
 
     public abstract void ChangeToResetOnly();
 
+    /// <summary>Hides the buttons of the title screen. <see cref="LoadMenusStates"/> brings back the one that resets the world.</summary>
     public abstract void SaveAndHideAll();
 
+    /// <summary>Notes whether the button that resets the world is visible.</summary>
     public abstract void SaveMenusState();
 
+    /// <summary>Shows or hides the button that resets the world, as it was when that was last noted.</summary>
     public abstract void LoadMenusStates();
 
+    /// <summary>Shows on the phone's button that the phone has something new.</summary>
     public abstract void ShowPhoneNotification();
 
     public abstract void HidePhoneNotification();

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>A little game inside the game. While one runs, nothing pops up over it.</summary>
+/// <summary>
+/// A small game inside the game, such as fishing. While one is played, no gifts and messages pop up, and the menus stay away.
+/// </summary>
 public abstract class MiniGameBase : Behaviour
 {
     public string GameName = "";
@@ -16,7 +18,14 @@ public abstract class MiniGameBase : Behaviour
 
     public event OnStopDelegate? OnGameStop;
 
-    private ManagerRunner Runner => _managerRunner = _managerRunner.OrNone() ?? ManagerRunner.FindManagerRunner()!;
+    private ManagerRunner Runner
+    {
+        get
+        {
+            if (_managerRunner == null) _managerRunner = ManagerRunner.FindManagerRunner()!;
+            return _managerRunner;
+        }
+    }
 
     public virtual void StartGame()
     {
@@ -30,7 +39,11 @@ public abstract class MiniGameBase : Behaviour
         OnGameStop?.Invoke(score, highScore);
         IsPlaying = false;
         if (Runner.RunningMiniGames < 1)
+        {
             Debug.LogError("Trying to stop a MiniGame but RunningMiniGames <= 0 already. Something must have gone wrong.");
-        Runner.RunningMiniGames = Math.Max(Runner.RunningMiniGames - 1, 0);
+            Runner.RunningMiniGames = 0;
+            return;
+        }
+        Runner.RunningMiniGames--;
     }
 }

@@ -1,10 +1,10 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Sets how often the game ticks, and keeps the screen awake while a child looks at it.</summary>
+/// <summary>Sets how many frames a second the game has, and keeps the device from switching off its screen.</summary>
 [Manager(isUnique: true)]
 public class QualitySettingsManager : ManagerBase
 {
-    public int TargetFramerate = 30;
+    public int TargetFramerate = 30; // frames per second
 
     public override int Order => ManagerOrder.QUALITY_MANAGER;
 

@@ -1,4 +1,4 @@
-/// <summary>Its object survives scene loads.</summary>
+/// <summary>Keeps its object alive when another scene is loaded.</summary>
 [Saved]
 public class DontDestroyMe : Behaviour
 {

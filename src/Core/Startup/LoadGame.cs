@@ -2,12 +2,16 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Starts the game: opens its files, checks the free space, plays the splash and loads the main scene.</summary>
+/// <summary>
+/// Starts the game. It looks whether there is enough free space, finds out in which files the world is, plays the splash, and loads the
+/// main scene.
+/// <para>Each family of games has one core app, which keeps the files of the world. The other games have to connect to it first.</para>
+/// </summary>
 public class LoadGame : Behaviour
 {
-    [Saved] private GameInformations? _gameInformations; // only held, so that it is loaded with the first scene
-    public int SceneToLoad = 1;
-    [Saved] private SplashAnimation? _skyAnimation;
+    [Saved] private GameInformations? _gameInformations; // not read, but loaded with the first scene because it stands here
+    public int SceneToLoad = 1; // the number of the main scene
+    [Saved] private SplashAnimation? _skyAnimation; // null if another game has called this one: then there is no splash
 
     private bool _isLoading;
 
@@ -24,7 +28,7 @@ public class LoadGame : Behaviour
     {
         UIScreenManager.Instance?.HideCoreAppPopups();
         Debug.LogInfo("LoadGame Start");
-        CoreAppConnectionHandler.ClearUnlockedEvent(); // no listener of an earlier main scene survives a reload
+        CoreAppConnectionHandler.ClearUnlockedEvent(); // when the game starts over, the listeners of the last main scene must go
         TryToInitializeCoreAppConnection();
     }
 
@@ -38,13 +42,14 @@ public class LoadGame : Behaviour
         {
             Debug.LogError("The device doesn't have enough space");
 
-            // The popup's button tries again: there is nothing else here to touch.
+            // A popup says so by now. Its button tries again, and is all that can be touched here.
             UIScreenManager.Instance?.PopupNoSpace.Exit.Clicked.AddListener(TryToInitializeCoreAppConnection);
             return;
         }
 
         Debug.LogInfo("Has Enough Space");
-        if (Platform.Current.AppIdentifier == CoreAppConnectionHandler.CoreAppIdentifier) StartLoad();
+        bool isCoreApp = Platform.Current.AppIdentifier == CoreAppConnectionHandler.CoreAppIdentifier;
+        if (isCoreApp) StartLoad();
         else InitializeCoreAppConnection();
     }
 
@@ -55,10 +60,10 @@ public class LoadGame : Behaviour
         CoreAppConnectionHandler.Initialize();
     }
 
-    // Without the core app the game plays on its own files. The first answer counts, and may well be followed by others.
+    /// <summary>Called when it is known whether the core app can be reached. If it can't, the game has a world of its own.</summary>
     private void CoreAppConnectionStateChanged(bool connected)
     {
-        if (_isLoading) return;
+        if (_isLoading) return; // the state may change again during the load
         StartLoad();
         Debug.LogInfo("StartLoad");
     }

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Goes on from the first room to another by itself, once: a developer's way past the main menu.</summary>
+/// <summary>
+/// Opens a given room as soon as the main menu is there. This is for developers, who start the game with <c>--room</c>.
+/// </summary>
 public class RoomShortcut : Behaviour
 {
     public Room room = null!;
@@ -15,9 +17,9 @@ public class RoomShortcut : Behaviour
 
     protected override void WhenDestroyed() => _rooms?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
 
-    private void RoomManager_OnRoomLoaded(Room first)
+    private void RoomManager_OnRoomLoaded(Room mainMenu)
     {
         _rooms!.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
-        DestroyNow(this);
+        DestroyNow(this); // the child may go back to the main menu later, and stay there
     }
 }

@@ -2,33 +2,36 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>Lets its object be found by an identifier that survives saving.</summary>
+/// <summary>
+/// Gives its object an identifier, by which code can find the object after a load too. The game's content doesn't use this any more, but
+/// the save format has it.
+/// </summary>
 [Saved]
 public class StaticReference : Behaviour, ISaveCallbacks
 {
     private const int GUID_BYTES = 16;
 
-    private static readonly Dictionary<Guid, StaticReference> references = [];
+    private static readonly Dictionary<Guid, StaticReference> _references = []; // all that are loaded
 
     [NotSaved] public Guid guid;
-    public byte[]? serializedGuid;
+    public byte[]? serializedGuid; // the same identifier in the form in which it is saved
 
     public static bool Find(Guid guid, [NotNullWhen(true)] out StaticReference? result) =>
-        references.TryGetValue(guid, out result);
+        _references.TryGetValue(guid, out result);
 
     protected override void WhenCreated()
     {
-        if (references.ContainsKey(guid))
+        if (_references.ContainsKey(guid))
         {
             Debug.LogError(
                 $"StaticReference already contains a reference with the key of <b>{Name}</b>. It will be overvritten!");
         }
-        references[guid] = this;
+        _references[guid] = this;
     }
 
     protected override void WhenDestroyed()
     {
-        if (references.Remove(guid)) return;
+        if (_references.Remove(guid)) return;
         Debug.LogError(
             $"StaticReference doesn't contain a reference with the key of <b>{Name}</b>. Still someone tries to unassign it!");
     }

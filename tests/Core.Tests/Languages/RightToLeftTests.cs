@@ -34,7 +34,7 @@ public class RightToLeftTests
     [InlineData("ab\nbc", "ba\ncb")]
     public void Lines_are_turned_round_but_not_their_numbers_and_Latin_words(string typed, string shown)
     {
-        Assert.Equal(Hebrew(shown), DisplayOrder.Of(Hebrew(typed)));
+        Assert.Equal(Hebrew(shown), DisplayOrder.Arrange(Hebrew(typed)));
 
         static string Hebrew(string text) => text.Replace('a', '\u05D0').Replace('b', '\u05D1').Replace('c', '\u05D2');
     }

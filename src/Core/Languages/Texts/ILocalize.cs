@@ -1,8 +1,8 @@
 namespace LanguageLocalization;
 
-/// <summary>Whatever shows a translated text.</summary>
+/// <summary>Something that shows a text in the selected language.</summary>
 public interface ILocalize
 {
-    /// <summary>Shows it anew, in the selected language.</summary>
+    /// <summary>Called when the language has changed. Shows the text in the new one.</summary>
     void OnLocalize();
 }

@@ -1,13 +1,13 @@
 namespace LanguageLocalization.Core;
 
-/// <summary>A translated text of the interface.</summary>
+/// <summary>Shows a text of the interface in the selected language.</summary>
 [Saved]
 public class LocalizedText : LocalizedTextComponent<Text>
 {
     protected override void SetText(Text component, string value)
     {
-        if (!IsThere(component)) return;
-        component.Value = Lined(value);
+        if (!CheckComponent(component)) return;
+        component.Value = ApplyInLine(value);
         format.OrNone()?.Format(component);
     }
 }

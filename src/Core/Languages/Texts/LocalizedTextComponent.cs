@@ -1,13 +1,16 @@
 namespace LanguageLocalization.Core;
 
-/// <summary>Keeps a text showing the translation of a key, also while it is switched off.</summary>
+/// <summary>
+/// Shows a text in the selected language, and changes it when the language does. Each subclass writes into another kind of component.
+/// </summary>
 public abstract class LocalizedTextComponent<T> : Behaviour, ILocalize where T : Component
 {
-    public T Text = null!;
-    public bool InLine; // line breaks become blanks
-    public LocalizedTextException? format;
+    public T Text = null!; // the component that shows the text
+    public bool InLine; // whether the text is shown in one line, without its line breaks
+    public LocalizedTextException? format; // another size or place in some languages
     [Saved] private string? _key;
 
+    /// <summary>The key of the text in <see cref="Localization"/>. Setting it shows that text.</summary>
     public string? Key
     {
         get => _key;
@@ -26,6 +29,7 @@ public abstract class LocalizedTextComponent<T> : Behaviour, ILocalize where T :
         else OnLocalize();
     }
 
+    // Not when it is disabled: a hidden text follows the language too.
     protected override void WhenDestroyed()
     {
         if (Localization.HasInstance) Localization.Instance!.RemoveOnLocalizeEvent(this);
@@ -35,18 +39,19 @@ public abstract class LocalizedTextComponent<T> : Behaviour, ILocalize where T :
 
     protected abstract void SetText(T component, string value);
 
-    /// <summary>Whether there is a text to write to; a warning if not.</summary>
-    protected bool IsThere(T component)
+    /// <summary>Returns whether there is a component to write into, and logs a warning if not.</summary>
+    protected bool CheckComponent(T component)
     {
         if (component == null) Debug.LogWarning($"Missing {typeof(T).Name} component for {this}");
         return component != null;
     }
 
-    /// <summary>The translation as <see cref="InLine"/> wants it.</summary>
-    protected string Lined(string value)
+    /// <summary>Removes the line breaks from a text if <see cref="InLine"/> is set.</summary>
+    protected string ApplyInLine(string value)
     {
         if (!InLine) return value;
-        // Lines in display order: on one line, the first of them belongs at the right end.
+
+        // In a language that is read from right to left, the first line belongs to the right end.
         string[] lines = value.Split('\n');
         return string.Join(' ', DisplayOrder.ReadsFromTheRight(value) ? Enumerable.Reverse(lines) : lines);
     }

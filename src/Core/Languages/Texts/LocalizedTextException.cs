@@ -1,14 +1,18 @@
 namespace LanguageLocalization;
 
-/// <summary>Another place, size and spacing for the text on its object, in the languages that need them.</summary>
+/// <summary>
+/// Gives a text another place, size and line spacing in some languages, for example because it is longer there. It stands on the same
+/// object as the component that shows the text.
+/// </summary>
 [Saved]
 public class LocalizedTextException : Behaviour
 {
-    public List<FormatException>? Languages = [];
+    public List<FormatException>? Languages = []; // languages that aren't listed leave the text as it is
 
     private FormatException? Selected =>
         Localization.Instance is { } settings ? GetCorrectFormat(settings.SelectedLanguage) : null;
 
+    /// <summary>Returns what a language changes, or null if it changes nothing.</summary>
     public FormatException? GetCorrectFormat(Language language) => Languages?.Find(entry => entry?.Language == language);
 
     public void Format(Text text)
@@ -27,13 +31,14 @@ public class LocalizedTextException : Behaviour
         text.LineSpacing = format.FontSpacing;
     }
 
+    /// <summary>How a text looks in one language.</summary>
     [Saved]
     public class FormatException
     {
         public Language Language;
-        public Vector3 TextPosition; // anchored in the interface, else in the world
+        public Vector3 TextPosition; // in the interface, relative to its anchor; in a room, the place in the world
         public int FontSize;
-        public float FontSpacing = 1;
+        public float FontSpacing = 1; // between lines; 1 is normal
 
         internal void Place(Transform text)
         {

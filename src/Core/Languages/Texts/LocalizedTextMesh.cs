@@ -1,22 +1,24 @@
 namespace LanguageLocalization.Core;
 
-/// <summary>A translated text in the world. It has no saved record, so it stands in a room's static scene.</summary>
+/// <summary>
+/// Shows a text in the selected language within a room, such as that of a signpost. It can't be saved, so it must be a part of the scenery.
+/// </summary>
 public class LocalizedTextMesh : LocalizedTextComponent<TextMesh>
 {
-    /// <summary>What is wider in some language, in units, is written smaller.</summary>
+    /// <summary>In units. A text that is wider in some language is written smaller.</summary>
     public float MaxWidth = float.PositiveInfinity;
 
     protected override void SetText(TextMesh component, string value)
     {
-        if (!IsThere(component)) return;
-        component.Text = Lined(value);
+        if (!CheckComponent(component)) return;
+        component.Text = ApplyInLine(value);
         format.OrNone()?.Format(component);
-        if (float.IsFinite(MaxWidth)) Fit(component);
+        if (float.IsFinite(MaxWidth)) FitWidth(component);
     }
 
-    private void Fit(TextMesh component)
+    private void FitWidth(TextMesh component)
     {
-        component.CharacterSize = 1;
+        component.CharacterSize = 1; // the full size, at which the text is measured
         component.CharacterSize = Math.Min(1, MaxWidth / component.LocalBounds.Size.X);
     }
 }
