@@ -1,20 +1,26 @@
 namespace Framework.Extensions;
 
-/// <summary>The stage of the phone's games: turns the phone, lets it fill the screen, and shows what its own camera sees.</summary>
+/// <summary>
+/// The way from the toy phone into one of its games and back. The phone turns on its side and grows until it fills the screen. The game is
+/// then shown by a camera of its own, and the room is hidden.
+/// </summary>
 [Saved]
 public class PhoneMiniGameAnimation : Behaviour
 {
     public const int CONST_CULLING_MASK_NOTHING = 0;
     public const int CONST_CULLING_MASK_EVERYTHING = -1;
 
-    private const float SECONDS_EACH = 1;
-    private const float TURNED = 90;
-    private const float CAMERA_Z = -10;
-    private const float NARROWEST_VIEW = 4f / 3; // its width for its height: the games are laid out for that
+    // The phone first turns and then grows. On the way back, it first shrinks and then turns.
+    private const float TURN_SECONDS = 1;
+    private const float GROW_SECONDS = 1;
+    private const float GAME_ANGLE = 90; // degrees: the phone lies on its side
 
-    public float originalPhoneCanvasUniformScale = 0.45333f;
-    public float scaledPhoneCanvasUniformScale = 1.5f;
-    public Transform canvasTransform = null!; // the phone that turns and grows
+    private const float CAMERA_Z = -10;
+    private const float NARROWEST_VIEW = 4f / 3; // width / height: the games are laid out for views that are at least so wide
+
+    public float originalPhoneCanvasUniformScale = 0.45333f; // of the phone before and after a game
+    public float scaledPhoneCanvasUniformScale = 1.5f; // of the phone that fills the screen
+    public Transform canvasTransform = null!; // a picture of the phone, shown only while it turns and grows
     public Camera miniGameCamera = null!;
     public PhoneMiniGameUI? phoneMiniGameUI;
 
@@ -22,13 +28,15 @@ public class PhoneMiniGameAnimation : Behaviour
     private DailyGiftManager? _dailyGiftManager;
     private InputManager? _inputManager;
     private RoomManager? _roomManager;
-    private GameObject? _phoneUiGameObject;
-    private Canvas? _phoneCanvas;
+    private Canvas? _phoneCanvas; // shows the phone that the child uses; off during a game
     private Camera? _mainCamera;
-    private Tween? _sequence;
+    private Tween? _movement; // of the phone
     private bool _isClosing;
 
+    /// <summary>The phone fills the screen.</summary>
     public event Action? OnOpeningAnimationEnded;
+
+    /// <summary>The phone is back in its place.</summary>
     public event Action? OnClosingAnimationEnded;
 
     protected override void Start()
@@ -40,17 +48,21 @@ public class PhoneMiniGameAnimation : Behaviour
         runner?.FillManager(ref _roomManager);
         EnableInput();
         if (phoneMiniGameUI == null) Log.Warning("Please asign a value to the phoneMiniGameUI variable", this);
-        _phoneUiGameObject = _phoneSystemManager?.PhoneUI.OrNone()?.GameObject;
-        if (_phoneUiGameObject == null) Log.Warning("Please asign a value to the phoneUiGameObject variable", this);
-        _phoneCanvas = Canvas.Above(_phoneUiGameObject?.Transform)?.Root;
+        GameObject? phone = _phoneSystemManager?.PhoneUI.OrNone()?.GameObject;
+        if (phone == null) Log.Warning("Please asign a value to the phoneUiGameObject variable", this);
+        _phoneCanvas = Canvas.Above(phone?.Transform)?.Root;
         _mainCamera = Camera.Main;
         _roomManager?.OnRoomBeforeSave += FinishClosing;
     }
 
-    // An upright window has bands above and below the playfield, or the bee would be beyond its side.
+    /// <summary>
+    /// Fits the game to the window. If the window is narrower than <see cref="NARROWEST_VIEW"/>, bands stay free above and below the game:
+    /// it would otherwise be cut off at the sides.
+    /// </summary>
     protected override void Update(float seconds)
     {
-        float height = MathF.Min((float)Screen.Width / Screen.Height / NARROWEST_VIEW, 1);
+        float windowShape = (float)Screen.Width / Screen.Height;
+        float height = MathF.Min(windowShape / NARROWEST_VIEW, 1); // the share of the window's height that the game takes up
         if (miniGameCamera.Viewport.Height != height) miniGameCamera.Viewport = new Rect(0, (1 - height) / 2, 1, height);
     }
 
@@ -58,13 +70,13 @@ public class PhoneMiniGameAnimation : Behaviour
 
     public void StartOpening()
     {
-        _sequence?.Kill();
+        _movement?.Kill();
         _isClosing = false;
-        _dailyGiftManager?.MakeWayFor(this);
+        _dailyGiftManager?.MakeWayFor(this); // no gift appears during a game
         _phoneCanvas.OrNone()?.IsEnabled = false;
         canvasTransform.GameObject.IsActiveSelf = true;
-        _sequence = canvasTransform.TweenLocalRotation(TURNED, SECONDS_EACH).Eased(Ease.InSine)
-            .Then(canvasTransform.TweenScale(scaledPhoneCanvasUniformScale, SECONDS_EACH).Eased(Ease.InSine))
+        _movement = canvasTransform.TweenLocalRotation(GAME_ANGLE, TURN_SECONDS).Eased(Ease.InSine)
+            .Then(canvasTransform.TweenScale(scaledPhoneCanvasUniformScale, GROW_SECONDS).Eased(Ease.InSine))
             .WhenComplete(OpenAnimationEnded);
     }
 
@@ -78,38 +90,39 @@ public class PhoneMiniGameAnimation : Behaviour
 
     public void StartClosing()
     {
-        _sequence?.Kill();
+        _movement?.Kill();
         _isClosing = true;
         ChangeToMainCamera();
         canvasTransform.GameObject.IsActiveSelf = true;
         phoneMiniGameUI.OrNone()?.GameObject.IsActiveSelf = false;
-        _sequence = canvasTransform.TweenScale(originalPhoneCanvasUniformScale, SECONDS_EACH).Eased(Ease.InSine)
-            .Then(canvasTransform.TweenLocalRotation(0, SECONDS_EACH).Eased(Ease.InSine))
+        _movement = canvasTransform.TweenScale(originalPhoneCanvasUniformScale, GROW_SECONDS).Eased(Ease.InSine)
+            .Then(canvasTransform.TweenLocalRotation(0, TURN_SECONDS).Eased(Ease.InSine))
             .WhenComplete(ClosingAnimationEnded);
     }
 
     public void ClosingAnimationEnded()
     {
         _phoneSystemManager?.PhoneUI.OrNone()?.Show();
-        PutAwayPhone();
+        ResetPhone();
         OnClosingAnimationEnded?.Invoke();
     }
 
-    /// <summary>Ends the game and its task on the spot, and leaves the phone in the pocket.</summary>
+    /// <summary>Ends a game at once, without moving the phone. The phone is then put away, and can start another task.</summary>
     public void ForceCloseMiniGame(string taskId)
     {
         ChangeToMainCamera();
         phoneMiniGameUI.OrNone()?.GameObject.IsActiveSelf = false;
-        PutAwayPhone();
+        ResetPhone();
         _phoneSystemManager?.EndJsonTask(taskId, "");
         _phoneSystemManager?.EndActiveTask();
     }
 
+    /// <summary>Shows the game and hides the room, which takes no input meanwhile.</summary>
     public void ChangeToMiniGameCamera()
     {
         DisableInput();
-        miniGameCamera.Transform.LocalPosition =
-            new Vector3(0, miniGameCamera.OrthographicSize / Transform.LocalScale.X, CAMERA_Z);
+        float middleOfGame = miniGameCamera.OrthographicSize / Transform.LocalScale.X; // the game's lower edge is at this object's height
+        miniGameCamera.Transform.LocalPosition = new Vector3(0, middleOfGame, CAMERA_Z);
         _mainCamera.OrNone()?.CullingMask = CONST_CULLING_MASK_NOTHING;
         miniGameCamera.IsEnabled = true;
     }
@@ -121,19 +134,20 @@ public class PhoneMiniGameAnimation : Behaviour
         _mainCamera.OrNone()?.CullingMask = CONST_CULLING_MASK_EVERYTHING;
     }
 
-    public void EnableInput() => _inputManager?.ToggleInputs(true);
+    public void EnableInput() => _inputManager?.ToggleInputs(active: true);
 
-    public void DisableInput() => _inputManager?.ToggleInputs(false);
+    public void DisableInput() => _inputManager?.ToggleInputs(active: false);
 
-    // By the time that the phone has shrunk, the child may stand in another room.
+    /// <summary>Ends the phone's way back when the room is saved. The child may be about to leave, and the phone must not follow.</summary>
     private void FinishClosing(Room? room)
     {
-        if (_isClosing) PutAwayPhone();
+        if (_isClosing) ResetPhone();
     }
 
-    private void PutAwayPhone()
+    /// <summary>Hides the moving picture of the phone, and makes the phone itself usable again.</summary>
+    private void ResetPhone()
     {
-        _sequence?.Kill();
+        _movement?.Kill();
         _isClosing = false;
         _dailyGiftManager?.ReturnFrom(this);
         canvasTransform.GameObject.IsActiveSelf = false;

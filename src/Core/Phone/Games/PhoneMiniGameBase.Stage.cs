@@ -1,9 +1,9 @@
 namespace Framework.Extensions;
 
-// How a game takes its place on the stage that all of them share.
+// Prepares what all games on the phone share: the place in the scene where they are played, and the buttons and signs on the screen.
 public abstract partial class PhoneMiniGameBase
 {
-    /// <summary>Gives the screen this game's look; what it has no picture for is hidden.</summary>
+    /// <summary>Gives the shared buttons and signs this game's pictures. Those for which the game has no picture are hidden.</summary>
     public void SetPhoneMiniGameUISprites()
     {
         if (_screen == null) return;
@@ -18,6 +18,7 @@ public abstract partial class PhoneMiniGameBase
         _screen.ChangeExitButton(exitButton);
     }
 
+    /// <summary>Arranges the panel at the end of a game as this game wants it.</summary>
     public void SetPhoneMiniGameUiValues()
     {
         if (_screen == null) return;
@@ -27,7 +28,9 @@ public abstract partial class PhoneMiniGameBase
         _screen.ChangeHighscorePosition(highscorePosition);
     }
 
-    /// <summary>Of an object or template, and of all that will fly about it.</summary>
+    /// <summary>
+    /// Starts to load the pictures of an object or template and of its particle effects, so that they don't appear late during the game.
+    /// </summary>
     protected static void PreparePictures(GameObject part)
     {
         PictureLoader.Prepare(part);
@@ -37,16 +40,19 @@ public abstract partial class PhoneMiniGameBase
         }
     }
 
-    // However large the phone is, a unit of the game is one of the world.
-    private void StandOnStage(Transform stage)
+    /// <summary>Moves the game to where the phone's games are played.</summary>
+    private void MoveToStage(Transform stage)
     {
         Transform.SetParent(stage);
         Transform.LocalPosition = Vector3.Zero;
+
+        // The stage may be scaled. The game undoes that, because its forces and speeds are meant for the world's units.
         Transform.LocalScale = Vector3.One;
         Transform.LocalScale = Vector3.One / Transform.WorldScale;
     }
 
-    private void TakeScreen(PhoneMiniGameUI? screen)
+    /// <summary>Makes the shared buttons and signs serve this game.</summary>
+    private void TakeOverScreen(PhoneMiniGameUI? screen)
     {
         _screen = screen;
         if (screen is null) return;

@@ -1,21 +1,27 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A game on the phone. The phone grows until it fills the screen, the child plays for a minute, sees its points and its best
-/// ones, plays again or leaves.
+/// A small game on the toy phone. When the child starts it, the phone grows until it fills the screen (<see cref="PhoneMiniGameAnimation"/>).
+/// After each round, the child sees the points and the best result so far, and plays again or goes back to the phone.
 /// </summary>
+/// <remarks>
+/// The order of calls: <see cref="Execute"/>, <see cref="ShowMiniGame"/>, then <see cref="StartGame"/> and <see cref="StopGame"/> for each
+/// round, and <see cref="HideMiniGame"/>, which destroys the game.
+/// </remarks>
 public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 {
-    public int gamePlayDuration = 60; // seconds; below 1, no game ends by time
-    public GameObject? minigameGameObject; // the playfield
-    public Transform? gameTransform; // below it lies what a game makes while it runs
-    public bool gameIsRunning;
+    public int gamePlayDuration = 60; // seconds of a round; 0 for rounds without a time limit
+    public GameObject? minigameGameObject; // the playfield, hidden until the phone fills the screen
+    public Transform? gameTransform; // the parent of whatever the game creates during a round
+    public bool gameIsRunning; // true during a round
     public AudioClip? miniGameOpenedSound;
     public AudioClip? miniGameClosedSound;
     public AudioClip? startGameSound;
     public AudioClip? gameOverSound;
     public AudioClip? backGroundLoopingSound;
     public AudioClip? highScoreDefeatedSound;
+
+    // This game's pictures for the shared buttons and signs (PhoneMiniGameUI), and where some of them are, in pixels.
     public Sprite? progressBarBg;
     public Sprite? progressBarFill;
     public Sprite? timerIcon;
@@ -34,20 +40,20 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     protected PhoneMiniGameAnimation? phoneMiniGameAnimation;
 
     private int _score;
-    private int _highscore;
-    private bool _highScoreDefeated; // in the present game
-    private Routine? _game;
+    private int _newHighscore; // the best result, if this round has beaten the saved one
+    private bool _highScoreDefeated; // in this round
+    private Routine? _round;
     private PhoneSystemManager? _phoneSystemManager;
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
     private PhoneMiniGameUI? _screen;
-    private AudioController? _opened;
-    private AudioController? _started;
-    private AudioController? _gameOver;
+    private AudioController? _openedSound;
+    private AudioController? _startSound;
+    private AudioController? _gameOverSound;
     private AudioController? _music;
-    private AudioController? _defeated;
+    private AudioController? _highscoreSound;
 
-    /// <summary>Raised in every frame of a game.</summary>
+    /// <summary>Raised in every frame of a round.</summary>
     public event Action? OnPlayingGame;
 
     public event Action? OnGameStarted;
@@ -70,19 +76,23 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         }
     }
 
-    /// <summary>Read, it is the one that is kept; written, it is only shown until the game ends.</summary>
+    /// <summary>
+    /// The best result that is saved. A new one is shown at once, but saved only at the end of the round, and is not returned before.
+    /// </summary>
     public int Highscore
     {
-        get => _highscore = _saveManager?.GetMiniGameHighScore(TaskName) ?? 0;
+        get => _saveManager?.GetMiniGameHighScore(TaskName) ?? 0;
         set
         {
             _highScoreDefeated = true;
-            _highscore = value;
+            _newHighscore = value;
             _screen.OrNone()?.SetHighscoreText(value);
         }
     }
 
     private string TaskName => TaskId.OrNone()?.Name ?? "";
+
+    private bool HasTimeLimit => gamePlayDuration > 0;
 
     protected override void WhenCreated()
     {
@@ -98,17 +108,17 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         }
         _roomManager?.OnRoomBeforeSave += CloseAtOnce;
         _roomManager?.OnBeforeRoomLoaded += CloseAtOnce;
-        StandOnStage(phoneMiniGameAnimation.Transform);
-        TakeScreen(phoneMiniGameAnimation.phoneMiniGameUI.OrNone());
+        MoveToStage(phoneMiniGameAnimation.Transform);
+        TakeOverScreen(phoneMiniGameAnimation.phoneMiniGameUI.OrNone());
     }
 
     protected override void Start()
     {
         _music = AllocateAudioController(backGroundLoopingSound, loop: true);
-        _opened = AllocateAudioController(miniGameOpenedSound, loop: false);
-        _started = AllocateAudioController(startGameSound, loop: false);
-        _gameOver = AllocateAudioController(gameOverSound, loop: false);
-        _defeated = AllocateAudioController(highScoreDefeatedSound, loop: false);
+        _openedSound = AllocateAudioController(miniGameOpenedSound, loop: false);
+        _startSound = AllocateAudioController(startGameSound, loop: false);
+        _gameOverSound = AllocateAudioController(gameOverSound, loop: false);
+        _highscoreSound = AllocateAudioController(highScoreDefeatedSound, loop: false);
         phoneMiniGameAnimation.OrNone()?.OnOpeningAnimationEnded += ShowMiniGame;
     }
 
@@ -119,10 +129,12 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation?.OnOpeningAnimationEnded -= ShowMiniGame;
     }
 
+    /// <summary>Opens the game: the phone starts to grow.</summary>
+    /// <param name="gameId">Not used: a game on the phone leads to no other program.</param>
     public virtual void Execute(int gameId)
     {
-        OpenViews.Add(this, HideMiniGame);
-        PreparePictures(GameObject); // while the phone grows
+        OpenViews.Add(this, HideMiniGame); // the back key leaves the game
+        PreparePictures(GameObject); // they are loaded while the phone grows
         phoneMiniGameAnimation.OrNone()?.StartOpening();
     }
 
@@ -138,19 +150,19 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 
     public void Cancel() => End();
 
-    /// <summary>The phone fills the screen: the playfield appears, and the button that begins a game.</summary>
+    /// <summary>Shows the playfield, once the phone fills the screen. A round starts when the child taps the play button.</summary>
     public virtual void ShowMiniGame()
     {
         phoneMiniGameAnimation.OrNone()?.OnOpeningAnimationEnded -= ShowMiniGame;
         _phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
         minigameGameObject.OrNone()?.IsActiveSelf = true;
-        PictureLoader.MakeNextFrameWhole();
-        PlayAudioController(_opened);
+        PictureLoader.MakeNextFrameWhole(); // waits for all pictures, so that the playfield doesn't appear piece by piece
+        PlayAudioController(_openedSound);
         PlayAudioController(_music);
         OnMiniGameShowed?.Invoke();
     }
 
-    /// <summary>Leaves the game; the phone shrinks and is there again for the next call.</summary>
+    /// <summary>Leaves the game. The phone shrinks again, and can start another task.</summary>
     public virtual void HideMiniGame()
     {
         if (this == null) return;
@@ -158,41 +170,42 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation.OrNone()?.StartClosing();
         _screen.OrNone()?.ResetToFirstStart();
         StopAudioController(_music);
-        SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // one of its own would go with the game
+        SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // a controller of this game would be destroyed with it
         _phoneSystemManager?.EndJsonTask(TaskName, "");
         _phoneSystemManager?.EndActiveTask();
         _phoneSystemManager?.EnablePhoneButton();
         Destroy(GameObject);
     }
 
+    /// <summary>Starts a round.</summary>
     public virtual void StartGame()
     {
         _highScoreDefeated = false;
         OnGameStarted?.Invoke();
         _screen.OrNone()?.CleanScreenForGamePlay();
         Score = 0;
-        if (gamePlayDuration > 0) timeLeft = gamePlayDuration;
+        if (HasTimeLimit) timeLeft = gamePlayDuration;
         gameIsRunning = true;
-        Restart(ref _game, GamePlay());
-        PlayAudioController(_started);
+        Restart(ref _round, PlayRound());
+        PlayAudioController(_startSound);
     }
 
-    /// <summary>Ends a game, and keeps its points if they are the best so far.</summary>
+    /// <summary>Ends a round, and saves its points if they are the best so far.</summary>
     public virtual void StopGame()
     {
         OnGameStopped?.Invoke();
         _screen.OrNone()?.ShowRetrySreen();
         _screen.OrNone()?.ShowCheers(_highScoreDefeated);
-        StopRoutine(_game);
-        _game = null;
+        StopRoutine(_round);
+        _round = null;
         gameIsRunning = false;
-        PlayAudioController(_gameOver);
+        PlayAudioController(_gameOverSound);
         if (!_highScoreDefeated) return;
-        _saveManager?.SetMiniGameHighScore(TaskName, _highscore);
-        PlayAudioController(_defeated);
+        _saveManager?.SetMiniGameHighScore(TaskName, _newHighscore);
+        PlayAudioController(_highscoreSound);
     }
 
-    /// <summary>None without a clip.</summary>
+    /// <summary>Reserves a controller for a sound of this game. Returns null if there is no clip.</summary>
     public AudioController? AllocateAudioController(AudioClip? clip, bool loop)
     {
         if (clip == null) return null;
@@ -206,14 +219,14 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 
     public void StopAudioController(AudioController? controller) => controller.OrNone()?.Stop();
 
-    private IEnumerator GamePlay()
+    private IEnumerator PlayRound()
     {
-        while (gamePlayDuration < 1 || timeLeft > 0)
+        while (!HasTimeLimit || timeLeft > 0)
         {
-            OnPlayingGame?.Invoke();
-            if (gamePlayDuration >= 1)
+            OnPlayingGame?.Invoke(); // may add to the time that is left
+            if (HasTimeLimit)
             {
-                timeLeft -= Time.Delta; // the frame may have added some
+                timeLeft -= Time.Delta;
                 _screen.OrNone()?.UpdateTimeLeft(timeLeft);
             }
             yield return null;
@@ -221,13 +234,16 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         StopGame();
     }
 
-    // The room is saved, if only because the app pauses, or left: the room must be as if the phone had never rung.
+    /// <summary>
+    /// Removes the game and puts the phone away at once, because the room is being saved or left. A room is saved without the game, and the
+    /// program may be closed after a save without another frame.
+    /// </summary>
     private void CloseAtOnce(Room? room)
     {
         OnMiniGameHid?.Invoke();
         phoneMiniGameAnimation.OrNone()?.ForceCloseMiniGame(TaskName);
         _screen.OrNone()?.ResetToFirstStart();
         _phoneSystemManager?.EnablePhoneButton();
-        DestroyNow(GameObject); // with its sounds: no frame may follow for hours
+        DestroyNow(GameObject); // with the game's sounds, which would otherwise play on during a pause
     }
 }

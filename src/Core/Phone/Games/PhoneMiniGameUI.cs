@@ -2,7 +2,13 @@ using System.Globalization;
 
 namespace Framework.Extensions;
 
-/// <summary>What lies over every game on the phone: its buttons, the time that is left, the points and the best ones.</summary>
+/// <summary>
+/// The buttons and signs that all games on the toy phone share: play, play again and leave, the time that is left, the points, and the best
+/// result so far. Each game brings its own pictures for them.
+/// </summary>
+/// <remarks>
+/// Before the first round, the child sees the start view with the play button; after each round, the retry view with the results.
+/// </remarks>
 [Saved]
 public class PhoneMiniGameUI : Behaviour
 {
@@ -12,36 +18,37 @@ public class PhoneMiniGameUI : Behaviour
     public Image? scoreBg;
     public Image? scoreIcon;
     public Button? playButton;
-    public Image? playAgainPanel;
+    public Image? playAgainPanel; // the background of the retry view
     public Button? playAgainButton;
-    public Button? exitButton;
-    public RectTransform? playAgainScoreRectTransform;
-    public RectTransform? highscoreRectRectTransform;
+    public Button? exitButton; // leaves the game
+    public RectTransform? playAgainScoreRectTransform; // the points of the round, in the retry view
+    public RectTransform? highscoreRectRectTransform; // the best result, in the retry view
     public RectTransform? playAgainPanelImageRectTransform;
-    public Text[] scoreTexts = [];
+    public Text[] scoreTexts = []; // all of them show the points of the round
     public Text? highscoreText;
     public TimeLeftFormat timeLeftFormat;
     public Text? timeLeftText;
-    public GameObject? startUI;
-    public GameObject? retryUI;
+    public GameObject? startUI; // the start view
+    public GameObject? retryUI; // the retry view
 
-    /// <summary>On the retry screen: cheers for a game that was the best so far.</summary>
+    /// <summary>The part of the retry view that is shown only after a round with a new best result.</summary>
     [NotSaved] public GameObject? cheers;
 
-    private PhoneMiniGameBase? _phoneMiniGameBase;
+    private PhoneMiniGameBase? _game;
     private RectTransform? _playAgainButtonRectTransform;
-    private int _secondsShown;
+    private int _shownSeconds;
 
+    /// <summary>How the time that is left is shown: as a number of seconds, as a bar that gets shorter, or as both.</summary>
     public enum TimeLeftFormat { WithInt = 0, WithProgressBar = 1, Both = 2 }
 
-    private float GameLength => _phoneMiniGameBase.OrNone()?.gamePlayDuration ?? 0;
+    private float RoundSeconds => _game.OrNone()?.gamePlayDuration ?? 0;
 
     protected override void WhenDestroyed()
     {
         foreach (Button? button in new Button?[] { playButton, playAgainButton, exitButton }) button?.Clicked.RemoveAllListeners();
     }
 
-    /// <summary>Its buttons belong to this game from now on.</summary>
+    /// <summary>Makes the buttons serve this game from now on.</summary>
     public void Initialize(PhoneMiniGameBase? game)
     {
         if (game == null)
@@ -49,7 +56,7 @@ public class PhoneMiniGameUI : Behaviour
             Log.Warning("phoneMiniGameBase not found", this);
             return;
         }
-        _phoneMiniGameBase = game;
+        _game = game;
         Bind(playButton, game.StartGame);
         Bind(playAgainButton, game.StartGame);
         Bind(exitButton, game.HideMiniGame);
@@ -59,12 +66,13 @@ public class PhoneMiniGameUI : Behaviour
 
     public void SetScoreText(int score)
     {
-        string shown = Written(score);
-        foreach (Text? text in scoreTexts) text.OrNone()?.Value = shown;
+        string digits = ToDigits(score);
+        foreach (Text? text in scoreTexts) text.OrNone()?.Value = digits;
     }
 
-    public void SetHighscoreText(int highscore) => highscoreText.OrNone()?.Value = Written(highscore);
+    public void SetHighscoreText(int highscore) => highscoreText.OrNone()?.Value = ToDigits(highscore);
 
+    /// <summary>Hides the start view and the retry view, because a round starts.</summary>
     public void CleanScreenForGamePlay()
     {
         startUI.OrNone()?.IsActiveSelf = false;
@@ -76,6 +84,7 @@ public class PhoneMiniGameUI : Behaviour
 
     public void ShowCheers(bool isBest) => cheers.OrNone()?.IsActiveSelf = isBest;
 
+    /// <summary>Shows the start view again, for the next game.</summary>
     public void ResetToFirstStart()
     {
         retryUI.OrNone()?.IsActiveSelf = false;
@@ -86,16 +95,18 @@ public class PhoneMiniGameUI : Behaviour
 
     public void ResetTimerUI()
     {
-        ShowSeconds((int)GameLength);
+        ShowSeconds((int)RoundSeconds);
         progressBarFill.OrNone()?.FillAmount = 1;
     }
 
+    /// <param name="timeLeft">The seconds that are left of the round.</param>
     public void UpdateTimeLeft(float timeLeft)
     {
-        if (timeLeftFormat != TimeLeftFormat.WithProgressBar) ShowSeconds((int)MathF.Ceiling(timeLeft));
-        if (timeLeftFormat == TimeLeftFormat.WithInt || progressBarFill == null) return;
-        if (timeLeftFormat == TimeLeftFormat.Both) progressBarFill.FillAmount -= Time.Delta / GameLength;
-        else progressBarFill.FillAmount = 1 - (GameLength - timeLeft) / GameLength;
+        if (timeLeftFormat is TimeLeftFormat.WithInt or TimeLeftFormat.Both) ShowSeconds((int)MathF.Ceiling(timeLeft));
+
+        if (progressBarFill == null) return;
+        if (timeLeftFormat == TimeLeftFormat.WithProgressBar) progressBarFill.FillAmount = timeLeft / RoundSeconds;
+        else if (timeLeftFormat == TimeLeftFormat.Both) progressBarFill.FillAmount -= Time.Delta / RoundSeconds; // leaves out extra time
     }
 
     public void ChangeProgressBarBg(Sprite? sprite) => Show(progressBarBg, sprite);
@@ -114,6 +125,7 @@ public class PhoneMiniGameUI : Behaviour
 
     public void ChangePlayAgainButton(Sprite? sprite) => Show(ImageOf(playAgainButton), sprite);
 
+    /// <summary>Without a picture, the exit button can't be pressed.</summary>
     public void ChangeExitButton(Sprite? sprite)
     {
         ImageOf(exitButton)?.Sprite = sprite;
@@ -132,10 +144,11 @@ public class PhoneMiniGameUI : Behaviour
     public void ChangeHighscorePosition(Vector2 position) =>
         highscoreRectRectTransform.OrNone()?.AnchoredPosition = position;
 
-    private static string Written(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string ToDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static Image? ImageOf(Button? button) => button.OrNone()?.GetComponent<Image>();
 
+    /// <summary>Gives an image its picture, or hides the image if there is none.</summary>
     private static void Show(Image? image, Sprite? sprite)
     {
         if (image == null) return;
@@ -143,17 +156,19 @@ public class PhoneMiniGameUI : Behaviour
         image.IsEnabled = sprite != null;
     }
 
+    /// <summary>Makes a button do this, and nothing else.</summary>
     private static void Bind(Button? button, Action answer)
     {
         button.OrNone()?.Clicked.RemoveAllListeners();
         button.OrNone()?.Clicked.AddListener(answer);
     }
 
-    // Written anew only when it changes: a game that nobody touches leaves no garbage.
     private void ShowSeconds(int seconds)
     {
-        if (timeLeftText == null || (seconds == _secondsShown && timeLeftText.Value.Length > 0)) return;
-        _secondsShown = seconds;
-        timeLeftText.Value = Written(seconds);
+        if (timeLeftText == null) return;
+        bool isShownAlready = seconds == _shownSeconds && timeLeftText.Value.Length > 0;
+        if (isShownAlready) return; // without this, each frame would allocate a new text
+        _shownSeconds = seconds;
+        timeLeftText.Value = ToDigits(seconds);
     }
 }

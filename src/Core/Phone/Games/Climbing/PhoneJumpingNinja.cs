@@ -2,26 +2,34 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A child climbs up between two walls, from ledge to ledge: each tap is a jump to that side.</summary>
+/// <summary>
+/// A game on the toy phone in which a ninja climbs up between two walls. A tap on the left or right half of the screen makes the ninja jump
+/// to the next ledge on that side. The game ends when the ninja falls, or when the time is up.
+/// </summary>
+/// <remarks>The ninja always lands at the same height. The walls move down by one storey at each jump, which looks like climbing.</remarks>
 [Saved]
 public partial class PhoneJumpingNinja : PhoneMiniGameBase
 {
-    private const float WEAK_LEDGE_HOLDS = 1; // seconds
-    private const float FALLS_FOR = 1; // seconds
+    private const float WEAK_LEDGE_SECONDS = 1; // for which a weak ledge carries the ninja
+    private const float FALL_SECONDS = 1;
 
-    public int currentWallPairIndex; // of the pair that the climber stands on
-    public float[] wallsYLocalPositions = []; // the heights that a pair passes through, from the top
-    public PhoneJumpingNinjaWallPair[] walls = []; // at the start, the climber stands on the last
-    public Platform[] platforms = [];
+    public int currentWallPairIndex; // the storey on which the ninja stands, as an index into walls
+    public float[] wallsYLocalPositions = []; // the heights at which each storey stops on its way down, from the top; in units
+    public PhoneJumpingNinjaWallPair[] walls = []; // the storeys; the ninja starts on the last one
+    public Platform[] platforms = []; // the picture of each kind of ledge
     public Transform ninjaCharacter = null!;
-    public ActionTransformCurves jumpToSideTransformCurves = null!; // executed to the left, reverted to the right
+    public ActionTransformCurves jumpToSideTransformCurves = null!; // executed: from right to left; reverted: from left to right
     public ActionTransformCurves jumpUpOnLeftTransformCurves = null!;
     public ActionTransformCurves jumpUpOnRightTransformCurves = null!;
     public ActionSpriteAnimator jumpingSpriteAnimator = null!;
 
-    private bool _isOnCoolDown; // in the middle of a jump
-    private Rigidbody2D _ninjaRigidbody2d = null!;
-    private Vector2 _ninjaStartingLocalPosition;
+    private bool _isJumping;
+    private Rigidbody2D _ninjaBody = null!; // dynamic only while the ninja falls
+    private Vector2 _ninjaStartPosition;
+
+    private bool IsNinjaOnLeft => ninjaCharacter.X < Transform.X;
+
+    private PhoneJumpingNinjaWallPair CurrentStorey => walls[currentWallPairIndex];
 
     private ActionTransformCurves[] Jumps =>
         [jumpToSideTransformCurves, jumpUpOnLeftTransformCurves, jumpUpOnRightTransformCurves];
@@ -34,9 +42,9 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
         foreach (ActionTransformCurves jump in Jumps) jump.curves.OnExecuteEnd += JumpEnded;
 
         currentWallPairIndex = walls.Length - 1;
-        _ninjaStartingLocalPosition = ninjaCharacter.LocalXY;
-        _ninjaRigidbody2d = ninjaCharacter.GameObject.GetRequiredComponent<Rigidbody2D>();
-        walls[currentWallPairIndex].ChangePlatformsToNormal();
+        _ninjaStartPosition = ninjaCharacter.LocalXY;
+        _ninjaBody = ninjaCharacter.GameObject.GetRequiredComponent<Rigidbody2D>();
+        CurrentStorey.ChangePlatformsToNormal();
     }
 
     protected override void WhenDestroyed()
@@ -55,29 +63,31 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
 
     public void ResetGame()
     {
-        timeLeft = gamePlayDuration / 2;
+        timeLeft = gamePlayDuration / 2; // each ledge that is reached adds some time
         StopFalling();
-        foreach (ActionTransformCurves jump in Jumps) jump.Halt(finish: false); // the time may be up in the middle of one
-        _isOnCoolDown = false;
-        jumpingSpriteAnimator.ResetAnimation(updateVisualState: true); // on its feet again
-        ninjaCharacter.LocalPosition = _ninjaStartingLocalPosition.WithZ(0);
-        walls[currentWallPairIndex].ChangePlatformsToNormal();
+        foreach (ActionTransformCurves jump in Jumps) jump.Halt(finish: false); // the last game may have ended during a jump
+        _isJumping = false;
+        jumpingSpriteAnimator.ResetAnimation(updateVisualState: true); // shows the ninja standing
+        ninjaCharacter.LocalPosition = _ninjaStartPosition.WithZ(0);
+        CurrentStorey.ChangePlatformsToNormal();
     }
 
-    public bool IsWallOnBottom(PhoneJumpingNinjaWallPair pair) => walls[currentWallPairIndex] == pair;
+    public bool IsWallOnBottom(PhoneJumpingNinjaWallPair pair) => CurrentStorey == pair;
 
     public void AddToTimeLeft(float seconds) => timeLeft += seconds;
 
+    /// <summary>Makes the ninja jump to the side on which a finger has tapped.</summary>
     public void PointerDown(Vector2 position)
     {
-        if (_isOnCoolDown) return;
+        if (_isJumping) return;
         MoveEveryWallToNextPosition();
-        CancelCalls(); // off a crumbling ledge in time
+        CancelCalls(); // the ninja leaves a weak ledge in time, and doesn't fall
         if (position.X < Transform.X) JumpToLeft();
         else JumpToRight();
         jumpingSpriteAnimator.Execute();
     }
 
+    /// <summary>Moves all storeys down by one, so that the ninja will land on the next one.</summary>
     public void MoveEveryWallToNextPosition()
     {
         currentWallPairIndex = currentWallPairIndex == 0 ? walls.Length - 1 : currentWallPairIndex - 1;
@@ -86,41 +96,45 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
 
     public void JumpToLeft()
     {
-        _isOnCoolDown = true;
-        if (ninjaCharacter.X > Transform.X) jumpToSideTransformCurves.Execute();
+        _isJumping = true;
+        bool isNinjaOnRight = ninjaCharacter.X > Transform.X;
+        if (isNinjaOnRight) jumpToSideTransformCurves.Execute();
         else jumpUpOnLeftTransformCurves.Execute();
     }
 
     public void JumpToRight()
     {
-        _isOnCoolDown = true;
-        if (ninjaCharacter.X < Transform.X) jumpToSideTransformCurves.Revert();
+        _isJumping = true;
+        if (IsNinjaOnLeft) jumpToSideTransformCurves.Revert();
         else jumpUpOnRightTransformCurves.Execute();
     }
 
     public void JumpEnded()
     {
-        _isOnCoolDown = false;
-        if (gameIsRunning) walls[currentWallPairIndex].CharacterLanded(ninjaCharacter.X < Transform.X);
+        _isJumping = false;
+        if (gameIsRunning) CurrentStorey.CharacterLanded(IsNinjaOnLeft);
     }
 
-    public void WillFallUnlessJumps() => CallLater(nameof(CharacterFell), WEAK_LEDGE_HOLDS);
+    /// <summary>Lets the ninja fall from a weak ledge in a moment, unless the child makes it jump before.</summary>
+    public void WillFallUnlessJumps() => CallLater(nameof(CharacterFell), WEAK_LEDGE_SECONDS);
 
+    /// <summary>Lets the ninja fall, and ends the game.</summary>
     public void CharacterFell()
     {
-        _ninjaRigidbody2d.BodyType = BodyType2D.Dynamic;
+        _ninjaBody.BodyType = BodyType2D.Dynamic;
         if (gameIsRunning) StopGame();
-        CallLater(nameof(StopFalling), FALLS_FOR);
+        CallLater(nameof(StopFalling), FALL_SECONDS);
     }
 
     public void StopFalling()
     {
         CancelCalls();
-        _ninjaRigidbody2d.BodyType = BodyType2D.Kinematic;
-        _ninjaRigidbody2d.Velocity = Vector2.Zero;
+        _ninjaBody.BodyType = BodyType2D.Kinematic;
+        _ninjaBody.Velocity = Vector2.Zero;
     }
 
-    /// <summary>The climber stands on a ledge that held.</summary>
+    /// <summary>Counts a jump that has ended on a ledge that can be stood on.</summary>
+    /// <param name="timeBonus">The seconds that the child gets for the jump.</param>
     internal void Landed(float timeBonus)
     {
         Score++;
@@ -133,7 +147,7 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
             PointerDown(camera.ScreenToWorld(Input.PointerPosition));
     }
 
-    /// <summary>What a kind of ledge looks like.</summary>
+    /// <summary>The picture for one kind of ledge.</summary>
     [Saved]
     public class Platform
     {

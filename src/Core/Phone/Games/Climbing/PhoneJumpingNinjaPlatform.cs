@@ -2,78 +2,95 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A ledge that holds, crumbles under the climber, or is no place to stand on.</summary>
+/// <summary>
+/// A ledge in the phone's climbing game. Its kind is drawn by lot: a ledge carries the ninja, breaks off a moment after the ninja has landed
+/// on it, or makes the ninja fall at once.
+/// </summary>
 [Saved]
 public class PhoneJumpingNinjaPlatform : Behaviour
 {
-    private const float TIME_BONUS_CONST = 0.3f; // seconds
-    private const float SHAKES_FOR = 1; // seconds
-    private const float SHAKES_BY = 10; // degrees
-    private const int VIBRATO = 20;
+    private const float TIME_BONUS_SECONDS = 0.3f; // for each ledge that is reached
+
+    // How a weak ledge shakes before it breaks off.
+    private const float SHAKE_SECONDS = 1;
+    private const float SHAKE_DEGREES = 10;
+    private const int SHAKE_VIBRATO = 20;
 
     public PlatformType currentPlatformType;
     public SpriteRenderer platformSpriteRenderer = null!;
-    public ParticleSystemEntity[] landingParticleEntitys = []; // for each kind, by its number
+
+    // What is seen and heard when the ninja lands: one entry for each PlatformType, in the order of its numbers.
+    public ParticleSystemEntity[] landingParticleEntitys = [];
     public ActionAudioControl[] landingAudioControls = [];
 
-    private PhoneJumpingNinja? _phoneJumpingNinja;
-    private ParticleSystemEntity? _currentParticleSystemEntity;
-    private ActionAudioControl? _currentAudioControl;
+    private PhoneJumpingNinja? _game;
+    private ParticleSystemEntity? _landingEffect; // for the present kind
+    private ActionAudioControl? _landingSound; // for the present kind
 
-    public enum PlatformType { Normal = 0, Weak = 1, Prohibited = 2 }
+    public enum PlatformType
+    {
+        Normal = 0,
+        Weak = 1, // breaks off
+        Prohibited = 2, // can't be stood on
+    }
 
-    protected override void WhenCreated() => _phoneJumpingNinja = GetComponentAbove<PhoneJumpingNinja>(includeInactive: true);
+    protected override void WhenCreated() => _game = GetComponentAbove<PhoneJumpingNinja>(includeInactive: true);
 
+    /// <summary>Makes this a ledge of a random kind.</summary>
+    /// <returns>The new kind.</returns>
     public PlatformType RandomizePlatform(bool cantBeProhibited)
     {
-        currentPlatformType =
-            (PlatformType)Chance.Range(0, (int)(cantBeProhibited ? PlatformType.Prohibited : PlatformType.Prohibited + 1));
+        int kinds = cantBeProhibited ? (int)PlatformType.Prohibited : (int)PlatformType.Prohibited + 1;
+        currentPlatformType = (PlatformType)Chance.Range(0, kinds);
         ResetPlatform();
         ChangeToCurrentPlatformType();
         return currentPlatformType;
     }
 
+    /// <summary>Ends all that the last landing has started.</summary>
     public void ResetPlatform()
     {
         Transform.KillTweens();
         Transform.LocalEulerAngles = Vector3.Zero;
-        _currentParticleSystemEntity.OrNone()?.StopAndClear();
-        _currentAudioControl.OrNone()?.Revert();
+        _landingEffect.OrNone()?.StopAndClear();
+        _landingSound.OrNone()?.Revert();
     }
 
+    /// <summary>Gives the ledge the picture, effect and sound of its present kind.</summary>
     public void ChangeToCurrentPlatformType()
     {
-        PhoneJumpingNinja.Platform? look = Array.FindLast(_phoneJumpingNinja?.platforms ?? [], it => it.type == currentPlatformType);
+        PhoneJumpingNinja.Platform? look = Array.FindLast(_game?.platforms ?? [], platform => platform.type == currentPlatformType);
         if (look is not null) platformSpriteRenderer.Sprite = look.platformSprite;
         platformSpriteRenderer.IsEnabled = true;
-        _currentParticleSystemEntity = landingParticleEntitys.ElementAtOrDefault((int)currentPlatformType);
-        _currentAudioControl = landingAudioControls.ElementAtOrDefault((int)currentPlatformType);
+        _landingEffect = landingParticleEntitys.ElementAtOrDefault((int)currentPlatformType);
+        _landingSound = landingAudioControls.ElementAtOrDefault((int)currentPlatformType);
     }
 
     public void ForceChangeToNormal()
     {
         currentPlatformType = PlatformType.Normal;
-        ResetPlatform(); // a crumbling one would still vanish
+        ResetPlatform(); // a weak ledge that shakes would otherwise still vanish
         ChangeToCurrentPlatformType();
     }
 
     public void CharacterLandedOnMe()
     {
-        _currentParticleSystemEntity.OrNone()?.Play();
-        _currentAudioControl.OrNone()?.Execute();
+        _landingEffect.OrNone()?.Play();
+        _landingSound.OrNone()?.Execute();
         if (currentPlatformType == PlatformType.Prohibited)
         {
-            _phoneJumpingNinja?.CharacterFell();
+            _game?.CharacterFell();
             return;
         }
         if (currentPlatformType == PlatformType.Weak) LandedOnAWeakPlatform();
-        _phoneJumpingNinja?.Landed(TIME_BONUS_CONST);
+        _game?.Landed(TIME_BONUS_SECONDS);
     }
 
+    /// <summary>Makes the ledge shake and then vanish. The ninja falls if it is still there by then.</summary>
     public void LandedOnAWeakPlatform()
     {
-        _phoneJumpingNinja?.WillFallUnlessJumps();
-        Transform.ShakeRotation(SHAKES_BY, SHAKES_FOR, VIBRATO).WhenComplete(HandleShakeComplete);
+        _game?.WillFallUnlessJumps();
+        Transform.ShakeRotation(SHAKE_DEGREES, SHAKE_SECONDS, SHAKE_VIBRATO).WhenComplete(HandleShakeComplete);
     }
 
     public void HandleShakeComplete()

@@ -1,26 +1,33 @@
+using PlatformType = Framework.Extensions.PhoneJumpingNinjaPlatform.PlatformType;
+
 namespace Framework.Extensions;
 
-/// <summary>A storey of the two walls, with windows and a ledge on each side. From below the screen it goes back to the top.</summary>
+/// <summary>
+/// One storey of the two walls in the phone's climbing game, with windows and a ledge on each side. All storeys move down by one at each
+/// jump. A storey that has left the screen at the bottom comes back at the top, with other windows and ledges.
+/// </summary>
 [Saved]
 public class PhoneJumpingNinjaWallPair : Behaviour
 {
-    private const float MOVES_FOR = 0.2f; // seconds
+    private const float MOVE_SECONDS = 0.2f;
 
     public SpriteRenderer[] windowSpriteRenderers = [];
-    public Sprite[] windowSprites = [];
-    public PhoneJumpingNinjaPlatform[] platforms = []; // left and right
-    public int currentPositionIndex; // of the game's heights, the one that it is at
+    public Sprite[] windowSprites = []; // each window shows one of these, by chance
+    public PhoneJumpingNinjaPlatform[] platforms = []; // the left ledge, then the right one
+    public int currentPositionIndex; // where the storey is, as an index into the game's wallsYLocalPositions
 
-    private Tween? _positionTween;
-    private PhoneJumpingNinja? _phoneJumpingNinja;
+    private Tween? _move;
+    private PhoneJumpingNinja? _game;
 
-    private float[] Heights => _phoneJumpingNinja!.wallsYLocalPositions;
+    private float[] Heights => _game!.wallsYLocalPositions;
+
+    private bool IsAtLastHeight => currentPositionIndex >= Heights.Length - 1;
 
     protected override void Start()
     {
-        _phoneJumpingNinja = GetComponentAbove<PhoneJumpingNinja>();
+        _game = GetComponentAbove<PhoneJumpingNinja>();
         ResetWallVisuals();
-        if (_phoneJumpingNinja?.IsWallOnBottom(this) == true) ChangePlatformsToNormal();
+        if (_game?.IsWallOnBottom(this) == true) ChangePlatformsToNormal();
     }
 
     public void ChangePlatformsToNormal()
@@ -28,17 +35,22 @@ public class PhoneJumpingNinjaWallPair : Behaviour
         foreach (PhoneJumpingNinjaPlatform platform in platforms) platform.ForceChangeToNormal();
     }
 
-    public void CharacterLanded(bool onLeftSide) => platforms[onLeftSide ? 0 : 1].CharacterLandedOnMe();
-
-    public void MoveToNextPosition()
+    public void CharacterLanded(bool onLeftSide)
     {
-        if (IsAtLastHeight()) ResetAndPutOnTop();
-        currentPositionIndex++;
-        _positionTween?.Kill();
-        _positionTween = Transform.TweenLocalY(Heights[currentPositionIndex], MOVES_FOR).WhenComplete(PositionTweenCompleted);
+        PhoneJumpingNinjaPlatform ledge = onLeftSide ? platforms[0] : platforms[1];
+        ledge.CharacterLandedOnMe();
     }
 
-    /// <summary>New windows and ledges.</summary>
+    /// <summary>Moves the storey down by one.</summary>
+    public void MoveToNextPosition()
+    {
+        if (IsAtLastHeight) ResetAndPutOnTop(); // the last move was cut short by this one
+        currentPositionIndex++;
+        _move?.Kill();
+        _move = Transform.TweenLocalY(Heights[currentPositionIndex], MOVE_SECONDS).WhenComplete(PositionTweenCompleted);
+    }
+
+    /// <summary>Gives the storey new windows and ledges, by chance.</summary>
     public void ResetWallVisuals()
     {
         RandomizeWindowSprites();
@@ -54,7 +66,7 @@ public class PhoneJumpingNinjaWallPair : Behaviour
 
     public void PositionTweenCompleted()
     {
-        if (IsAtLastHeight()) ResetAndPutOnTop();
+        if (IsAtLastHeight) ResetAndPutOnTop();
     }
 
     public void RandomizeWindowSprites()
@@ -63,12 +75,10 @@ public class PhoneJumpingNinjaWallPair : Behaviour
         foreach (SpriteRenderer window in windowSpriteRenderers) window.Sprite = windowSprites[Chance.Range(0, windowSprites.Length)];
     }
 
-    /// <summary>At least one of the two ledges can be stood on.</summary>
+    /// <summary>Gives both ledges a random kind. At least one of them can be stood on.</summary>
     public void RandomizePlatforms()
     {
-        var left = platforms[0].RandomizePlatform(cantBeProhibited: false);
-        platforms[1].RandomizePlatform(cantBeProhibited: left == PhoneJumpingNinjaPlatform.PlatformType.Prohibited);
+        PlatformType left = platforms[0].RandomizePlatform(cantBeProhibited: false);
+        platforms[1].RandomizePlatform(cantBeProhibited: left == PlatformType.Prohibited);
     }
-
-    private bool IsAtLastHeight() => currentPositionIndex >= Heights.Length - 1;
 }

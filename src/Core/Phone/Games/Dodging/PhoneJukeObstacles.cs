@@ -1,35 +1,43 @@
 namespace Framework.Extensions;
 
-/// <summary>A finger leads a bee between what stands and hangs in its way. Each tenth of a second in the air is a point.</summary>
+/// <summary>
+/// A game on the toy phone in which a finger leads a bee past obstacles that stand and hang in its way. The game ends when the bee touches
+/// one. While the finger holds the bee, the landscape slides past, and the child gets ten points a second.
+/// </summary>
+/// <remarks>
+/// The landscape is a row of blocks, side by side. A block that has left the screen on the left goes into reserve, and a random one from
+/// there is put at the right end.
+/// </remarks>
 [Saved]
 public class PhoneJukeObstacles : PhoneMiniGameBase
 {
-    private const float OVERLAP = 0.1f; // of two blocks, in units
-    private const float POINTS_A_SECOND = 10;
+    private const float BLOCK_OVERLAP = 0.1f; // units, so that no gap is seen between two blocks
+    private const float POINTS_PER_SECOND = 10;
 
-    private static readonly Vector3 _parkingPlace = new(100, 100, 0);
+    private static readonly Vector3 _reservePosition = new(100, 100, 0); // far from what the game's camera sees
 
-    public float blockXLocalPositionLimit = -20; // where a block has left the screen
-    public Transform character = null!;
-    public PhoneJukeObstaclesObstacleBlock[] obstacleBlocks = [];
-    public PhoneJukeObstaclesObstacleBlock startingObstacleBlock = null!;
-    public int maxNumberOfActiveBlocks = 5;
+    public float blockXLocalPositionLimit = -20; // units: a block whose middle is further left has left the screen
+    public Transform character = null!; // the bee
+    public PhoneJukeObstaclesObstacleBlock[] obstacleBlocks = []; // all blocks, with the starting one
+    public PhoneJukeObstaclesObstacleBlock startingObstacleBlock = null!; // has no obstacles
+    public int maxNumberOfActiveBlocks = 5; // how long the row is
 
-    private readonly List<PhoneJukeObstaclesObstacleBlock> _activeObstacleBlocks = []; // from left to right
-    private readonly List<PhoneJukeObstaclesObstacleBlock> _inactiveObstacleBlocks = [];
-    private BoxCollider2D _characterBoxCollider = null!;
-    private bool _controlCharacter; // the finger holds it
-    private Vector3 _characterStartingLocalPosition;
-    private float _activeTimePassed; // seconds
+    private readonly List<PhoneJukeObstaclesObstacleBlock> _row = []; // from left to right
+    private readonly List<PhoneJukeObstaclesObstacleBlock> _reserve = [];
+    private BoxCollider2D _beeGrip = null!; // where a finger gets hold of the bee
+    private bool _isBeeHeld;
+    private Vector3 _beeStartPosition;
+    private float _secondsHeld; // in this game
 
+    /// <summary>Raised in each frame in which a finger holds the bee. The blocks then slide on.</summary>
     public event Action? OnCharacterMoving;
 
     protected override void Start()
     {
         base.Start();
         OnPlayingGame += PlayingGame;
-        _characterBoxCollider = character.GameObject.GetRequiredComponent<BoxCollider2D>();
-        _characterStartingLocalPosition = character.LocalPosition;
+        _beeGrip = character.GameObject.GetRequiredComponent<BoxCollider2D>();
+        _beeStartPosition = character.LocalPosition;
         ResetGame();
     }
 
@@ -48,60 +56,68 @@ public class PhoneJukeObstacles : PhoneMiniGameBase
     public override void StopGame()
     {
         base.StopGame();
-        _controlCharacter = false;
+        _isBeeHeld = false;
     }
 
+    /// <summary>Puts the bee back, and lays out a new row: the starting block, one on its left, and others on its right.</summary>
     public void ResetGame()
     {
-        _activeTimePassed = 0;
-        character.LocalPosition = _characterStartingLocalPosition;
+        _secondsHeld = 0;
+        character.LocalPosition = _beeStartPosition;
         MakeEveryBlockInactive();
         startingObstacleBlock.Transform.LocalPosition = Vector3.Zero;
         startingObstacleBlock.isActive = true;
-        _inactiveObstacleBlocks.Remove(startingObstacleBlock);
-        _activeObstacleBlocks.Add(startingObstacleBlock);
+        _reserve.Remove(startingObstacleBlock);
+        _row.Add(startingObstacleBlock);
 
-        LayOutAnother(putInFirstPosition: true);
-        while (_activeObstacleBlocks.Count < maxNumberOfActiveBlocks && LayOutAnother(putInFirstPosition: false)) { }
+        AddRandomBlock(putInFirstPosition: true);
+        while (_row.Count < maxNumberOfActiveBlocks && _reserve.Count > 0) AddRandomBlock(putInFirstPosition: false);
     }
 
     public void MakeEveryBlockInactive()
     {
-        _activeObstacleBlocks.Clear();
-        _inactiveObstacleBlocks.Clear();
-        foreach (PhoneJukeObstaclesObstacleBlock block in obstacleBlocks) Park(block);
+        _row.Clear();
+        _reserve.Clear();
+        foreach (PhoneJukeObstaclesObstacleBlock block in obstacleBlocks) PutIntoReserve(block);
     }
 
+    /// <summary>Takes a block out of the reserve, and adds it to the row.</summary>
+    /// <param name="putInFirstPosition">True for the left end of the row, false for the right end.</param>
     public void MakeBlockActive(PhoneJukeObstaclesObstacleBlock block, bool putInFirstPosition)
     {
-        PhoneJukeObstaclesObstacleBlock neighbour = putInFirstPosition ? _activeObstacleBlocks[0] : _activeObstacleBlocks[^1];
-        float step = HalfWidthOf(neighbour) + HalfWidthOf(block) - OVERLAP;
-        _activeObstacleBlocks.Insert(putInFirstPosition ? 0 : _activeObstacleBlocks.Count, block);
-        block.Transform.LocalPosition = new Vector3(neighbour.Transform.LocalX + (putInFirstPosition ? -step : step), 0, 0);
+        PhoneJukeObstaclesObstacleBlock neighbour = putInFirstPosition ? _row[0] : _row[^1];
+        float distance = HalfWidthOf(neighbour) + HalfWidthOf(block) - BLOCK_OVERLAP;
+        float x = neighbour.Transform.LocalX + (putInFirstPosition ? -distance : distance);
+        block.Transform.LocalPosition = new Vector3(x, 0, 0);
         block.isActive = true;
-        _inactiveObstacleBlocks.Remove(block);
+        _reserve.Remove(block);
+        if (putInFirstPosition) _row.Insert(0, block);
+        else _row.Add(block);
     }
 
-    /// <summary>It has left the screen: another comes, or the same again.</summary>
+    /// <summary>Takes away a block that has left the screen, and adds a random one to the right end. It may be the same one.</summary>
     public void MakeBlockInactiveAndReplace(PhoneJukeObstaclesObstacleBlock block)
     {
-        _activeObstacleBlocks.Remove(block);
-        Park(block);
-        LayOutAnother(putInFirstPosition: false);
+        _row.Remove(block);
+        PutIntoReserve(block);
+        AddRandomBlock(putInFirstPosition: false);
     }
 
-    public void PointerDown(Vector2 position) => _controlCharacter |= _characterBoxCollider.Contains(position);
+    public void PointerDown(Vector2 position)
+    {
+        if (_beeGrip.Contains(position)) _isBeeHeld = true;
+    }
 
     public void PointerHold(Vector2 position)
     {
-        if (!_controlCharacter) return;
+        if (!_isBeeHeld) return;
         character.Position = position.WithZ(0);
-        _activeTimePassed += Time.Delta;
-        Score = (int)(_activeTimePassed * POINTS_A_SECOND);
+        _secondsHeld += Time.Delta;
+        Score = (int)(_secondsHeld * POINTS_PER_SECOND);
         OnCharacterMoving?.Invoke();
     }
 
-    public void PointerUp(Vector2 position) => _controlCharacter = false;
+    public void PointerUp(Vector2 position) => _isBeeHeld = false;
 
     private static float HalfWidthOf(PhoneJukeObstaclesObstacleBlock block) =>
         block.GameObject.GetRequiredComponent<SpriteRenderer>().Bounds.Size.X / 2;
@@ -115,18 +131,16 @@ public class PhoneJukeObstacles : PhoneMiniGameBase
         else if (Input.PointerWentUp) PointerUp(position);
     }
 
-    private void Park(PhoneJukeObstaclesObstacleBlock block)
+    private void PutIntoReserve(PhoneJukeObstaclesObstacleBlock block)
     {
         block.isActive = false;
-        block.Transform.LocalPosition = _parkingPlace;
-        _inactiveObstacleBlocks.Add(block);
+        block.Transform.LocalPosition = _reservePosition;
+        _reserve.Add(block);
     }
 
-    // With too few blocks the way ends early.
-    private bool LayOutAnother(bool putInFirstPosition)
+    private void AddRandomBlock(bool putInFirstPosition)
     {
-        if (_inactiveObstacleBlocks.Count == 0 || _activeObstacleBlocks.Count == 0) return false;
-        MakeBlockActive(_inactiveObstacleBlocks[Chance.Range(0, _inactiveObstacleBlocks.Count)], putInFirstPosition);
-        return true;
+        if (_reserve.Count == 0 || _row.Count == 0) return;
+        MakeBlockActive(_reserve[Chance.Range(0, _reserve.Count)], putInFirstPosition);
     }
 }

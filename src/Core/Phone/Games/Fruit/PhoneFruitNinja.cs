@@ -1,29 +1,30 @@
 namespace Framework.Extensions;
 
-/// <summary>Fruit flies up, and a finger slices it. A bomb ends the game.</summary>
+/// <summary>
+/// A game on the toy phone in which fruit is thrown up from behind a table, and a finger slices it. Slicing a bomb ends the game.
+/// </summary>
 [Saved]
 public class PhoneFruitNinja : PhoneMiniGameBase
 {
-    private const int SPAWN_CHANCE = 30; // in a hundred
-    private const float FIRST_SPAWN_AFTER = 1; // seconds
-    private const float BOMB_ENDS_GAME_AFTER = 0.5f; // seconds
-    private const float TORQUE = 1.5f;
-    private const float SIDEWAYS_FORCE = 8;
+    private const int THROW_CHANCE = 30; // percent
+    private const float SECONDS_BEFORE_FIRST_THROW = 1;
+    private const float SECONDS_FROM_BOMB_TO_END = 0.5f;
+    private const float TORQUE = 1.5f; // turns a thrown item
+    private const float SIDEWAYS_FORCE = 8; // towards the middle
 
-    // Looped.
-    public AudioClip? timeRunningOutSound;
-    public AudioClip? lastSecondsSound;
-    // Seconds left.
-    public int timeRunningOutTriggerTime;
-    public int lastSecondsTriggerTime;
-    public GameObject[] itemsToInstantiate = [];
-    public Vector2 itemssXOffsetLimits = new(-6, 6);
-    public float itemsYLocalPosition;
-    public Vector2 randomInstantiateFrequency = new(0.2f, 0.3f); // seconds
-    public List<GameObject> instantiatedItems = [];
+    public AudioClip? timeRunningOutSound; // loops until the next one starts
+    public AudioClip? lastSecondsSound; // loops until the end
+    public int timeRunningOutTriggerTime; // seconds left when timeRunningOutSound starts
+    public int lastSecondsTriggerTime; // seconds left when lastSecondsSound starts
+    public GameObject[] itemsToInstantiate = []; // templates of fruit and bombs; one that is listed twice comes twice as often
+    public Vector2 itemssXOffsetLimits = new(-6, 6); // units: items start between these two x, by chance
+    public float itemsYLocalPosition; // units: the height at which items start, out of sight
+    public Vector2 randomInstantiateFrequency = new(0.2f, 0.3f); // seconds between two chances of a throw: from x to y
+    public List<GameObject> instantiatedItems = []; // the items in the air
 
-    // What fell down unsliced rests out of sight and flies again, so that a game which nobody touches leaves no garbage.
-    private readonly List<PhoneFruitNinjaItem> _fallen = [];
+    // Items that have fallen down unsliced. They wait out of sight and are thrown again, so that a game that nobody touches allocates
+    // no memory.
+    private readonly List<PhoneFruitNinjaItem> _fallenItems = [];
     private AudioController? _timeRunningOut;
     private AudioController? _lastSeconds;
 
@@ -32,13 +33,13 @@ public class PhoneFruitNinja : PhoneMiniGameBase
         base.Start();
         _timeRunningOut = AllocateAudioController(timeRunningOutSound, loop: true);
         _lastSeconds = AllocateAudioController(lastSecondsSound, loop: true);
-        OnPlayingGame += PlayingGame;
+        OnPlayingGame += UpdateTimeSounds;
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        OnPlayingGame -= PlayingGame;
+        OnPlayingGame -= UpdateTimeSounds;
     }
 
     public override void Execute(int gameId)
@@ -52,17 +53,17 @@ public class PhoneFruitNinja : PhoneMiniGameBase
         base.StartGame();
         float interval = Chance.Range(randomInstantiateFrequency.X, randomInstantiateFrequency.Y);
         CancelCalls();
-        CallRepeatedly(nameof(Spawn), FIRST_SPAWN_AFTER, interval);
+        CallRepeatedly(nameof(Spawn), SECONDS_BEFORE_FIRST_THROW, interval);
     }
 
     public override void StopGame()
     {
         base.StopGame();
-        CancelCalls(nameof(StopGame)); // that of a bomb, which would end the next game
+        CancelCalls(nameof(StopGame)); // a bomb may have planned this end, too, and it would then end the next game
         GameLost();
     }
 
-    /// <summary>Hurls an item up, towards the middle; often none.</summary>
+    /// <summary>Throws a random item up, towards the middle. Mostly it does nothing, so that the throws come irregularly.</summary>
     public void Spawn()
     {
         if (itemsToInstantiate.Length == 0)
@@ -70,40 +71,43 @@ public class PhoneFruitNinja : PhoneMiniGameBase
             Log.Warning("There are no items to instantiate", this);
             return;
         }
-        if (Chance.Range(0, 100) >= SPAWN_CHANCE) return;
+        if (Chance.Range(0, 100) >= THROW_CHANCE) return;
 
         GameObject template = itemsToInstantiate[Chance.Range(0, itemsToInstantiate.Length)];
-        PhoneFruitNinjaItem item = TakeFallen(template) ?? Make(template);
+        PhoneFruitNinjaItem item = TakeFallenItem(template) ?? CreateItem(template);
         float x = Chance.Range(itemssXOffsetLimits.X, itemssXOffsetLimits.Y);
         item.Transform.LocalPosition = new Vector3(x, itemsYLocalPosition, 0);
         instantiatedItems.Add(item.GameObject);
 
         Rigidbody2D body = item.GameObject.GetRequiredComponent<Rigidbody2D>();
         body.AddTorque(TORQUE);
-        body.AddForce(new Vector2(x > 0 ? -SIDEWAYS_FORCE : SIDEWAYS_FORCE, Chance.Range(item.minYForce, item.maxYForce)));
+        float towardsMiddle = x > 0 ? -SIDEWAYS_FORCE : SIDEWAYS_FORCE;
+        body.AddForce(new Vector2(towardsMiddle, Chance.Range(item.minYForce, item.maxYForce)));
     }
 
+    /// <summary>Adds the points for a sliced fruit, or ends the game in a moment if it was a bomb.</summary>
     public void CalculateItemScore(PhoneFruitNinjaItem item)
     {
-        if (item.scoreValue != 0)
+        if (item.IsBomb)
         {
-            Score += item.scoreValue;
+            GameLost();
+            CallLater(nameof(StopGame), SECONDS_FROM_BOMB_TO_END);
             return;
         }
-        GameLost();
-        CallLater(nameof(StopGame), BOMB_ENDS_GAME_AFTER);
+        Score += item.scoreValue;
     }
 
-    /// <summary>Several fruits in one stroke count more than one after another.</summary>
+    /// <summary>Adds extra points if several fruits were sliced in one stroke: 2 for two, 6 for three, 12 for four.</summary>
+    /// <param name="items">All that was sliced in the stroke. If there is a bomb among them, there are no extra points.</param>
     public void CalculateComboBonusScore(List<PhoneFruitNinjaItem> items)
     {
-        if (items.Count < 2) return;
-        bool isClean = items.TrueForAll(static item => item.scoreValue > 0);
-        Score += isClean ? items.Count * (items.Count - 1) : 0;
+        if (items.Count < 2 || items.Exists(static item => item.IsBomb)) return;
+        Score += items.Count * (items.Count - 1);
     }
 
     public void RemoveItemFromInstantiatedItems(PhoneFruitNinjaItem item) => instantiatedItems.Remove(item.GameObject);
 
+    /// <summary>Ends the throws and the sounds, and removes all that is in the air.</summary>
     public void GameLost()
     {
         StopAudioController(_timeRunningOut);
@@ -118,33 +122,35 @@ public class PhoneFruitNinja : PhoneMiniGameBase
         instantiatedItems.Clear();
     }
 
-    /// <summary>It has dropped out of sight.</summary>
+    /// <summary>Keeps an item that has fallen out of sight for another throw.</summary>
     internal void PutAside(PhoneFruitNinjaItem item)
     {
         RemoveItemFromInstantiatedItems(item);
         item.GameObject.GetRequiredComponent<Rigidbody2D>().Sleep();
-        _fallen.Add(item);
+        _fallenItems.Add(item);
     }
 
-    private PhoneFruitNinjaItem Make(GameObject template)
+    private PhoneFruitNinjaItem CreateItem(GameObject template)
     {
         PhoneFruitNinjaItem item = Clone(template, gameTransform).GetRequiredComponent<PhoneFruitNinjaItem>();
         item.Template = template;
         return item;
     }
 
-    private PhoneFruitNinjaItem? TakeFallen(GameObject template)
+    /// <summary>Takes a fallen copy of the template out of the list. Null if there is none.</summary>
+    private PhoneFruitNinjaItem? TakeFallenItem(GameObject template)
     {
-        for (int i = 0; i < _fallen.Count; i++)
+        for (int i = 0; i < _fallenItems.Count; i++)
         {
-            if (_fallen[i] is not { } item || item.Template != template) continue;
-            _fallen.RemoveAt(i);
-            return item;
+            PhoneFruitNinjaItem fallen = _fallenItems[i];
+            if (fallen.Template != template) continue;
+            _fallenItems.RemoveAt(i);
+            return fallen;
         }
         return null;
     }
 
-    private void PlayingGame()
+    private void UpdateTimeSounds()
     {
         if (_lastSeconds is { IsPlaying: true }) return;
         if (timeLeft < timeRunningOutTriggerTime && _timeRunningOut is { IsPlaying: false })

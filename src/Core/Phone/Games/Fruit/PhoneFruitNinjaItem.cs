@@ -1,47 +1,55 @@
 namespace Framework.Extensions;
 
-/// <summary>A fruit to slice, or a bomb not to slice.</summary>
+/// <summary>A fruit in the phone's slicing game, or a bomb, which the child must not slice.</summary>
 [Saved]
 public class PhoneFruitNinjaItem : Behaviour
 {
-    private const float OUT_OF_SIGHT = 1; // units below where it came from
+    private const float OUT_OF_SIGHT_DEPTH = 1; // units below the height at which items start
 
+    // The force that throws the item up is a random one between these.
     public float minYForce = 55;
     public float maxYForce = 70;
-    public int scoreValue = 1; // none: a bomb
+
+    public int scoreValue = 1; // the points for slicing the fruit; 0 for a bomb
     public AudioClip? sliceItemSound;
-    public ParticleSystemEntity[] sliceParticleSystemEntitys = [];
+    public ParticleSystemEntity[] sliceParticleSystemEntitys = []; // juice and halves, or smoke
 
-    private PhoneFruitNinja? _phoneFruitNinja;
+    private PhoneFruitNinja? _game;
 
-    /// <summary>What it is a copy of.</summary>
+    /// <summary>The template of which the item is a copy.</summary>
     internal GameObject? Template { get; set; }
+
+    internal bool IsBomb => scoreValue == 0;
 
     protected override void Start()
     {
-        _phoneFruitNinja = GetComponentAbove<PhoneFruitNinja>();
-        _phoneFruitNinja?.OnPlayingGame += HandlePlayingGame;
+        _game = GetComponentAbove<PhoneFruitNinja>();
+        _game?.OnPlayingGame += HandlePlayingGame;
     }
 
-    protected override void WhenDestroyed() => _phoneFruitNinja?.OnPlayingGame -= HandlePlayingGame;
+    protected override void WhenDestroyed() => _game?.OnPlayingGame -= HandlePlayingGame;
 
+    /// <summary>Gives the item back to the game once it has fallen out of sight.</summary>
     public void HandlePlayingGame()
     {
-        PhoneFruitNinja game = _phoneFruitNinja!;
-        if (Transform.LocalY < game.itemsYLocalPosition - OUT_OF_SIGHT && game.instantiatedItems.Contains(GameObject))
-            game.PutAside(this);
+        PhoneFruitNinja game = _game!;
+        bool isOutOfSight = Transform.LocalY < game.itemsYLocalPosition - OUT_OF_SIGHT_DEPTH;
+        if (isOutOfSight && game.instantiatedItems.Contains(GameObject)) game.PutAside(this);
     }
 
     public void SliceItem()
     {
-        if (_phoneFruitNinja is not { } game) return;
+        if (_game is not { } game) return;
         foreach (ParticleSystemEntity effect in sliceParticleSystemEntitys)
         {
-            effect.GeneratedParticleSystem.Transform.SetParent(game.gameTransform); // it outlives the item
+            effect.GeneratedParticleSystem.Transform.SetParent(game.gameTransform); // the item is destroyed below, and the effect plays on
             effect.Play();
         }
         if (sliceParticleSystemEntitys.Length > 0)
-            SoundManager.GetSoundManager()?.Play(sliceItemSound, target: sliceParticleSystemEntitys[0].GeneratedParticleSystem.Transform);
+        {
+            Transform source = sliceParticleSystemEntitys[0].GeneratedParticleSystem.Transform; // outlives the item as well
+            SoundManager.GetSoundManager()?.Play(sliceItemSound, target: source);
+        }
         game.RemoveItemFromInstantiatedItems(this);
         game.CalculateItemScore(this);
         Destroy(GameObject);

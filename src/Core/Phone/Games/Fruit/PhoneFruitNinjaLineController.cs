@@ -3,63 +3,64 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// The blade that follows the finger. It cuts while it moves, and what it cuts in one stroke counts together. The first sound
-/// below it cheers a stroke that has cut several.
+/// The blade in the phone's slicing game, which follows the finger with a trail of sparks. It slices only while it moves. Fruit that is
+/// sliced in one stroke gives extra points. A stroke ends when the finger rests, turns back or is lifted.
 /// </summary>
 [Saved]
 public class PhoneFruitNinjaLineController : Behaviour
 {
-    private const float STILL = 0.01f; // units
-    private const float SPARKS_A_UNIT = 10;
+    private const float REST_DISTANCE = 0.01f; // units: a finger that moves less in a frame rests
+    private const float SPARKS_PER_UNIT = 10;
 
-    public ParticleSystemEntity? psEntity;
-    public float minCuttingVelocity = 0.0015f; // units of a frame, times its seconds
+    public ParticleSystemEntity? psEntity; // the trail
 
-    private readonly List<PhoneFruitNinjaItem> _itemsInCombo = [];
-    private Collider2D? _lineCollider;
-    private ActionAudioControl? _cheer;
-    private PhoneFruitNinja? _phoneFruitNinja;
-    private PhoneMiniGameAnimation? _phoneMiniGameAnimation;
-    private float _oldDirection;
-    private float _newDirection;
-    private float _oldXPos;
-    private Vector2 _previousPosition;
-    private bool _isStaticAfterMoving;
+    // The blade slices if it moves faster than this. The speed is given as the units that the blade moves in a frame, multiplied (and not
+    // divided) by the frame's seconds.
+    public float minCuttingVelocity = 0.0015f;
+
+    private readonly List<PhoneFruitNinjaItem> _slicedItems = []; // in this stroke
+    private Collider2D? _edge; // what it touches is sliced
+    private ActionAudioControl? _comboSound; // the first sound below this object: played when a stroke has given extra points
+    private PhoneFruitNinja? _game;
+    private PhoneMiniGameAnimation? _stage;
+    private float _previousX; // of the blade
+    private Vector2 _previousPosition; // of the finger
+    private bool _isResting; // whether the finger has stopped since it last sliced
 
     protected override void Start()
     {
-        _lineCollider = GetComponent<Collider2D>();
-        if (_lineCollider is null) Log.Error("You need to put a collider on the line GameObject", this);
-        _cheer = GetComponentBelow<ActionAudioControl>();
-        _phoneFruitNinja = GetComponentAbove<PhoneFruitNinja>();
-        _phoneMiniGameAnimation = GetComponentAbove<PhoneMiniGameAnimation>();
-        _phoneFruitNinja?.OnGameStarted += HandleGameStarted;
-        _phoneFruitNinja?.OnPlayingGame += HandlePlayingGame;
+        _edge = GetComponent<Collider2D>();
+        if (_edge is null) Log.Error("You need to put a collider on the line GameObject", this);
+        _comboSound = GetComponentBelow<ActionAudioControl>();
+        _game = GetComponentAbove<PhoneFruitNinja>();
+        _stage = GetComponentAbove<PhoneMiniGameAnimation>();
+        _game?.OnGameStarted += HandleGameStarted;
+        _game?.OnPlayingGame += HandlePlayingGame;
     }
 
     protected override void WhenDestroyed()
     {
-        _phoneFruitNinja?.OnGameStarted -= HandleGameStarted;
-        _phoneFruitNinja?.OnPlayingGame -= HandlePlayingGame;
+        _game?.OnGameStarted -= HandleGameStarted;
+        _game?.OnPlayingGame -= HandlePlayingGame;
     }
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.GameObject.GetComponent<PhoneFruitNinjaItem>() is not { } item || _itemsInCombo.Contains(item)) return;
+        if (contact.GameObject.GetComponent<PhoneFruitNinjaItem>() is not { } item || _slicedItems.Contains(item)) return;
         item.SliceItem();
-        _itemsInCombo.Add(item);
+        _slicedItems.Add(item);
     }
 
     public void HandleGameStarted()
     {
-        Rest();
-        _itemsInCombo.Clear(); // the last game may have ended in the middle of a stroke
+        SwitchOff();
+        _slicedItems.Clear(); // the last game may have ended in the middle of a stroke
     }
 
-    // The phone's games read the finger themselves, since the room's input is off.
+    /// <summary>Follows the finger. The phone's games read it themselves, because the input for rooms is off while they run.</summary>
     public void HandlePlayingGame()
     {
-        if (_phoneMiniGameAnimation?.miniGameCamera is not { } camera) return;
+        if (_stage?.miniGameCamera is not { } camera) return;
         Vector2 position = camera.ScreenToWorld(Input.PointerPosition);
         if (Input.PointerWentDown) PointerDown(position);
         else if (Input.IsPointerHeld) PointerHold(position);
@@ -68,64 +69,66 @@ public class PhoneFruitNinjaLineController : Behaviour
 
     public void PointerDown(Vector2 position)
     {
-        if (_phoneFruitNinja is not { gameIsRunning: true }) return;
+        if (_game is not { gameIsRunning: true }) return;
         _previousPosition = position;
         Transform.Position = position.WithZ(0);
     }
 
     public void PointerHold(Vector2 position)
     {
-        if (_phoneFruitNinja is not { gameIsRunning: true }) return;
-        if (Vector2.Distance(Transform.PositionXY, position) < STILL)
+        if (_game is not { gameIsRunning: true }) return;
+        if (Vector2.Distance(Transform.PositionXY, position) < REST_DISTANCE)
         {
-            if (_isStaticAfterMoving) return;
-            _isStaticAfterMoving = true;
-            CloseCombo();
+            if (_isResting) return;
+            _isResting = true;
+            EndStroke();
             return;
         }
 
-        _oldDirection = Transform.X - _oldXPos;
-        _oldXPos = Transform.X;
+        float lastStepX = Transform.X - _previousX;
+        _previousX = Transform.X;
         Transform.Position = position.WithZ(0);
-        _newDirection = Transform.X - _oldXPos;
+        float stepX = Transform.X - _previousX;
 
-        float way = (position - _previousPosition).Length() * Time.Delta;
-        bool isCutting = way > minCuttingVelocity;
-        if (isCutting) _isStaticAfterMoving = false;
-        ReachBackTo(_previousPosition);
-        _lineCollider?.IsEnabled = isCutting;
-        if (way > 0 && _oldDirection * _newDirection <= 0) CloseCombo();
+        float velocity = (position - _previousPosition).Length() * Time.Delta; // measured like minCuttingVelocity
+        bool isSlicing = velocity > minCuttingVelocity;
+        if (isSlicing) _isResting = false;
+        StretchEdgeTo(_previousPosition);
+        _edge?.IsEnabled = isSlicing;
+        bool hasTurnedBack = lastStepX * stepX <= 0;
+        if (velocity > 0 && hasTurnedBack) EndStroke();
         _previousPosition = position;
-        SetTrail(SPARKS_A_UNIT);
+        SetTrail(SPARKS_PER_UNIT);
     }
 
     public void PointerUp()
     {
-        if (_phoneFruitNinja is not { gameIsRunning: true }) return;
-        Rest();
-        CloseCombo();
+        if (_game is not { gameIsRunning: true }) return;
+        SwitchOff();
+        EndStroke();
     }
 
-    // A fast finger leaps over fruit between two frames.
-    private void ReachBackTo(Vector2 point)
+    /// <summary>Stretches the blade's edge back to where the finger was in the last frame. A fast finger would jump over fruit.</summary>
+    private void StretchEdgeTo(Vector2 point)
     {
-        if (_lineCollider is EdgeCollider2D edge) edge.Points = [Transform.ToLocal(point), Vector2.Zero];
+        if (_edge is EdgeCollider2D edge) edge.Points = [Transform.ToLocal(point), Vector2.Zero];
     }
 
-    private void Rest()
+    private void SwitchOff()
     {
-        SetTrail(0);
-        _lineCollider?.IsEnabled = false;
+        SetTrail(sparksPerUnit: 0);
+        _edge?.IsEnabled = false;
     }
 
-    private void SetTrail(float sparksAUnit) =>
-        psEntity.OrNone()?.GeneratedParticleSystem.Emission.RateOverDistance = sparksAUnit;
+    private void SetTrail(float sparksPerUnit) =>
+        psEntity.OrNone()?.GeneratedParticleSystem.Emission.RateOverDistance = sparksPerUnit;
 
-    private void CloseCombo()
+    /// <summary>Counts the extra points for all that was sliced in this stroke, and plays a sound if there are any.</summary>
+    private void EndStroke()
     {
-        int before = _phoneFruitNinja?.Score ?? 0;
-        _phoneFruitNinja?.CalculateComboBonusScore(_itemsInCombo);
-        if (_phoneFruitNinja?.Score > before) _cheer.OrNone()?.Execute();
-        _itemsInCombo.Clear();
+        int scoreBefore = _game?.Score ?? 0;
+        _game?.CalculateComboBonusScore(_slicedItems);
+        if (_game?.Score > scoreBefore) _comboSound.OrNone()?.Execute();
+        _slicedItems.Clear();
     }
 }
