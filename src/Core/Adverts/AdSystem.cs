@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Framework.Ads;
 
 /// <summary>
-/// Sets up the networks that are on, in their order, and knows of each the banner and the full-screen advert. The first that is
-/// loaded is the one to show.
+/// Sets up the advert networks that are switched on, and offers their adverts. Each network has one banner and one full-screen advert
+/// (interstitial). Of those that are loaded, the one whose network comes first is offered.
 /// </summary>
 public sealed class AdSystem
 {
@@ -15,18 +15,31 @@ public sealed class AdSystem
         new(typeof(SaAdSystemInstaller), AdNetworkNames.SUPER_AWESOME),
     ];
 
+    // The adverts of all networks that are set up, the preferred ones first. Null before the set-up and after it has failed.
     private List<IBannerAd>? _bannerAds;
     private List<IInterstitialAd>? _interstitialAds;
-    private IBannerAd? _cBanner; // last announced
-    private IInterstitialAd? _cInterstitial; // last announced
+
+    // The adverts that were offered last. An event is raised only when another one is offered.
+    private IBannerAd? _offeredBanner;
+    private IInterstitialAd? _offeredInterstitial;
 
     private AdSystem() { }
 
-    public enum InitializeState { None, Initializing, Initialized, NoActiveNetworks, NoSdks, Canceled, Failed }
+    public enum InitializeState
+    {
+        None,
+        Initializing,
+        Initialized,
+        NoActiveNetworks, // all networks are switched off
+        NoSdks, // none of the networks that are switched on works here
+        Canceled, // the game has ended during the set-up
+        Failed,
+    }
 
-    /// <summary>Another banner is the one to show, or none is.</summary>
+    /// <summary>Another banner is offered, or none (null).</summary>
     public event Action<IBannerAd?>? AvailBannerChanged;
 
+    /// <summary>Another full-screen advert is offered, or none (null).</summary>
     public event Action<IInterstitialAd?>? AvailInterstitialChanged;
 
     public event Action? OnInitialized;
@@ -39,16 +52,28 @@ public sealed class AdSystem
 
     public IReadOnlyList<IInterstitialAd>? InterstitialAds => _interstitialAds;
 
-    /// <summary>Asks the host which networks are on, and sets them up. Nothing waits for it.</summary>
+    /// <summary>Asks the web host which networks are switched on, and sets them up in the background.</summary>
     public static void Install() => Instance.InstallAsync().Forget();
 
-    public bool TryGetLoadedBannerAd([NotNullWhen(true)] out IBannerAd? banner) =>
-        (banner = _bannerAds?.Find(ad => ad.CanBeDisplayed)) is not null;
+    /// <summary>Finds the banner to show. Returns false if none is loaded.</summary>
+    public bool TryGetLoadedBannerAd([NotNullWhen(true)] out IBannerAd? banner)
+    {
+        banner = _bannerAds?.Find(ad => ad.CanBeDisplayed);
+        return banner is not null;
+    }
 
-    public bool TryGetLoadedInterstitial([NotNullWhen(true)] out IInterstitialAd? interstitial) =>
-        (interstitial = _interstitialAds?.Find(ad => ad.CanBeDisplayed)) is not null;
+    /// <summary>Finds the full-screen advert to show. Returns false if none is loaded.</summary>
+    public bool TryGetLoadedInterstitial([NotNullWhen(true)] out IInterstitialAd? interstitial)
+    {
+        interstitial = _interstitialAds?.Find(ad => ad.CanBeDisplayed);
+        return interstitial is not null;
+    }
 
-    /// <summary>Sets the networks up one after the other; each begins to load while the next is being set up.</summary>
+    /// <summary>
+    /// Sets up networks one after the other. The adverts of a network begin to load at once, while the next network is being set up.
+    /// </summary>
+    /// <param name="installers">The networks, the preferred ones first.</param>
+    /// <returns>False if a network has failed, which ends the set-up. <see cref="InitState"/> then says why.</returns>
     public async Task<bool> InitializeAsync(IEnumerable<IInitializeAdSystem> installers, CancellationToken cancellation)
     {
         _bannerAds = [];
@@ -56,17 +81,8 @@ public sealed class AdSystem
         InitState = InitializeState.Initializing;
         try
         {
-            foreach (IInitializeAdSystem installer in installers)
-            {
-                Log.Information($"Initializing {installer.NetworkName} (priority={installer.Priority})");
-                (IBannerAd banner, IInterstitialAd interstitial) = await installer.InitializeAsync(cancellation);
-                cancellation.ThrowIfCancellationRequested();
-                banner.NetworkName = interstitial.NetworkName = installer.NetworkName;
-                _interstitialAds.Add(interstitial);
-                _bannerAds.Add(banner);
-                LoadAdSystem.Initialize(banner, interstitial);
-            }
-            TrackState();
+            foreach (IInitializeAdSystem installer in installers) await AddNetworkAsync(installer, cancellation);
+            FollowLoadStates();
             OnInitialized?.Invoke();
             Log.Information("AdSystem initialized!");
             InitState = InitializeState.Initialized;
@@ -97,8 +113,8 @@ public sealed class AdSystem
             return;
         }
 
-        IInitializeAdSystem[] installers =
-            [.. _installers.Select(entry => entry.Create(networks)).OfType<IInitializeAdSystem>().OrderBy(each => each.Priority)];
+        IEnumerable<IInitializeAdSystem> usable = _installers.Select(entry => entry.Create(networks)).OfType<IInitializeAdSystem>();
+        IInitializeAdSystem[] installers = [.. usable.OrderBy(installer => installer.Priority)];
         if (installers.Length == 0)
         {
             Log.Error("No valid ad systems!");
@@ -111,7 +127,19 @@ public sealed class AdSystem
         await InitializeAsync(installers, playing.Token);
     }
 
-    private void TrackState()
+    private async Task AddNetworkAsync(IInitializeAdSystem installer, CancellationToken cancellation)
+    {
+        Log.Information($"Initializing {installer.NetworkName} (priority={installer.Priority})");
+        (IBannerAd banner, IInterstitialAd interstitial) = await installer.InitializeAsync(cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        banner.NetworkName = installer.NetworkName;
+        interstitial.NetworkName = installer.NetworkName;
+        _interstitialAds!.Add(interstitial);
+        _bannerAds!.Add(banner);
+        LoadAdSystem.Initialize(banner, interstitial);
+    }
+
+    private void FollowLoadStates()
     {
         foreach (IBannerAd banner in _bannerAds!) banner.LoadStateChanged += BannerAdLoadStateChanged;
         foreach (IInterstitialAd interstitial in _interstitialAds!) interstitial.LoadStateChanged += InterstitialLoadStateChanged;
@@ -119,18 +147,18 @@ public sealed class AdSystem
 
     private void BannerAdLoadStateChanged(AdLoadState state)
     {
-        TryGetLoadedBannerAd(out IBannerAd? available);
-        if (available == _cBanner) return;
-        _cBanner = available;
-        AvailBannerChanged?.Invoke(available);
+        TryGetLoadedBannerAd(out IBannerAd? banner);
+        if (banner == _offeredBanner) return;
+        _offeredBanner = banner;
+        AvailBannerChanged?.Invoke(banner);
     }
 
     private void InterstitialLoadStateChanged(AdLoadState state)
     {
-        TryGetLoadedInterstitial(out IInterstitialAd? available);
-        if (available == _cInterstitial) return;
-        _cInterstitial = available;
-        AvailInterstitialChanged?.Invoke(available);
+        TryGetLoadedInterstitial(out IInterstitialAd? interstitial);
+        if (interstitial == _offeredInterstitial) return;
+        _offeredInterstitial = interstitial;
+        AvailInterstitialChanged?.Invoke(interstitial);
     }
 
     [WhenGameEnds]

@@ -1,6 +1,11 @@
 namespace Framework.Ads;
 
-/// <summary>Names the class that sets up a network.</summary>
+/// <summary>
+/// Says which class sets up a network. Although this is an attribute, it isn't put onto any code: <see cref="AdSystem"/> has a list of
+/// them.
+/// </summary>
+/// <param name="type">A class that implements <see cref="IInitializeAdSystem"/> and has a constructor without parameters.</param>
+/// <param name="networkName">One of <see cref="AdNetworkNames"/>.</param>
 [AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]
 public sealed class AdSystemInitializerAttribute(Type type, string networkName) : Attribute
 {
@@ -8,25 +13,39 @@ public sealed class AdSystemInitializerAttribute(Type type, string networkName) 
 
     public string NetworkName => networkName;
 
-    /// <summary>None if the network is off, or cannot be used here.</summary>
+    /// <summary>Creates the object that sets up the network.</summary>
+    /// <param name="networks">Says whether the network is switched on, and how it ranks among the others.</param>
+    /// <returns>Null if the network is switched off or doesn't work on this device.</returns>
     internal IInitializeAdSystem? Create(AdNetworks networks)
+    {
+        if (!IsTypeValid() || !networks.GetAdEnabled(NetworkName)) return null;
+        if (CreateInstance() is not { } installer) return null;
+        if (installer is IValidateAdSystem validation && !validation.ShouldUse()) return null;
+        installer.Priority = networks.GetAdPriority(NetworkName);
+        installer.NetworkName = NetworkName;
+        return installer;
+    }
+
+    private bool IsTypeValid()
     {
         if (Type.IsAbstract)
         {
             Log.Error($"Type {Type} passed to {nameof(AdSystemInitializerAttribute)} should not be abstract!");
-            return null;
+            return false;
         }
         if (!Type.IsAssignableTo(typeof(IInitializeAdSystem)))
         {
             Log.Error($"Type {Type} passed to {nameof(AdSystemInitializerAttribute)} does not inherit {nameof(IInitializeAdSystem)}");
-            return null;
+            return false;
         }
-        if (!networks.GetAdEnabled(NetworkName)) return null;
+        return true;
+    }
 
-        IInitializeAdSystem installer;
+    private IInitializeAdSystem? CreateInstance()
+    {
         try
         {
-            installer = (IInitializeAdSystem)Activator.CreateInstance(Type)!;
+            return (IInitializeAdSystem)Activator.CreateInstance(Type)!;
         }
         catch (Exception failure) when (failure is MissingMethodException or System.Reflection.TargetInvocationException)
         {
@@ -34,9 +53,5 @@ public sealed class AdSystemInitializerAttribute(Type type, string networkName) 
             Log.Error($"Failed to create instance of {Type} make sure it have a parameterless constructor.");
             return null;
         }
-        if (installer is IValidateAdSystem choosy && !choosy.ShouldUse()) return null;
-        installer.Priority = networks.GetAdPriority(NetworkName);
-        installer.NetworkName = NetworkName;
-        return installer;
     }
 }

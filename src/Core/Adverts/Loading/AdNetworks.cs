@@ -1,54 +1,67 @@
 namespace Framework.Ads;
 
-/// <summary>Which networks are on, and in which order: a document of the host's.</summary>
+/// <summary>
+/// The list of advert networks, with their order and whether each is switched on. It is read from a JSON file of the web host, whose names
+/// the fields here have.
+/// </summary>
 public class AdNetworks
 {
     public AdNetworkInfo[]? config;
 
+    /// <summary>Whether the list names any network.</summary>
     public bool Initialized => config is { Length: > 0 };
 
-    /// <summary>The first of that very name.</summary>
+    /// <summary>Returns the entry of a network, or null if the list doesn't name it.</summary>
     public AdNetworkInfo? GetNetworkInfo(string name) => config?.FirstOrDefault(entry => entry.network == name);
 }
 
+/// <summary>One network in the list of <see cref="AdNetworks"/>.</summary>
 public class AdNetworkInfo
 {
-    public int priority; // the lowest comes first
-    public string? network;
+    public int priority; // the network with the lowest number comes first
+    public string? network; // one of AdNetworkNames
     public bool enabled;
 }
 
+/// <summary>The names that networks have in the host's list. The game has no adapter for those that are marked as not used.</summary>
 public static class AdNetworkNames
 {
-    public const string ADMOB = "admob";
+    public const string ADMOB = "admob"; // not used
     public const string IRON_SOURCE = "ironsource";
     public const string KIDOZ = "kidoz";
     public const string SUPER_AWESOME = "super_awesome_ads";
-    public const string HUAWEI = "huawei";
-    public const string MOCK = "mock";
+    public const string HUAWEI = "huawei"; // not used
+    public const string MOCK = "mock"; // not used
 }
 
+/// <summary>Questions to a list of networks. Each logs a warning if the list is empty.</summary>
 public static class AdNetworksExtension
 {
-    private const int NO_PRIORITY = -1;
+    private const int PRIORITY_OF_UNLISTED = -1;
 
+    /// <summary>Returns the entry of a network, or null if the list doesn't name it.</summary>
     public static AdNetworkInfo? GetAdNetworkInfo(this AdNetworks networks, string name)
     {
-        CheckInitialized(networks);
+        WarnIfEmpty(networks);
         return networks.GetNetworkInfo(name);
     }
 
+    /// <inheritdoc cref="AdNetworkInfo.priority"/>
     public static int GetAdPriority(this AdNetworks networks, string name) =>
-        networks.GetAdNetworkInfo(name)?.priority ?? NO_PRIORITY;
+        networks.GetAdNetworkInfo(name)?.priority ?? PRIORITY_OF_UNLISTED;
 
+    /// <summary>Whether the list names a network and has it switched on.</summary>
     public static bool GetAdEnabled(this AdNetworks networks, string name) => networks.GetAdNetworkInfo(name) is { enabled: true };
 
-    public static bool GetAnyEnabled(this AdNetworks networks) =>
-        CheckInitialized(networks) && networks.config!.Any(entry => entry.enabled);
+    /// <summary>Whether at least one network is switched on.</summary>
+    public static bool GetAnyEnabled(this AdNetworks networks)
+    {
+        WarnIfEmpty(networks);
+        return networks.config?.Any(entry => entry.enabled) == true;
+    }
 
-    private static bool CheckInitialized(AdNetworks networks)
+    private static void WarnIfEmpty(AdNetworks networks)
     {
         if (!networks.Initialized) Log.Warning("AdNetworks not initialized");
-        return networks.Initialized;
     }
 }

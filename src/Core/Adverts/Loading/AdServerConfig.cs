@@ -2,19 +2,25 @@ using System.Globalization;
 
 namespace Framework.Ads;
 
-/// <summary>Where the host says which networks are on, and the list that counts while it cannot be asked.</summary>
+/// <summary>
+/// Knows where the web host keeps the list of advert networks to use. It also has a list of its own, for when the host can't be reached.
+/// </summary>
 public class AdServerConfig : DataAsset
 {
+    /// <summary>The name under which the game finds this asset.</summary>
     public const string ResourcesConfigName = "AdServerConfig";
 
-    [Saved] private AdNetworkInfo[] _config = [];
-    public string AndroidConfigurationKey = ""; // "{0}" stands for this app's identifier
-    public string FallbackConfigurationKey = "";
-    public string AmazonConfigurationKey = "";
-    public string HuaweiConfigurationKey = "";
-    public string IosConfigurationKey = "";
-    public ScriptableWebFileClient? WebFileClientDev; // of development builds
-    public ScriptableWebFileClient? WebFileClientRelease;
+    [Saved] private AdNetworkInfo[] _config = []; // the list for when the host can't be reached
+
+    // The key of the list among the host's files; "{0}" in it stands for this app's identifier. All platforms use Android's key.
+    public string AndroidConfigurationKey = "";
+    public string FallbackConfigurationKey = ""; // not used
+    public string AmazonConfigurationKey = ""; // not used
+    public string HuaweiConfigurationKey = ""; // not used
+    public string IosConfigurationKey = ""; // not used
+
+    public ScriptableWebFileClient? WebFileClientDev; // the host for development builds; if null, they use the other one
+    public ScriptableWebFileClient? WebFileClientRelease; // null in a game without a host
 
     public AdNetworkInfo[] Config { init => _config = value; }
 
@@ -23,7 +29,7 @@ public class AdServerConfig : DataAsset
 
     public static Task<AdServerConfig> LoadAsync() => AdSettings.LoadAsync<AdServerConfig>(ResourcesConfigName);
 
-    /// <summary>The networks that the host names, or else the app's own list.</summary>
+    /// <summary>Returns the host's list of networks, or the built-in list if the host has none or can't be reached.</summary>
     public async Task<AdNetworks> InitializeAsync()
     {
         string key = string.Format(CultureInfo.InvariantCulture, AndroidConfigurationKey, Platform.Current.AppIdentifier);
@@ -32,13 +38,14 @@ public class AdServerConfig : DataAsset
         {
             if (Client.OrNone() is { } client)
             {
-                if (await client.LoadObjectFromJsonAsync<AdNetworks>(key) is { } published) return published;
+                AdNetworks? published = await client.LoadObjectFromJsonAsync<AdNetworks>(key);
+                if (published is not null) return published;
                 Log.Error("No ads configuration found");
             }
         }
         catch (InternetNotReachableException)
         {
-            // The game has a list of its own.
+            // Being offline is no fault, and the built-in list will do.
         }
         catch (Exception failure)
         {

@@ -1,8 +1,9 @@
 namespace Framework.Ads;
 
-/// <summary>Finds the adverts' settings among the game's assets.</summary>
+/// <summary>Loads the assets that contain settings for adverts.</summary>
 internal static class AdSettings
 {
+    /// <param name="name">The name of the asset among the game's resources.</param>
     /// <exception cref="InvalidOperationException">There is no such asset.</exception>
     public static async Task<T> LoadAsync<T>(string name) where T : DataAsset
     {

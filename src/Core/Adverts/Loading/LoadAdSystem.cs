@@ -1,54 +1,65 @@
 namespace Framework.Ads;
 
-/// <summary>Loads an advert as soon as that is possible, and again whenever it is used up or failed to come.</summary>
+/// <summary>
+/// Keeps one advert loaded, so that it can be shown without a delay. It asks for a new advert when the last one is used up, and asks again
+/// a minute after a request has failed. While the advert is loaded, this component is switched off.
+/// </summary>
 public class LoadAdSystem : Behaviour
 {
-    public const float RetryDelay = 60; // real seconds
-
-    private const float AT_ONCE = float.MaxValue;
-    private const float ON_REQUEST = 9999;
+    /// <summary>The time between a failed request and the next one, in real seconds.</summary>
+    public const float RetryDelay = 60;
 
     private static readonly List<LoadAdSystem> _loadAdSystems = [];
 
-    private float _retry;
     private IAd _ad = null!;
-    private CancellationTokenSource? _cancellationTokenSource;
-    private Task? _loadTask;
+    private float _secondsSinceFailure; // from RetryDelay on, the next request may be made
+    private Task? _loadTask; // the last request
+    private CancellationTokenSource? _cancellationTokenSource; // cancels that request
 
-    /// <summary>Has a driver of its own for each.</summary>
+    /// <summary>Begins to load adverts. Each gets a component of its own, and all of them stay until the game ends.</summary>
     public static void Initialize(params ReadOnlySpan<IAd> ads)
     {
-        var drivers = new GameObject(nameof(LoadAdSystem));
-        SurviveSceneLoads(drivers);
+        var loaders = new GameObject(nameof(LoadAdSystem));
+        SurviveSceneLoads(loaders);
         foreach (IAd ad in ads)
         {
-            LoadAdSystem driver = drivers.AddComponent<LoadAdSystem>();
-            driver._ad = ad;
-            _loadAdSystems.Add(driver);
+            LoadAdSystem loader = loaders.AddComponent<LoadAdSystem>();
+            loader._ad = ad;
+            _loadAdSystems.Add(loader);
         }
     }
 
-    /// <summary>Has all that wait try again in the next frame.</summary>
+    /// <summary>Lets all adverts that failed to load be requested again in the next frame.</summary>
     public static void ResetAdSystemsRetryTimerValues()
     {
-        foreach (LoadAdSystem driver in _loadAdSystems) driver._retry = ON_REQUEST;
+        foreach (LoadAdSystem loader in _loadAdSystems) loader.EndRetryDelay();
     }
 
     protected override void Start()
     {
         _ad.EnabledStateChanged += Ad_EnabledStateChanged;
         _ad.LoadStateChanged += Ad_LoadStateChanged;
-        CheckState();
-        _retry = AT_ONCE;
+        RunWhileAdIsMissing();
+        EndRetryDelay();
     }
 
     protected override void Update(float seconds)
     {
         if (_loadTask is { IsCompleted: false }) return;
-        if (_ad.LoadState == AdLoadState.Loaded) IsEnabled = false;
-        else if (_retry < RetryDelay) _retry += Time.UnscaledDelta;
-        else if (Platform.Current.Reachability != Reachability.None) _loadTask = LoadAdAsync();
-        else _retry = 0;
+        if (_ad.LoadState == AdLoadState.Loaded)
+        {
+            IsEnabled = false;
+            return;
+        }
+        if (_secondsSinceFailure < RetryDelay)
+        {
+            _secondsSinceFailure += Time.UnscaledDelta;
+            return;
+        }
+
+        bool isOnline = Platform.Current.Reachability != Reachability.None;
+        if (isOnline) _loadTask = LoadAdAsync();
+        else _secondsSinceFailure = 0;
     }
 
     protected override void WhenDestroyed()
@@ -59,15 +70,18 @@ public class LoadAdSystem : Behaviour
         _cancellationTokenSource?.Dispose();
     }
 
-    private void Ad_EnabledStateChanged(bool isEnabled) => CheckState();
+    private void Ad_EnabledStateChanged(bool isEnabled) => RunWhileAdIsMissing();
 
-    private void Ad_LoadStateChanged(AdLoadState state) => CheckState();
+    private void Ad_LoadStateChanged(AdLoadState state) => RunWhileAdIsMissing();
 
-    private void CheckState()
+    /// <summary>Switches this component on if an advert has to be loaded, and off otherwise.</summary>
+    private void RunWhileAdIsMissing()
     {
         IsEnabled = _ad.Enabled && _ad.LoadState is not (AdLoadState.Loading or AdLoadState.Loaded);
-        if (!IsEnabled) _retry = AT_ONCE;
+        if (!IsEnabled) EndRetryDelay(); // the next advert can be requested as soon as this one is used up
     }
+
+    private void EndRetryDelay() => _secondsSinceFailure = RetryDelay;
 
     private async Task LoadAdAsync()
     {
@@ -75,7 +89,8 @@ public class LoadAdSystem : Behaviour
         _cancellationTokenSource = new CancellationTokenSource();
         try
         {
-            if (await _ad.RequestAsync(_cancellationTokenSource.Token) != AdLoadState.Loaded) _retry = 0;
+            AdLoadState result = await _ad.RequestAsync(_cancellationTokenSource.Token);
+            if (result != AdLoadState.Loaded) _secondsSinceFailure = 0;
         }
         catch (OperationCanceledException)
         {
@@ -85,7 +100,7 @@ public class LoadAdSystem : Behaviour
         {
             Log.Error($"Exception during RequestAsync for ad {_ad.GetType().Name}");
             Log.Error($"{failure}");
-            _retry = -RetryDelay;
+            _secondsSinceFailure = -RetryDelay; // the network's code is broken, and gets twice the time
         }
     }
 

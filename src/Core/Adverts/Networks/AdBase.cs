@@ -1,13 +1,16 @@
 namespace Framework.Ads;
 
-/// <summary>What the adverts of all networks have in common: whether they are wanted, and how far loading has come.</summary>
+/// <summary>
+/// The base of all adverts. It keeps track of whether the advert is wanted and how far it is loaded. A subclass for each network starts the
+/// loading, and sets <see cref="LoadState"/> when the network reports the result.
+/// </summary>
+/// <param name="slot">The network's own code, which fetches and draws the advert.</param>
 public abstract class AdBase(IAdSlot slot) : IAd
 {
     public event Action<bool>? EnabledStateChanged;
 
     public event Action<AdLoadState>? LoadStateChanged;
 
-    /// <summary>The network's own settings say whether it is.</summary>
     public bool Enabled
     {
         get;
@@ -36,12 +39,19 @@ public abstract class AdBase(IAdSlot slot) : IAd
 
     protected IAdSlot Slot => slot;
 
-    protected abstract string AlreadyLoading { get; }
+    /// <summary>The text of the exception when an advert is requested while the last request is still running.</summary>
+    protected abstract string AlreadyLoadingMessage { get; }
 
     public async Task<AdLoadState> RequestAsync(CancellationToken cancellation)
     {
-        if (LoadState == AdLoadState.Loading) throw new InvalidOperationException(AlreadyLoading);
-        if (HasOneAlready) return LoadState = AdLoadState.Loaded; // or it would be asked for in every frame, and never shown
+        if (LoadState == AdLoadState.Loading) throw new InvalidOperationException(AlreadyLoadingMessage);
+        if (HasUnseenAdvert)
+        {
+            // Requesting another one would go on in every frame, and this one would never be shown.
+            LoadState = AdLoadState.Loaded;
+            return LoadState;
+        }
+
         LoadState = AdLoadState.Loading;
         try
         {
@@ -55,25 +65,28 @@ public abstract class AdBase(IAdSlot slot) : IAd
         }
         catch
         {
-            LoadState = AdLoadState.FailedToLoad; // or nobody would ask again
+            LoadState = AdLoadState.FailedToLoad; // in the state Loading, no advert could be requested ever again
             throw;
         }
         WhenRequestEnds();
         return LoadState;
     }
 
-    /// <summary>The network holds an advert that nobody has seen.</summary>
-    protected virtual bool HasOneAlready => false;
+    /// <summary>Whether the network already has an advert that wasn't shown yet.</summary>
+    protected virtual bool HasUnseenAdvert => false;
 
+    /// <summary>Asks the network for an advert.</summary>
     protected abstract void StartLoading();
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>Whether the network has answered. This is asked in every frame while an advert is loading.</summary>
     protected virtual bool IsLoadingOver() => LoadState != AdLoadState.Loading;
 
+    /// <summary>Is called when the network has answered, whether it sent an advert or not.</summary>
     protected virtual void WhenRequestEnds() { }
 
+    /// <summary>Is called when the game no longer wants this advert.</summary>
     protected virtual void WhenDisabled() { }
 
-    /// <summary>Writes a line that begins with the kind of advert.</summary>
-    protected void Say(string message) => Log.Information($"{GetType().Name} {message}");
+    /// <summary>Logs a message, with the name of the advert's class before it.</summary>
+    protected void LogWithClass(string message) => Log.Information($"{GetType().Name} {message}");
 }

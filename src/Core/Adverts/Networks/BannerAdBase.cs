@@ -1,6 +1,8 @@
 namespace Framework.Ads;
 
-/// <summary>A banner that stays out of sight until it is to be shown, however its network would have it.</summary>
+/// <summary>
+/// The base of all banners. A loaded banner stays hidden until the game shows it, even if its network wants to show it at once.
+/// </summary>
 public abstract class BannerAdBase(IAdSlot slot) : AdBase(slot), IBannerAd
 {
     public event Action<IBannerAd, bool>? VisibleStateChanged;
@@ -10,13 +12,13 @@ public abstract class BannerAdBase(IAdSlot slot) : AdBase(slot), IBannerAd
 
     public bool IsVisible { get; private set; }
 
-    protected override string AlreadyLoading => "Banner already loading!";
+    protected override string AlreadyLoadingMessage => "Banner already loading!";
 
     public bool Show()
     {
         if (!CanBeDisplayed)
         {
-            SayNotReady();
+            LogNotReady();
             return false;
         }
         Slot.Show();
@@ -35,12 +37,15 @@ public abstract class BannerAdBase(IAdSlot slot) : AdBase(slot), IBannerAd
         AdClosed?.Invoke();
     }
 
-    protected virtual void SayNotReady() => Log.Warning("Banner ad not yet ready!");
+    protected virtual void LogNotReady() => Log.Warning("Banner ad not yet ready!");
 
     protected void RaiseOpened() => AdOpened?.Invoke();
 
-    /// <summary>Also when the network brings the next one by itself while one is on the screen.</summary>
-    protected void TakeLoaded()
+    /// <summary>
+    /// Takes note that the network has loaded a banner, and hides it. Networks also load a new banner by themselves while the last one is
+    /// on the screen. The last one then disappears.
+    /// </summary>
+    protected void HideLoadedBanner()
     {
         IsVisible = false;
         Slot.Hide();

@@ -1,19 +1,22 @@
 namespace Framework.Ads;
 
-/// <summary>A full-screen advert, from the request to its end.</summary>
+/// <summary>
+/// The base of all full-screen adverts. It shows the advert and waits for its end. Subclasses keep track of what the network reports
+/// meanwhile.
+/// </summary>
 public abstract class InterstitialAdBase(IAdSlot slot) : AdBase(slot), IInterstitialAd
 {
-    protected override string AlreadyLoading => $"{GetType().Name} Interstitial already loading!";
+    protected override string AlreadyLoadingMessage => $"{GetType().Name} Interstitial already loading!";
 
-    protected override bool HasOneAlready => Slot.IsReady;
+    protected override bool HasUnseenAdvert => Slot.IsReady;
 
-    protected virtual string NotReady => $"{GetType().Name} Interstitial ad not yet ready!";
+    protected virtual string NotReadyMessage => $"{GetType().Name} Interstitial ad not yet ready!";
 
     public virtual async Task<bool> ShowAsync()
     {
         if (!CanBeDisplayed)
         {
-            Log.Warning(NotReady);
+            Log.Warning(NotReadyMessage);
             return false;
         }
         BeginShow();
@@ -34,18 +37,19 @@ public abstract class InterstitialAdBase(IAdSlot slot) : AdBase(slot), IIntersti
     public void GiveUpShow()
     {
         if (IsShowOver()) return;
-        Slot.Hide(); // it must not cover the game later on, when nobody waits for it any more
+        Slot.Hide(); // or a slow network might still show the advert later, over a game that goes on
         FailShow();
     }
 
+    /// <summary>Is called just before the network is asked to show the advert.</summary>
     protected abstract void BeginShow();
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>Whether the advert has left the screen or has failed to appear. This is asked in every frame.</summary>
     protected abstract bool IsShowOver();
 
-    /// <summary>Has the show be over without success, and another advert be loaded.</summary>
+    /// <summary>Marks the show as over and failed, and makes sure that another advert is loaded.</summary>
     protected abstract void FailShow();
 
-    /// <summary>Whether it counts as shown.</summary>
+    /// <summary>Is called when the show is over. Returns whether the advert was shown.</summary>
     protected abstract bool EndShow();
 }

@@ -1,10 +1,13 @@
 namespace Framework.Ads;
 
-/// <summary>A full-screen advert of a network for children. It is used up once it has gone.</summary>
+/// <summary>
+/// The base of full-screen adverts from the two networks that only have adverts for children. Each advert can be shown once, and a new one
+/// is loaded afterwards.
+/// </summary>
 public abstract class KidsInterstitialAd(IAdSlot slot) : InterstitialAdBase(slot)
 {
     private bool _isShowing;
-    private bool _hasFailed;
+    private bool _hasFailed; // the last show
 
     protected override void BeginShow()
     {
@@ -22,7 +25,7 @@ public abstract class KidsInterstitialAd(IAdSlot slot) : InterstitialAdBase(slot
 
     protected override bool EndShow() => !_hasFailed;
 
-    /// <summary>It has gone, or will not come. The next one is loaded at once.</summary>
+    /// <summary>Ends the show, and marks the advert as used up. <see cref="LoadAdSystem"/> then loads a new one.</summary>
     protected void UseUp()
     {
         _isShowing = false;

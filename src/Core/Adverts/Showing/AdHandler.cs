@@ -1,13 +1,20 @@
 namespace Framework.Extensions.Freemium;
 
-/// <summary>Shows adverts by a rule of its own, unless the family owns what frees the game of them.</summary>
+/// <summary>Decides when one kind of advert is shown: banners, or full-screen adverts.</summary>
 public abstract class AdHandler : Behaviour
 {
-    [Saved] private ShareableTag? _noAdTag; // with none, adverts are always allowed
+    [Saved] private ShareableTag? _noAdTag; // if the family's world contains a thing with this tag, no adverts are shown
 
     public ShareableTag? NoAdTag { set => _noAdTag = value; }
 
-    public virtual bool CanShow => _noAdTag == null
-        || ManagerRunner.Find<SaveManager>() is not { } saves
-        || !ShareableFile.ExistsWith(_noAdTag, saves.GetSharablesPath());
+    /// <summary>Whether adverts may be shown now.</summary>
+    public virtual bool CanShow
+    {
+        get
+        {
+            if (_noAdTag == null) return true;
+            return ManagerRunner.Find<SaveManager>() is not { } saves
+                || !ShareableFile.ExistsWith(_noAdTag, saves.GetSharablesPath());
+        }
+    }
 }

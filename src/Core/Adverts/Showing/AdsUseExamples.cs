@@ -2,14 +2,17 @@ using Framework.Ads;
 
 namespace Framework.Extensions.Freemium;
 
-/// <summary>Three buttons to try the adverts by hand. One that has no advert to show is dull.</summary>
+/// <summary>
+/// Three buttons on a developer's page that show a banner, hide it, and show a full-screen advert. The buttons to show and to hide the
+/// banner take turns in the same place. A button can't be pressed while no advert is loaded for it.
+/// </summary>
 public class AdsUseExamples : Behaviour
 {
     [Saved] private Button _showBannerButton = null!;
     [Saved] private Button _hideBannerButton = null!;
     [Saved] private Button _showInterstitialButton = null!;
 
-    private IBannerAd? _bannerAd;
+    private IBannerAd? _bannerAd; // the banner that these buttons have shown
 
     public void SetParts(Button showBanner, Button hideBanner, Button showInterstitial)
     {
@@ -20,11 +23,6 @@ public class AdsUseExamples : Behaviour
 
     protected override void Start()
     {
-        foreach (Button button in (ReadOnlySpan<Button>)[_showBannerButton, _hideBannerButton, _showInterstitialButton])
-        {
-            button.GameObject.IsActiveSelf = false;
-            button.GameObject.IsActiveSelf = true;
-        }
         _showBannerButton.Clicked.AddListener(ShowBanner);
         _hideBannerButton.Clicked.AddListener(HideBanner);
         _showInterstitialButton.Clicked.AddListener(ShowInterstitial);
@@ -34,7 +32,7 @@ public class AdsUseExamples : Behaviour
         ads.AvailInterstitialChanged += AdSystem_AvailInterstitialChanged;
         _showBannerButton.IsInteractable = ads.TryGetLoadedBannerAd(out _);
         _showInterstitialButton.IsInteractable = ads.TryGetLoadedInterstitial(out _);
-        Offer(showing: true);
+        SwitchBannerButtons(isBannerShown: false);
     }
 
     protected override void WhenDestroyed()
@@ -56,18 +54,18 @@ public class AdsUseExamples : Behaviour
         HideBanner();
         if (!AdSystem.Instance.TryGetLoadedBannerAd(out IBannerAd? banner))
         {
-            Log.Error("WTF!");
+            Log.Error("No banner is loaded, so the button should have been off.");
             return;
         }
         _bannerAd = banner;
-        if (banner.Show()) Offer(showing: false);
+        if (banner.Show()) SwitchBannerButtons(isBannerShown: true);
     }
 
     private void HideBanner()
     {
         _bannerAd?.Hide();
         _bannerAd = null;
-        Offer(showing: true);
+        SwitchBannerButtons(isBannerShown: false);
     }
 
     private void ShowInterstitial() => ShowInterstitialAsync().Forget();
@@ -77,18 +75,22 @@ public class AdsUseExamples : Behaviour
         _showInterstitialButton.GameObject.IsActiveSelf = false;
         try
         {
-            if (AdSystem.Instance.TryGetLoadedInterstitial(out IInterstitialAd? interstitial)) await FreemiumAds.ShowAsync(interstitial);
-            else Log.Error("WTF!");
+            if (AdSystem.Instance.TryGetLoadedInterstitial(out IInterstitialAd? interstitial))
+                await FreemiumAds.ShowAsync(interstitial);
+            else
+                Log.Error("No full-screen advert is loaded, so the button should have been off.");
         }
         finally
         {
-            if (this != null) _showInterstitialButton.GameObject.IsActiveSelf = true;
+            bool isPageStillOpen = this != null;
+            if (isPageStillOpen) _showInterstitialButton.GameObject.IsActiveSelf = true;
         }
     }
 
-    private void Offer(bool showing)
+    /// <summary>Offers to hide the banner if it is shown, and to show it otherwise.</summary>
+    private void SwitchBannerButtons(bool isBannerShown)
     {
-        _showBannerButton.GameObject.IsActiveSelf = showing;
-        _hideBannerButton.GameObject.IsActiveSelf = !showing;
+        _showBannerButton.GameObject.IsActiveSelf = !isBannerShown;
+        _hideBannerButton.GameObject.IsActiveSelf = isBannerShown;
     }
 }

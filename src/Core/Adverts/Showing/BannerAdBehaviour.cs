@@ -2,12 +2,17 @@ using Framework.UI;
 
 namespace Framework.Extensions.Freemium.Banner;
 
-/// <summary>Keeps the banner out of the main menu, of the round menu's way, and of loading screens.</summary>
+/// <summary>
+/// Asks for the banner while the child plays in a room. In the main menu, behind loading screens and while the round menu is open, it has
+/// the banner hidden.
+/// </summary>
 public sealed class BannerAdBehaviour : IDisposable
 {
     private readonly BannerAdHandler _handler;
     private readonly RoomManager? _roomManager;
     private readonly MenuManager? _menuManager;
+
+    // At most one of them is held at a time. The banner is shown or hidden on behalf of this class until the handle is disposed of.
     private RefCounter.Handle? _showHandle;
     private RefCounter.Handle? _hideHandle;
 
@@ -24,12 +29,17 @@ public sealed class BannerAdBehaviour : IDisposable
 
     private MenuMain? Menu => _menuManager?.menuMain;
 
+    /// <summary>Stops hiding the banner, and asks for it if the child is playing in a room.</summary>
     public void TryShow()
     {
-        bool isAtPlay = Menu is not { IsOpen: true } && _roomManager?.CurrentRoom is { RoomType: not Room.RoomTypes.MainMenu };
-        if (!isAtPlay) Release(ref _showHandle); // a pause on the way to the main menu has brought it back
+        bool isMenuOpen = Menu is { IsOpen: true };
+        bool isInRoom = _roomManager?.CurrentRoom is { RoomType: not Room.RoomTypes.MainMenu };
+        bool isPlaying = isInRoom && !isMenuOpen;
+
+        // A pause on the way to the main menu may have asked for the banner. This must end first, or the banner would flash up.
+        if (!isPlaying) Release(ref _showHandle);
         Release(ref _hideHandle);
-        if (isAtPlay) _showHandle ??= _handler.GetShowCounterHandle();
+        if (isPlaying) _showHandle ??= _handler.GetShowCounterHandle();
     }
 
     public void Hide()
@@ -46,7 +56,10 @@ public sealed class BannerAdBehaviour : IDisposable
         Menu?.OnMenuClose -= TryShow;
     }
 
-    // Letting go is heard at once, and may ask here again.
+    /// <summary>
+    /// Disposes of a handle. The field is cleared first, because disposing shows or hides the banner at once, and this may call back into
+    /// this class.
+    /// </summary>
     private static void Release(ref RefCounter.Handle? handle)
     {
         RefCounter.Handle? held = handle;

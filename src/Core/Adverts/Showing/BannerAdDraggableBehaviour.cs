@@ -1,14 +1,14 @@
 namespace Framework.Extensions.Freemium.Banner;
 
-/// <summary>Gets the banner out of the way of whatever a finger carries up to it, and of a game that fills the screen.</summary>
+/// <summary>Hides the banner while a finger carries something close to it, and while a game or a map fills the screen.</summary>
 [Saved]
 public class BannerAdDraggableBehaviour : Behaviour
 {
     private InputManager? _inputManager;
-    private DailyGiftManager? _dailyGiftManager; // is paused by all that has the screen to itself
+    private DailyGiftManager? _dailyGiftManager; // is paused by everything that fills the screen
     private BannerAdHandler? _handler;
-    private float _maxYPos;
-    private RefCounter.Handle? _handle;
+    private float _maxYPos; // units: the banner hides when a thing that is carried reaches up to here
+    private RefCounter.Handle? _handle; // keeps the banner hidden; null while it may be shown
 
     public static BannerAdDraggableBehaviour Create(BannerAdHandler handler, float maxYPos)
     {
@@ -23,7 +23,8 @@ public class BannerAdDraggableBehaviour : Behaviour
     protected override void Update(float seconds)
     {
         if (_handler == null || _inputManager == null) return;
-        if (_dailyGiftManager is { IsPaused: true } || IsSomethingHigh())
+        bool isScreenFilled = _dailyGiftManager is { IsPaused: true };
+        if (isScreenFilled || IsSomethingCarriedToBanner())
         {
             _handle ??= _handler.GetHideCounterHandle();
         }
@@ -34,12 +35,14 @@ public class BannerAdDraggableBehaviour : Behaviour
         }
     }
 
-    private bool IsSomethingHigh()
+    private bool IsSomethingCarriedToBanner()
     {
         if (_inputManager!.InputsCount == 0) return false;
         foreach (IInput? held in _inputManager.InputData.Values)
         {
-            if (held is Draggable thing && thing != null && thing.GameObject.FindBoxOfPictures().Max.Y >= _maxYPos) return true;
+            if (held is not Draggable thing || thing == null) continue;
+            float top = thing.GameObject.FindBoxOfPictures().Max.Y;
+            if (top >= _maxYPos) return true;
         }
         return false;
     }

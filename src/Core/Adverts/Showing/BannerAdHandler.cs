@@ -2,14 +2,17 @@ using Framework.Extensions.Freemium.Banner;
 
 namespace Framework.Extensions.Freemium;
 
-/// <summary>Has a banner on the screen as long as somebody has a reason to show it, and nobody one to hide it.</summary>
+/// <summary>
+/// Shows and hides the banner. Several parts of the game may ask for the banner, or ask that it be hidden, at the same time. It is on the
+/// screen while at least one asks for it and none asks that it be hidden.
+/// </summary>
 [Saved]
 public class BannerAdHandler : AdHandler
 {
-    [Saved] private float _maxYPos; // a thing that is carried up to here gets the banner out of its way
+    [Saved] private float _maxYPos; // units: the banner hides while a thing is carried this high or higher
 
-    private readonly RefCounter _showCounter = new();
-    private readonly RefCounter _hideCounter = new();
+    private readonly RefCounter _showCounter = new(); // how many ask for the banner
+    private readonly RefCounter _hideCounter = new(); // how many ask that it be hidden
     private BannerAdBehaviour? _inGameBehaviour;
     private BannerAdDraggableBehaviour? _draggableBehaviour;
 
@@ -30,19 +33,20 @@ public class BannerAdHandler : AdHandler
     {
         _inGameBehaviour?.Dispose();
         if (_draggableBehaviour != null) Destroy(_draggableBehaviour.GameObject);
-        FreemiumAds.HideBannerAd(); // the device would keep it, over whatever scene comes next
+        FreemiumAds.HideBannerAd(); // the banner belongs to the device, and would stay on the screen after this scene
     }
 
-    /// <summary>A reason to show the banner, until it is disposed of.</summary>
+    /// <summary>Asks for the banner until the returned handle is disposed of.</summary>
     public RefCounter.Handle GetShowCounterHandle() => _showCounter.GetHandle();
 
-    /// <summary>A reason to hide it, which outweighs all others.</summary>
+    /// <summary>Asks that the banner be hidden, until the returned handle is disposed of.</summary>
     public RefCounter.Handle GetHideCounterHandle() => _hideCounter.GetHandle();
 
+    /// <summary>Shows or hides the banner, as is right now.</summary>
     public void Recheck()
     {
         if (!CanShow) FreemiumAds.HideBannerAd();
-        else if (FreemiumAds.IsBannerReady) FreemiumAds.ShowBannerAd(); // in a game without adverts it would complain in each room
+        else if (FreemiumAds.IsBannerReady) FreemiumAds.ShowBannerAd(); // without this condition, a game without adverts would log warnings
     }
 
     public void RefCountChanged(RefCounter counter, uint count) => Recheck();

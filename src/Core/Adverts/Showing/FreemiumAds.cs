@@ -2,12 +2,15 @@ using Framework.Ads;
 
 namespace Framework.Extensions.Freemium;
 
-/// <summary>Shows one banner and one full-screen advert at a time. Whatever a network does, the game gets its sound back.</summary>
+/// <summary>
+/// Shows adverts: at most one banner and one full-screen advert (interstitial) at a time. While a full-screen advert is on the screen, the
+/// game is silent. Its sound comes back whatever the advert network does.
+/// </summary>
 public static class FreemiumAds
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _longestWaitForAdvert = TimeSpan.FromSeconds(10);
 
-    private static IBannerAd? _bannerAd;
+    private static IBannerAd? _bannerAd; // the one that was shown last; null after it was hidden
     private static bool _isShowingInterstitialAd;
 
     public static bool IsAdSystemReady => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized;
@@ -18,7 +21,7 @@ public static class FreemiumAds
 
     public static void Initialize() => AdSystem.Install();
 
-    /// <summary>False if there is none to show, or one is shown already.</summary>
+    /// <summary>Shows a banner. Returns false if none is loaded, or if one is on the screen already.</summary>
     public static bool ShowBannerAd()
     {
         if (!IsAdSystemReady) return Refuse("AdSystem not yet ready!");
@@ -41,7 +44,8 @@ public static class FreemiumAds
         _bannerAd = null;
     }
 
-    /// <summary>Covers the game with an advert, in silence, until that has gone. False if it was not seen.</summary>
+    /// <summary>Silences the game, shows a full-screen advert, and waits until the advert has left the screen.</summary>
+    /// <returns>Whether an advert was shown.</returns>
     public static async Task<bool> WatchInterstitialAd()
     {
         if (_isShowingInterstitialAd) return false;
@@ -49,7 +53,7 @@ public static class FreemiumAds
         if (!AdSystem.Instance.TryGetLoadedInterstitial(out IInterstitialAd? interstitial))
             return Refuse("Interstitial ad not yet ready!");
 
-        // What a finger holds would hang in the air, for the advert gets the finger's release.
+        // The game doesn't notice when a finger leaves the screen during the advert. So fingers let go of everything now.
         ManagerRunner.Find<InputManager>()?.DropAllInputsNow();
         Audio.MasterVolume = 0;
         _isShowingInterstitialAd = true;
@@ -70,24 +74,33 @@ public static class FreemiumAds
         }
     }
 
-    /// <summary>Goes by what is on the screen, and not by the network's word alone, which may never come.</summary>
+    /// <summary>
+    /// Shows a full-screen advert, and waits until it has left the screen. Networks don't always report that, so this also watches the
+    /// screen itself.
+    /// </summary>
+    /// <returns>Whether the network says that the advert was shown.</returns>
     public static async Task<bool> ShowAsync(IInterstitialAd interstitial)
     {
         Task<bool> show = interstitial.ShowAsync();
-        double due = Time.RealNow + _patience.TotalSeconds;
-        bool wasSeen = false;
+        double latestStart = Time.RealNow + _longestWaitForAdvert.TotalSeconds;
+        bool hasAppeared = false;
         await MainThread.Until(IsOver);
         if (!show.IsCompleted) interstitial.GiveUpShow();
         return await show;
 
+        // Is asked in every frame.
         bool IsOver()
         {
-            bool isSeen = Platform.Current.Ads.IsCovering;
-            wasSeen |= isSeen;
-            return !isSeen && (wasSeen || show.IsCompleted || Time.RealNow >= due);
+            if (Platform.Current.Ads.IsCovering)
+            {
+                hasAppeared = true;
+                return false;
+            }
+            return hasAppeared || show.IsCompleted || Time.RealNow >= latestStart;
         }
     }
 
+    /// <summary>Logs why no advert is shown, and returns false.</summary>
     private static bool Refuse(string reason)
     {
         Log.Warning(reason);

@@ -3,11 +3,12 @@ using Framework.Extensions.Freemium;
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// Sets the adverts up once the saves can be read, and before the first room loads. A game that stays offline never hears of them.
+/// Sets up the adverts when the game starts, or as soon as the device is online. A game that stays offline has no adverts.
 /// </summary>
 [Manager(isUnique: false)]
 public class FreemiumManager : ManagerBase
 {
+    // After the manager that can read saves, and before the one that loads the first room.
     public override int Order => ManagerOrder.FREEMIUM_MANAGER;
 
     public override void HandleStart(ManagerRunner runner)

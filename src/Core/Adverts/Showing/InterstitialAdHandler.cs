@@ -1,14 +1,14 @@
 namespace Framework.Extensions.Freemium;
 
-/// <summary>Offers a full-screen advert in every fifth room that is entered, but never where a gift waits.</summary>
+/// <summary>Shows a full-screen advert in every fifth room that the child enters, except where a gift waits.</summary>
 [Saved]
 public class InterstitialAdHandler : AdHandler
 {
-    private const int ROOMS_BETWEEN = 5;
+    private const int ROOMS_BETWEEN_ADVERTS = 5;
 
     private RoomManager? _roomManager;
     private DailyGiftManager? _dailyGiftManager;
-    private int _roomLoadCounter; // since the last attempt
+    private int _roomLoadCounter; // rooms that were entered since the last attempt to show an advert
 
     public bool IsInterstitialAdReady => Platform.Current.IsInEditor || FreemiumAds.IsInterstitialReady;
 
@@ -33,9 +33,11 @@ public class InterstitialAdHandler : AdHandler
 
     public void HandleRoomLoadCount() => _roomLoadCounter++;
 
+    /// <summary>Shows an advert if this is the fifth room since the last one, and if nothing else is about to happen here.</summary>
     public void TryShowInterstitialAd() => TryShowAsync().Forget();
 
-    /// <summary>No gift comes meanwhile.</summary>
+    /// <summary>Shows an advert, and waits until it has left the screen. No gift appears in the meantime.</summary>
+    /// <returns>Whether an advert was shown.</returns>
     public async Task<bool> WatchInterstitialAd()
     {
         if (!IsInterstitialAdReady) return false;
@@ -52,8 +54,11 @@ public class InterstitialAdHandler : AdHandler
 
     private async Task TryShowAsync()
     {
-        if (_roomLoadCounter == 0 || _roomLoadCounter % ROOMS_BETWEEN != 0) return;
-        if (_dailyGiftManager is not { ShouldReceiveGift: false } || IsParcelBeingUnpacked || !CanShow) return;
+        bool isAdvertDue = _roomLoadCounter > 0 && _roomLoadCounter % ROOMS_BETWEEN_ADVERTS == 0;
+        if (!isAdvertDue) return;
+        if (_dailyGiftManager is not { ShouldReceiveGift: false }) return;
+        if (IsParcelBeingUnpacked || !CanShow) return;
+
         Log.Information($"{GetType().Name} Showing interstitial. Room load counter: {_roomLoadCounter}");
         await WatchInterstitialAd();
         _roomLoadCounter = 0;

@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Framework.Ads;
 
-/// <summary>What networks ask about a device.</summary>
+/// <summary>Helps to tell an advert network which device this is. None of the present networks asks for that.</summary>
 public static class AdsHelper
 {
     private static string? _cachedDeviceUniqueIdentifier;
 
     public static string SystemDeviceUniqueIdentifier => _cachedDeviceUniqueIdentifier ??= Platform.Current.DeviceId;
 
-    /// <summary>32 small hexadecimal digits.</summary>
+    /// <summary>Returns the MD5 hash of a text, as 32 lowercase hexadecimal digits.</summary>
     public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
     [WhenGameEnds]

@@ -1,13 +1,15 @@
 namespace Framework.Ads;
 
-/// <summary>The tablet's system, by the names that it has for itself.</summary>
+/// <summary>Tells which release of Android the device has. Some advert networks need a recent one.</summary>
 public static class Android
 {
     public static class Version
     {
+        /// <summary>The number of the device's release, which can be compared with <see cref="VersionCodes"/>.</summary>
         public static int SDK_INT => Platform.Current.AndroidLevel;
     }
 
+    /// <summary>The numbers of some releases (Android's "API levels").</summary>
     public static class VersionCodes
     {
         public const int Kitkat = 19;

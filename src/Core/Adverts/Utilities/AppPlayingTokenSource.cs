@@ -1,64 +1,69 @@
 namespace Framework.Ads;
 
-/// <summary>A cancellation that comes by itself when the game ends.</summary>
+/// <summary>
+/// Gives a <see cref="CancellationToken"/> that is cancelled when the game ends. Work that runs in the background stops in time by this.
+/// </summary>
 public sealed class AppPlayingTokenSource : IDisposable
 {
-    private static DestroyNotifyComponent? _tracker;
+    private static DestroyNotifyComponent? _sharedTracker; // belongs to an object that is destroyed only when the game ends
 
-    private CancellationTokenSource? _source = new();
-    private DestroyNotifyComponent? _comp;
+    private CancellationTokenSource? _source = new(); // null after this was disposed of
+    private DestroyNotifyComponent? _tracker; // null when nothing is left to listen for
 
-    private AppPlayingTokenSource(DestroyNotifyComponent? comp)
+    private AppPlayingTokenSource(DestroyNotifyComponent? tracker)
     {
-        _comp = comp;
-        comp?.Destroyed += Cancel;
+        _tracker = tracker;
+        tracker?.Destroyed += Cancel;
     }
 
-    /// <summary>Cancelled already if the game has ended, or does not play.</summary>
+    /// <summary>The token. It is cancelled from the start if no game is running.</summary>
     public CancellationToken Token
     {
         get
         {
-            CancellationTokenSource source = Living("get token");
-            if (_comp == null) source.Cancel();
+            CancellationTokenSource source = GetSourceTo("get token");
+            if (_tracker == null) source.Cancel();
             return source.Token;
         }
     }
 
-    public static AppPlayingTokenSource Create() => new(Platform.Current.IsPlaying ? FindTracker() : null);
+    public static AppPlayingTokenSource Create() => new(Platform.Current.IsPlaying ? GetSharedTracker() : null);
 
+    /// <summary>Cancels the token before the game ends.</summary>
     public void Cancel()
     {
-        CancellationTokenSource source = Living("cancel");
+        CancellationTokenSource source = GetSourceTo("cancel");
         StopListening();
         source.Cancel();
     }
 
     public void Dispose()
     {
-        CancellationTokenSource source = Living("dispose");
+        CancellationTokenSource source = GetSourceTo("dispose");
         StopListening();
         source.Dispose();
         _source = null;
     }
 
-    private static DestroyNotifyComponent FindTracker()
+    private static DestroyNotifyComponent GetSharedTracker()
     {
-        if (_tracker != null) return _tracker;
-        _tracker = new GameObject("TrackAppRunning") { HideFlags = Object.NEVER_SAVE }.AddComponent<DestroyNotifyComponent>();
-        Object.SurviveSceneLoads(_tracker);
-        return _tracker;
+        if (_sharedTracker != null) return _sharedTracker;
+        var carrier = new GameObject("TrackAppRunning") { HideFlags = Object.NEVER_SAVE };
+        _sharedTracker = carrier.AddComponent<DestroyNotifyComponent>();
+        Object.SurviveSceneLoads(_sharedTracker);
+        return _sharedTracker;
     }
 
-    private CancellationTokenSource Living(string wish) =>
-        _source ?? throw new InvalidOperationException($"Cannot {wish} because object was already disposed!");
+    /// <param name="purpose">What the error says couldn't be done, if this was disposed of already.</param>
+    private CancellationTokenSource GetSourceTo(string purpose) =>
+        _source ?? throw new InvalidOperationException($"Cannot {purpose} because object was already disposed!");
 
     private void StopListening()
     {
-        _comp?.Destroyed -= Cancel;
-        _comp = null;
+        _tracker?.Destroyed -= Cancel;
+        _tracker = null;
     }
 
     [WhenGameEnds]
-    private static void Reset() => _tracker = null;
+    private static void Reset() => _sharedTracker = null;
 }

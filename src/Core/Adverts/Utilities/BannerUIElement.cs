@@ -1,6 +1,9 @@
 namespace Framework.Ads;
 
-/// <summary>How much room an interface leaves for a banner.</summary>
+/// <summary>
+/// Settings of an interface that makes room for a banner. It does nothing, and no place has one: in this game, banners lie between the
+/// menus in the corners.
+/// </summary>
 public class BannerUIElement : Behaviour
 {
     [Saved] private IBannerAd? _bannerAd;

@@ -1,6 +1,6 @@
 namespace Framework.Ads;
 
-/// <summary>Tells when its object is gone.</summary>
+/// <summary>Raises an event when the object that it is on is destroyed.</summary>
 public class DestroyNotifyComponent : Behaviour
 {
     public event Action? Destroyed;

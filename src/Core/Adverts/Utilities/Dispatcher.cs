@@ -1,16 +1,17 @@
 namespace Framework.Ads;
 
-/// <summary>Runs what other threads hand over, in the next frame and in the order in which it came.</summary>
+/// <summary>Lets other threads run code on the main thread. The game creates the only instance when it starts.</summary>
 public class Dispatcher : Behaviour
 {
-    private const int USUAL_ACTIONS = 8;
+    private const int EXPECTED_ACTIONS = 8; // in one frame; both lists grow if there are more
 
     private static readonly Lock _lock = new();
     private static Dispatcher? _instance;
-    private static List<Action> _backlog = new(USUAL_ACTIONS);
-    private static List<Action> _actions = new(USUAL_ACTIONS);
-    private static volatile bool _queued;
+    private static List<Action> _backlog = new(EXPECTED_ACTIONS); // handed over, and not run yet; only used within the lock
+    private static List<Action> _actions = new(EXPECTED_ACTIONS); // being run in this frame
+    private static volatile bool _queued; // the backlog contains something, which can be asked without the lock
 
+    /// <summary>Runs an action in the next frame. Actions run in the order in which they were handed over.</summary>
     public static void RunOnMainThread(Action action)
     {
         lock (_lock)
@@ -28,6 +29,8 @@ public class Dispatcher : Behaviour
             (_backlog, _actions) = (_actions, _backlog);
             _queued = false;
         }
+
+        // Outside the lock, because an action may hand over another one.
         foreach (Action action in _actions) Guarded.Call(action);
         _actions.Clear();
     }

@@ -1,24 +1,28 @@
 namespace Framework.Ads;
 
-/// <summary>Has the whole game stand still, except for work that awaits something, until it is disposed of.</summary>
+/// <summary>
+/// Pauses the whole game until it is disposed of. Only asynchronous code goes on, so that it can wait for the end of the pause.
+/// </summary>
 public sealed class GamePauser : IDisposable
 {
-    private LoopSystem? _loop; // the one before the pause
+    private LoopSystem? _loopBeforePause; // null when the pause is over
 
-    private GamePauser(LoopSystem loop) => _loop = loop;
+    private GamePauser(LoopSystem loopBeforePause) => _loopBeforePause = loopBeforePause;
 
+    /// <summary>Starts the pause, which takes effect in the next frame.</summary>
     public static GamePauser Pause()
     {
         var pause = new GamePauser(FrameLoop.Current);
-        LoopSystem still = FrameLoop.Default;
-        PlayerLoopSystemUtils.Cleanup(ref still, keep: type => type == typeof(MainThread));
-        FrameLoop.Current = still;
+        LoopSystem pausedLoop = FrameLoop.Default;
+        PlayerLoopSystemUtils.Cleanup(ref pausedLoop, keep: type => type == typeof(MainThread));
+        FrameLoop.Current = pausedLoop;
         return pause;
     }
 
+    /// <summary>Ends the pause.</summary>
     public void Dispose()
     {
-        if (_loop is { } loop) FrameLoop.Current = loop;
-        _loop = null;
+        if (_loopBeforePause is { } loop) FrameLoop.Current = loop;
+        _loopBeforePause = null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Ads;
 
-/// <summary>Gets the first network for children ready.</summary>
+/// <summary>Sets up a network that only has adverts for children, with the settings of <see cref="KidozAdsConfig"/>.</summary>
 public sealed class KidozAdSystemInstaller : IInitializeAdSystem
 {
     public int Priority { get; set; }
@@ -16,7 +16,7 @@ public sealed class KidozAdSystemInstaller : IInitializeAdSystem
         var banner = new KidozBannerAd(network, settings.BannerPosition) { Enabled = settings.EnableBanner };
         var interstitial = new KidozInterstitialAd(network) { Enabled = settings.EnableInterstitial };
         network.Initialize(new AdAccount(settings.DeveloperId, settings.SecurityToken));
-        await MainThread.Until(() => network.IsInitialized, CancellationToken.None);
+        await MainThread.Until(() => network.IsInitialized, CancellationToken.None); // this network needs a while
         return (banner, interstitial);
     }
 }

@@ -1,12 +1,15 @@
 namespace Framework.Ads;
 
-/// <summary>The settings of the first network for children.</summary>
+/// <summary>The settings for the adverts of a network that only has adverts for children.</summary>
 public class KidozAdsConfig : DataAsset
 {
+    /// <summary>The name under which the game finds this asset.</summary>
     public const string ResourcesConfigName = "KidozAdsConfiguration";
 
+    // The account of the game's maker at this network.
     [Saved] private string _developerId = "";
     [Saved] private string _securityToken = "";
+
     [Saved] private bool _enableBanner = true;
     [Saved] private bool _enableInterstitial = true;
     [Saved] private KidozBannerPosition _bannerPosition = KidozBannerPosition.Bottom;
@@ -24,5 +27,5 @@ public class KidozAdsConfig : DataAsset
     public static Task<KidozAdsConfig> LoadAsync() => AdSettings.LoadAsync<KidozAdsConfig>(ResourcesConfigName);
 }
 
-/// <summary>As this network counts.</summary>
+/// <summary>The edge of the screen at which the banner lies.</summary>
 public enum KidozBannerPosition { Top, Bottom }

@@ -1,6 +1,9 @@
 namespace Framework.Ads;
 
-/// <summary>The banner of the first network for children.</summary>
+/// <summary>
+/// The banner of a network that only has adverts for children. This class tells the network where the banner lies, and turns the network's
+/// reports into load states.
+/// </summary>
 public sealed class KidozBannerAd : BannerAdBase
 {
     private readonly KidozBannerPosition _bannerPosition;
@@ -11,26 +14,31 @@ public sealed class KidozBannerAd : BannerAdBase
         Slot.Noticed += Slot_Noticed;
     }
 
-    protected override void StartLoading() => Slot.Load(new AdRequest(IsAtTop: _bannerPosition == KidozBannerPosition.Top));
+    protected override void StartLoading()
+    {
+        bool isAtTop = _bannerPosition == KidozBannerPosition.Top;
+        Slot.Load(new AdRequest(IsAtTop: isAtTop)); // without a size, the network chooses one
+    }
 
+    /// <summary>Is called for each report of the network.</summary>
     private void Slot_Noticed(AdNotice notice)
     {
         switch (notice.Event)
         {
             case AdEvent.Loaded:
-                Say("AdReady");
-                TakeLoaded();
+                LogWithClass("AdReady");
+                HideLoadedBanner();
                 break;
             case AdEvent.FailedToLoad:
-                Say("AdError");
+                LogWithClass("AdError");
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.NoOffer:
-                Say("NoOffer");
+                LogWithClass("NoOffer");
                 LoadState = AdLoadState.None;
                 break;
             case AdEvent.ContentFailed:
-                Say("ContentLoadFail");
+                LogWithClass("ContentLoadFail");
                 LoadState = AdLoadState.None;
                 break;
         }

@@ -1,6 +1,8 @@
 namespace Framework.Ads;
 
-/// <summary>Gets the network ready that passes on other networks' adverts.</summary>
+/// <summary>
+/// Sets up the mediation network, which passes on the adverts of other networks, with the settings of <see cref="IronSourceAdsConfig"/>.
+/// </summary>
 public sealed class IronSourceAdSystemInstaller : IInitializeAdSystem
 {
     public int Priority { get; set; }
@@ -13,10 +15,12 @@ public sealed class IronSourceAdSystemInstaller : IInitializeAdSystem
         cancellation.ThrowIfCancellationRequested();
 
         IAdNetwork network = Platform.Current.Ads.GetNetwork(NetworkName);
+        IronSourceBannerSize bannerSize = IronSourceBannerSize.Named(settings.BannerSize);
         var banner = new IronSourceBannerAd(
-            network, IronSourceBannerSize.Named(settings.BannerSize), settings.BannerPosition, settings.CustomBannerSize,
-            settings.ShouldUseAdmobAdaptiveBanner);
-        banner.Enabled = settings.EnableBanner;
+            network, bannerSize, settings.BannerPosition, settings.CustomBannerSize, settings.ShouldUseAdmobAdaptiveBanner)
+        {
+            Enabled = settings.EnableBanner,
+        };
         var interstitial = new IronSourceInterstitialAd(network) { Enabled = settings.EnableInterstitial };
         network.Initialize(new AdAccount(settings.Key));
         return (banner, interstitial);

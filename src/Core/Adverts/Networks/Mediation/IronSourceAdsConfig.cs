@@ -1,21 +1,27 @@
 namespace Framework.Ads;
 
-/// <summary>The mediation network's settings.</summary>
+/// <summary>The settings for the adverts of the mediation network, which passes on the adverts of other networks.</summary>
 public class IronSourceAdsConfig : DataAsset
 {
+    /// <summary>The name under which the game finds this asset.</summary>
     public const string ResourcesConfigName = "IronSourceAdsConfiguration";
 
-    [Saved] private bool _enableAdapterDebug;
-    [Saved] private bool _enableIntegrationHelper;
+    [Saved] private bool _enableAdapterDebug; // not used
+    [Saved] private bool _enableIntegrationHelper; // not used
     [Saved] private bool _enableBanner = true;
     [Saved] private bool _enableInterstitial = true;
+
+    // The size of the banner. If the first is switched on, the size follows from the width of the screen, and _bannerSizes doesn't count.
     [Saved] private IronSourceCustomBannerSize _customBannerSize = new();
     [Saved] private bool _shouldUseAdmobAdaptiveBanner;
     [Saved] private BannerSizes _bannerSizes;
+
     [Saved] private BannerPosition _bannerPosition = BannerPosition.Top;
+
+    // The account of the game's maker at this network. All platforms use Android's key.
     [Saved] private string _androidKey = "";
-    [Saved] private string _iosKey = "";
-    [Saved] private string _amazonKey = "";
+    [Saved] private string _iosKey = ""; // not used
+    [Saved] private string _amazonKey = ""; // not used
 
     public bool EnableAdapterDebug => _enableAdapterDebug;
 
@@ -38,5 +44,5 @@ public class IronSourceAdsConfig : DataAsset
     public static Task<IronSourceAdsConfig> LoadAsync() => AdSettings.LoadAsync<IronSourceAdsConfig>(ResourcesConfigName);
 }
 
-/// <summary>As the mediation network counts.</summary>
+/// <summary>The edge of the screen at which the banner lies. The numbers are those of the network.</summary>
 public enum BannerPosition { Top = 1, Bottom = 2 }

@@ -1,21 +1,30 @@
 namespace Framework.Ads;
 
-/// <summary>The banner of the network that passes on other networks' adverts.</summary>
+/// <summary>
+/// The banner of the mediation network, which passes on the adverts of other networks. The network shows a banner as soon as it is loaded,
+/// so this class hides it again until the game wants it.
+/// </summary>
 public sealed class IronSourceBannerAd : BannerAdBase
 {
+    // Percentages of the screen's width that a banner may have.
     private const int SMALLEST_PERCENTAGE = 11;
-    private const int ALL = 100;
-    private const int WIDE_BANNER = 728;
-    private const int WIDE_BANNER_HEIGHT = 90;
-    private const float UNITS_AN_INCH = 160;
+    private const int LARGEST_PERCENTAGE = 100;
 
-    private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(1);
+    // Banners are measured in units of 1/160 inch.
+    private const float UNITS_PER_INCH = 160;
+    private const int WIDE_BANNER_WIDTH = 728;
+    private const int WIDE_BANNER_HEIGHT = 90;
+
+    private static readonly TimeSpan _delayOfSecondHiding = TimeSpan.FromMilliseconds(1);
 
     private readonly IronSourceBannerSize _bannerSize;
     private readonly BannerPosition _bannerPosition;
     private readonly IronSourceCustomBannerSize _customBannerSize;
-    private readonly bool _adaptiveAdMob;
+    private readonly bool _isAdaptive;
 
+    /// <param name="size">The size of the banner, unless <paramref name="customSize"/> is switched on.</param>
+    /// <param name="customSize">Makes the size follow from the width of the screen.</param>
+    /// <param name="isAdaptive">See <see cref="IronSourceBannerSize.IsAdaptive"/>.</param>
     public IronSourceBannerAd(
         IAdNetwork network, IronSourceBannerSize size, BannerPosition position, IronSourceCustomBannerSize customSize, bool isAdaptive)
         : base(network.Banner)
@@ -23,50 +32,56 @@ public sealed class IronSourceBannerAd : BannerAdBase
         _bannerSize = size;
         _bannerPosition = position;
         _customBannerSize = customSize;
-        _adaptiveAdMob = isAdaptive;
+        _isAdaptive = isAdaptive;
         size.IsAdaptive = isAdaptive;
         Slot.Noticed += Slot_Noticed;
-        network.Seen += seen => OnAdImpressionDataReceived?.Invoke(AdImpressionData.Of(seen));
+        network.Seen += seen => OnAdImpressionDataReceived?.Invoke(AdImpressionData.FromMediation(seen));
     }
 
     public event Action<AdImpressionData>? OnAdImpressionDataReceived;
 
-    /// <summary>A share of the screen's width, as one of the sizes that there are.</summary>
+    /// <summary>
+    /// Returns the size that follows from the width of the screen: a wide banner if it fits into the wanted share of the width, and else an
+    /// ordinary one.
+    /// </summary>
     public IronSourceBannerSize GetBannerSize()
     {
-        if (_customBannerSize.PercentageWidth is < SMALLEST_PERCENTAGE or > ALL)
+        IronSourceBannerSize ordinary = IronSourceBannerSize.Named(BannerSizes.BANNER);
+        int percentage = _customBannerSize.PercentageWidth;
+        if (percentage is < SMALLEST_PERCENTAGE or > LARGEST_PERCENTAGE)
         {
             Log.Warning($"{GetType().Name} Custom Banner Size Percentage unacceptable,Trying to use Base Smart Size");
-            return IronSourceBannerSize.Named(BannerSizes.BANNER);
+            return ordinary;
         }
-        float width = MathF.Floor(Screen.Width * UNITS_AN_INCH / Screen.Dpi);
-        return MathF.Floor(width * _customBannerSize.PercentageWidth / ALL) >= WIDE_BANNER
-            ? new IronSourceBannerSize(WIDE_BANNER, WIDE_BANNER_HEIGHT)
-            : IronSourceBannerSize.Named(BannerSizes.BANNER);
+
+        float screenWidth = MathF.Floor(Screen.Width * UNITS_PER_INCH / Screen.Dpi);
+        float widthForBanner = MathF.Floor(screenWidth * percentage / 100);
+        return widthForBanner >= WIDE_BANNER_WIDTH ? new IronSourceBannerSize(WIDE_BANNER_WIDTH, WIDE_BANNER_HEIGHT) : ordinary;
     }
 
     protected override void StartLoading()
     {
         IronSourceBannerSize size = _customBannerSize.ShouldUseCustomSize ? GetBannerSize() : _bannerSize;
-        size.IsAdaptive = _adaptiveAdMob;
-        Slot.Load(new AdRequest(IsAtTop: _bannerPosition == BannerPosition.Top, Width: size.Width, Height: size.Height));
+        size.IsAdaptive = _isAdaptive;
+        bool isAtTop = _bannerPosition == BannerPosition.Top;
+        Slot.Load(new AdRequest(IsAtTop: isAtTop, Width: size.Width, Height: size.Height));
     }
 
-    // This network shows a banner as soon as it has one.
     protected override bool IsLoadingOver()
     {
         if (LoadState != AdLoadState.Loading) return true;
-        Slot.Hide();
+        Slot.Hide(); // the network may show the banner before it reports that it is loaded
         return false;
     }
 
+    /// <summary>Is called for each report of the network.</summary>
     private void Slot_Noticed(AdNotice notice)
     {
         switch (notice.Event)
         {
             case AdEvent.Loaded:
-                TakeLoaded();
-                HideLaterAsync().Forget();
+                HideLoadedBanner();
+                HideAgainSoonAsync().Forget();
                 break;
             case AdEvent.FailedToLoad:
                 Log.Warning($"Banner ad: failed to load.Description: {notice.Text} Code:{notice.Code}");
@@ -75,9 +90,10 @@ public sealed class IronSourceBannerAd : BannerAdBase
         }
     }
 
-    private async Task HideLaterAsync()
+    /// <summary>Hides the banner once more, in case the network shows it just after it has reported that it is loaded.</summary>
+    private async Task HideAgainSoonAsync()
     {
-        await MainThread.Delay(_patience);
+        await MainThread.Delay(_delayOfSecondHiding);
         if (!IsVisible) Slot.Hide();
     }
 }

@@ -1,21 +1,26 @@
 namespace Framework.Ads;
 
-/// <summary>The full-screen advert of the network that passes on other networks' adverts. It loads the next one by itself.</summary>
+/// <summary>
+/// The full-screen advert of the mediation network, which passes on the adverts of other networks. When an advert has been closed, this
+/// class asks for the next one at once, and so <see cref="AdBase.LoadState"/> stays <see cref="AdLoadState.Loaded"/>.
+/// </summary>
 public sealed class IronSourceInterstitialAd : InterstitialAdBase
 {
+    private static readonly AdRequest _anyAdvert = default; // this network offers no choice
+
     private AdShowState _showState = AdShowState.Waiting;
 
     public IronSourceInterstitialAd(IAdNetwork network) : base(network.FullScreen)
     {
         Slot.Noticed += Slot_Noticed;
-        network.Seen += seen => OnAdImpressionDataReceived?.Invoke(AdImpressionData.Of(seen));
+        network.Seen += seen => OnAdImpressionDataReceived?.Invoke(AdImpressionData.FromMediation(seen));
     }
 
     public event Action<AdImpressionData>? OnAdImpressionDataReceived;
 
-    protected override string AlreadyLoading => "Interstitial already loading!";
+    protected override string AlreadyLoadingMessage => "Interstitial already loading!";
 
-    protected override string NotReady => "Interstitial ad not yet ready!";
+    protected override string NotReadyMessage => "Interstitial ad not yet ready!";
 
     private bool IsShowing => _showState is AdShowState.Opening or AdShowState.Showing;
 
@@ -23,7 +28,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
         ? base.ShowAsync()
         : Task.FromException<bool>(new InvalidOperationException("Already showing a interstitial!"));
 
-    protected override void StartLoading() => Slot.Load(default);
+    protected override void StartLoading() => Slot.Load(_anyAdvert);
 
     protected override void WhenRequestEnds() => Log.Information($"Interstitial ad state {LoadState}");
 
@@ -31,11 +36,10 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
 
     protected override bool IsShowOver() => !IsShowing;
 
-    // It still counts as loaded: without a new one, it would be offered for ever.
     protected override void FailShow()
     {
         _showState = AdShowState.FailedToShow;
-        Slot.Load(default);
+        Slot.Load(_anyAdvert); // the failed advert still counts as loaded, so nothing else would ask for another one
     }
 
     protected override bool EndShow()
@@ -45,7 +49,10 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
         return wasShown;
     }
 
-    // What is told of a show that is over changes nothing: the next one would never end.
+    /// <summary>
+    /// Is called for each report of the network. A report that comes after the end of a show must not change the show state: the next show
+    /// starts only in the state <see cref="AdShowState.Waiting"/>.
+    /// </summary>
     private void Slot_Noticed(AdNotice notice)
     {
         switch (notice.Event)
@@ -64,7 +71,7 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
                 break;
             case AdEvent.Closed:
                 Log.Information("Interstitial ad: closed");
-                Slot.Load(default);
+                Slot.Load(_anyAdvert);
                 if (IsShowing) _showState = AdShowState.Shown;
                 break;
         }

@@ -1,6 +1,8 @@
 namespace Framework.Ads;
 
-/// <summary>Tells the mediation network when the game is paused, and when it goes on.</summary>
+/// <summary>
+/// Tells the mediation network when the game is paused and when it goes on. The game creates the only instance when it starts.
+/// </summary>
 public class IronSourceUtilBehaviour : Behaviour
 {
     private static IronSourceUtilBehaviour? _instance;

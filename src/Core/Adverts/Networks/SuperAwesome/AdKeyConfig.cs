@@ -1,6 +1,8 @@
 namespace Framework.Ads;
 
-/// <summary>By which numbers a network knows this app's adverts.</summary>
+/// <summary>
+/// The numbers by which an advert network knows the adverts of this game. The network gives each game its own.
+/// </summary>
 public class AdKeyConfig : DataAsset
 {
     [Saved] private AdUnitKey _interstitial = new();
@@ -10,17 +12,18 @@ public class AdKeyConfig : DataAsset
 
     public int Banner => _banner.Key;
 
+    /// <summary>The numbers of one advert, with one for each platform. All platforms use Android's.</summary>
     public class AdUnitKey
     {
         public int Android;
-        public int Ios;
-        public int Huawei;
+        public int Ios; // not used
+        public int Huawei; // not used
 
         public int Key { get => Android; set => Android = value; }
     }
 }
 
-/// <summary>The same for networks that use names.</summary>
+/// <summary>The names by which an advert network knows the adverts of this game. The present networks use numbers or nothing.</summary>
 public class AdKeyConfigString : DataAsset
 {
     [Saved] private AdUnitKey _interstitial = new();
@@ -30,11 +33,12 @@ public class AdKeyConfigString : DataAsset
 
     public string Banner => _banner.Key;
 
+    /// <summary>The names of one advert, with one for each platform. All platforms use Android's.</summary>
     public class AdUnitKey
     {
         public string Android = "";
-        public string Ios = "";
-        public string Huawei = "";
+        public string Ios = ""; // not used
+        public string Huawei = ""; // not used
 
         public string Key { get => Android; set => Android = value; }
     }

@@ -1,6 +1,9 @@
 namespace Framework.Ads;
 
-/// <summary>Gets the second network for children ready, which wants a tablet that is not too old.</summary>
+/// <summary>
+/// Sets up a network that only has adverts for children, with the settings of <see cref="SaAdsConfig"/>. The network's code doesn't run on
+/// old releases of Android.
+/// </summary>
 public sealed class SaAdSystemInstaller : IInitializeAdSystem, IValidateAdSystem
 {
     public int Priority { get; set; }
@@ -19,7 +22,7 @@ public sealed class SaAdSystemInstaller : IInitializeAdSystem, IValidateAdSystem
         {
             Enabled = settings.EnableInterstitial,
         };
-        network.Initialize(default);
+        network.Initialize(default); // this network asks for no account
         return (banner, interstitial);
     }
 

@@ -1,6 +1,9 @@
 namespace Framework.Ads;
 
-/// <summary>The banner of the second network for children.</summary>
+/// <summary>
+/// The banner of a network that only has adverts for children. This class tells the network which banner the game wants, and turns the
+/// network's reports into load states.
+/// </summary>
 public sealed class SaBannerAd : BannerAdBase, IPlacementId
 {
     private readonly AdRequest _request;
@@ -14,41 +17,42 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
 
     public int PlacementId { get; }
 
-    protected override string AlreadyLoading => $"{GetType().Name} Banner already loading!";
+    protected override string AlreadyLoadingMessage => $"{GetType().Name} Banner already loading!";
 
     protected override void StartLoading() => Slot.Load(_request);
 
-    protected override void SayNotReady() => Say("Banner ad not yet ready");
+    protected override void LogNotReady() => LogWithClass("Banner ad not yet ready");
 
+    /// <summary>Is called for each report of the network.</summary>
     private void Slot_Noticed(AdNotice notice)
     {
-        if (notice.Placement != PlacementId) return;
+        if (notice.Placement != PlacementId) return; // the report is about another advert
         switch (notice.Event)
         {
             case AdEvent.Loaded:
-                Say("AdReady");
-                TakeLoaded();
+                LogWithClass("AdReady");
+                HideLoadedBanner();
                 break;
             case AdEvent.NoOffer:
-                Say("AdEmpty");
+                LogWithClass("AdEmpty");
                 LoadState = AdLoadState.None;
                 break;
             case AdEvent.FailedToLoad:
-                Say("AdFailedToLoad");
+                LogWithClass("AdFailedToLoad");
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.AlreadyLoaded:
                 LoadState = AdLoadState.Loaded;
                 break;
             case AdEvent.Shown:
-                Say("AdShown");
+                LogWithClass("AdShown");
                 RaiseOpened();
                 break;
             case AdEvent.FailedToShow:
                 LoadState = AdLoadState.None;
                 break;
             case AdEvent.Clicked:
-                break;
+                break; // the network deals with this itself
             default:
                 Log.Error($"Value unhandled {notice.Event}");
                 break;

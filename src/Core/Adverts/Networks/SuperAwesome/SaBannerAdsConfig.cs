@@ -1,10 +1,12 @@
 namespace Framework.Ads;
 
-/// <summary>As this network counts.</summary>
+/// <summary>The edge of the screen at which the banner lies.</summary>
 public enum SaBannerPosition { Top, Bottom }
 
+/// <summary>The sizes of banner that the network has: width and height in units of 1/160 inch.</summary>
 public enum SABannerSize { Size300X50, Size320X50, Size728X90, Size300X250 }
 
+/// <summary>Where the banner of <see cref="SaBannerAd"/> lies, and how large it is.</summary>
 public class SaBannerAdsConfig
 {
     [Saved] private SaBannerPosition _position;
@@ -17,6 +19,7 @@ public class SaBannerAdsConfig
 
 public static class SaBannerAdsConfigExtension
 {
+    /// <summary>Returns a copy of a request with the position and the size from these settings.</summary>
     public static AdRequest Apply(this SaBannerAdsConfig settings, AdRequest request)
     {
         (int width, int height) = settings.Size switch

@@ -1,6 +1,8 @@
 namespace Framework.Ads;
 
-/// <summary>The full-screen advert of the second network for children.</summary>
+/// <summary>
+/// The full-screen advert of a network that only has adverts for children. This class turns the network's reports into load states.
+/// </summary>
 public sealed class SaInterstitialAd : KidsInterstitialAd, IPlacementId
 {
     private readonly AdRequest _request;
@@ -14,40 +16,41 @@ public sealed class SaInterstitialAd : KidsInterstitialAd, IPlacementId
 
     public int PlacementId { get; }
 
-    protected override string AlreadyLoading => $"{GetType().Name} Interstitial already loading.";
+    protected override string AlreadyLoadingMessage => $"{GetType().Name} Interstitial already loading.";
 
     protected override void StartLoading() => Slot.Load(_request);
 
+    /// <summary>Is called for each report of the network.</summary>
     private void Slot_Noticed(AdNotice notice)
     {
-        if (notice.Placement != PlacementId) return;
+        if (notice.Placement != PlacementId) return; // the report is about another advert
         switch (notice.Event)
         {
             case AdEvent.Loaded:
-                Say("AdReady");
+                LogWithClass("AdReady");
                 LoadState = AdLoadState.Loaded;
                 break;
             case AdEvent.NoOffer:
-                Say("AdEmpty");
+                LogWithClass("AdEmpty");
                 LoadState = AdLoadState.None;
                 break;
             case AdEvent.FailedToLoad:
-                Say("AdFailedToLoad");
+                LogWithClass("AdFailedToLoad");
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.AlreadyLoaded:
                 LoadState = AdLoadState.Loaded;
                 break;
             case AdEvent.Shown:
-                Say("AdShown");
+                LogWithClass("AdShown");
                 break;
             case AdEvent.FailedToShow:
                 UseUp();
                 break;
             case AdEvent.Clicked:
-                break;
+                break; // the network deals with this itself
             case AdEvent.Closed:
-                Say("AdClosed");
+                LogWithClass("AdClosed");
                 UseUp();
                 break;
             default:
