@@ -20,7 +20,7 @@ public static class Hiding
         ActionConditions search = place.Add<ActionConditions>();
         ActionTransformPunch hop = Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f);
         ActionAudioControl giggle = place.Player(Sounds.Voice.Girl.Giggle);
-        search.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!.Wire(hop.Execute, giggle.Execute);
+        search.If(When.SocketCount.OfSource.Above(0), hop.Execute, giggle.Execute);
         place.When(place.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(search.Execute);
         return place;
     }

@@ -30,7 +30,7 @@ public static class Supplies
         {
             SimpleSpawner spawner = furniture.IntoTheFinger(templates);
             ActionConditions pull = furniture.Add<ActionConditions>();
-            pull.AddCase(When.Member((Clickable it) => it.IsPulled).OfSource.Yes).executeEvents!.Wire(spawner.SpawnItem);
+            pull.If(When.Member((Clickable it) => it.IsPulled).OfSource.Yes, spawner.SpawnItem);
             furniture.When(furniture.HoldsRoomStill().Clickable.pointerHold).Does(pull.Execute);
             return furniture.When(spawner.ItemSpawned);
         }

@@ -115,7 +115,7 @@ public sealed class Switch
     public ActionConditions OnlyChanges()
     {
         ActionConditions change = State.GameObject.AddComponent<ActionConditions>();
-        change.AddCase(IsOn.No).executeEvents!.Wire(State.Execute);
+        change.If(IsOn.No, State.Execute);
         change.AddCase(IsOn.Yes).revertEvents!.Wire(State.Revert);
         return change;
     }

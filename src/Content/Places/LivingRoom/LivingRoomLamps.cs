@@ -19,8 +19,8 @@ internal static class LivingRoomLamps
         // After each touch of the wall switch, the lanterns are on if the ceiling lamp is.
         ActionConditions matchCeilingLamp = ceilingLamp.State.GameObject.AddComponent<ActionConditions>();
         ActionConditions setLanterns = lanterns.OnlyChanges();
-        matchCeilingLamp.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(setLanterns.Execute);
-        matchCeilingLamp.AddCase(Switch.IsOn.No).executeEvents!.Wire(setLanterns.Revert);
+        matchCeilingLamp.If(Switch.IsOn.Yes, setLanterns.Execute);
+        matchCeilingLamp.If(Switch.IsOn.No, setLanterns.Revert);
         room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(matchCeilingLamp.Execute);
     }
 }

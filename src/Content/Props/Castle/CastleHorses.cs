@@ -35,7 +35,7 @@ public static class CastleHorses
 
         // Particles are not saved, so a foamy horse starts them again at each visit.
         ActionConditions foamingAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
-        foamingAgain.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
+        foamingAgain.If(Switch.IsOn.Yes, suds.Play);
         horse.Root.AfterLoad().Does(foamingAgain.Execute);
         return horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
     }

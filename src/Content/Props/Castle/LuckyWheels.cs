@@ -39,11 +39,11 @@ public static class LuckyWheels
 
         ActionConditions prizes = wheel.Add<ActionConditions>(); // fulfils the case of the field that was drawn
         Switch starWon = stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle);
-        prizes.AddCase(IsDrawn(0)).executeEvents.Wire(starWon.State.Execute);
+        prizes.If(IsDrawn(0), starWon.State.Execute);
         Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
-        prizes.AddCase(IsDrawn(1)).executeEvents.Wire(heartWon.State.Execute);
+        prizes.If(IsDrawn(1), heartWon.State.Execute);
         Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.Play.Trumpet);
-        prizes.AddCase(IsDrawn(2)).executeEvents.Wire(crownWon.State.Execute);
+        prizes.If(IsDrawn(2), crownWon.State.Execute);
         (spin.m_transform.ExecuteEnded ??= new()).Wire(prizes.Execute);
     }
 

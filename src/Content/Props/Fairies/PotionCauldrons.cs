@@ -136,8 +136,8 @@ public static class PotionCauldrons
     {
         ActionConditions follow = pot.Add<ActionConditions>();
         FlagQuestion isBrewing = When.Member((CorvelleSecondCauldron it) => it.isPreparingToSummon).OfSource;
-        follow.AddCase(isBrewing.Yes).executeEvents.Wire(brewing.State.Execute);
-        follow.AddCase(isBrewing.No).executeEvents.Wire(brewing.State.Revert);
+        follow.If(isBrewing.Yes, brewing.State.Execute);
+        follow.If(isBrewing.No, brewing.State.Revert);
         mouth.Received.Does(follow.Execute);
         pot.AfterLoad().Does(follow.Execute);
         brewing.Lasts(BREWING_SECONDS);

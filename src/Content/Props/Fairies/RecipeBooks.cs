@@ -61,7 +61,7 @@ public sealed record RecipeBook(
         {
             Switch isOpen = open.Switch(isOn: book == this)
                 .Shows(firstPage.Put(book.FirstPage).IgnoredByFingers()).Shows(secondPage.Put(book.SecondPage).IgnoredByFingers());
-            openingBook.AddCase(When.Name.Is(book.Name)).executeEvents.Wire(isOpen.State.Execute);
+            openingBook.If(When.Name.Is(book.Name), isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);

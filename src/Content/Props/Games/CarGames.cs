@@ -146,7 +146,7 @@ public static class CarGames
     {
         darkScreen.Pressed().Does(game.ToggleGame);
         ActionConditions startUnlessOn = cabinet.Add<ActionConditions>();
-        startUnlessOn.AddCase(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No).executeEvents.Wire(game.ToggleGame);
+        startUnlessOn.If(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No, game.ToggleGame);
         steering.turnLeftClickable.pointerDown.Wire(startUnlessOn.Execute);
         steering.turnRightClickable.pointerDown.Wire(startUnlessOn.Execute);
     }

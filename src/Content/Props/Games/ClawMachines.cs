@@ -212,8 +212,8 @@ public static class ClawMachines
 
         ActionConditions move = claw.Add<ActionConditions>();
         Vector2 way = Board.Offset(SECOND_PRIZE_X - CHUTE_X, 0);
-        move.AddCase(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE_X)))
-            .executeEvents!.Wire(Motions.Slide(claw, way, seconds: 0.8f, EaseType.EaseInOut).Execute);
+        move.If(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE_X)),
+            Motions.Slide(claw, way, seconds: 0.8f, EaseType.EaseInOut).Execute);
         return move;
     }
 

@@ -94,8 +94,8 @@ public static class IronStoves
         answer.objectProvider = Wiring.Get(() => remembered.GetValueInt());
         DataHolderInt choice = lever.Add<DataHolderInt>();
         ActionConditions recall = lever.Add<ActionConditions>();
-        recall.AddCase(When.HeldInt.OfSource.Is(OPEN)).executeEvents!.Wire(draught.State.Execute);
-        recall.AddCase(When.HeldInt.OfSource.Is(SHUT)).executeEvents!.Wire(draught.State.Revert);
+        recall.If(When.HeldInt.OfSource.Is(OPEN), draught.State.Execute);
+        recall.If(When.HeldInt.OfSource.Is(SHUT), draught.State.Revert);
         lever.AfterLoad().Event.WireCall(() => choice.SetValue(answer.Supplied<int>(), 0, add: true)).Wire(recall.Execute);
     }
 

@@ -70,7 +70,7 @@ public static class Jukeboxes
     {
         Switch paid = box.Switch().Shows(light).Sways(playKey, degrees: 14);
         ActionConditions check = box.Add<ActionConditions>();
-        check.AddCase(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes).executeEvents!.Wire(paid.State.Execute);
+        check.If(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes, paid.State.Execute);
         coinPlace.Emptied.NextTick().Does(check.Execute); // the coin is gone once it has paid, even if a save has cut its slide short
         return paid;
     }
@@ -86,7 +86,7 @@ public static class Jukeboxes
         window.TurnsOnWhileFull(playingOwnRecord);
 
         ActionConditions stop = playingOwnRecord.State.GameObject.AddComponent<ActionConditions>();
-        stop.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(playingOwnRecord.State.Revert);
+        stop.If(Switch.IsOn.Yes, playingOwnRecord.State.Revert);
         play.Does(stop.Execute);
     }
 

@@ -131,8 +131,8 @@ public static class FlyingShips
         // The wheel turns whenever the ship begins to go up or down. The ship's state then tells which of them.
         ActionConditions upOrDown = ship.Add<ActionConditions>();
         NumberQuestion<int> state = When.Member((CorvelleSecondPirateShipFloating it) => it.shipState).OfSource;
-        upOrDown.AddCase(state.Is((int)ShipStates.goingUp)).executeEvents!.Wire(aloft.State.Execute);
-        upOrDown.AddCase(state.Is((int)ShipStates.goingDown)).executeEvents!.Wire(aloft.State.Revert);
+        upOrDown.If(state.Is((int)ShipStates.goingUp), aloft.State.Execute);
+        upOrDown.If(state.Is((int)ShipStates.goingDown), aloft.State.Revert);
         ship.When(wheel.animationExecute).Does(upOrDown.Execute);
         ship.AfterLoad().TurnsOff(aloft);
         return flight;

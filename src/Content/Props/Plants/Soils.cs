@@ -104,7 +104,7 @@ public static class Soils
 
         // Water makes a plant that is still growing skip to its next picture.
         ActionConditions watering = soil.Add<ActionConditions>();
-        watering.AddCase(When.PlantGrowing.OfSource.Yes).executeEvents!.Wire(plant.ChangeState);
+        watering.If(When.PlantGrowing.OfSource.Yes, plant.ChangeState);
         watered.TurnedOn.Does(watering.Execute);
 
         Piece freeSoil = soil.Lure(FREE_SOIL_LURE, 0, -70, width: 50, height: 170);

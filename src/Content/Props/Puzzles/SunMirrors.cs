@@ -117,7 +117,7 @@ public static class SunMirrors
 
         ActionGameObjectAnimator curtain = cloth.Film(SECONDS_PER_CURTAIN_FRAME, positions);
         ActionConditions closing = cloth.Add<ActionConditions>(); // executed when the light has left the gem
-        closing.AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes).executeEvents!.Wire(curtain.Revert);
+        closing.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, curtain.Revert);
 
         shut.When(shut.GetOrAdd<MonoBehaviourEvents>().onEnable).Hides(treasure);
         foreach (Piece open in positions[1..]) open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable).Shows(treasure);

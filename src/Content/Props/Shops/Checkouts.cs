@@ -51,7 +51,7 @@ public static class Checkouts
         // When something is taken off the belt, the belt runs again only if nothing else lies there.
         ActionConditions motor = running.OnlyChanges();
         ActionConditions startIfEmpty = goods.Add<ActionConditions>();
-        startIfEmpty.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(motor.Execute);
+        startIfEmpty.If(When.SocketCount.OfSource.Is(0), motor.Execute);
         goods.Received.Does(motor.Revert);
         goods.Emptied.Does(startIfEmpty.Execute);
     }

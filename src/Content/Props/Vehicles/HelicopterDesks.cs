@@ -141,8 +141,8 @@ internal static class HelicopterDesks
         ActionConditions lightingMode = desk.Add<ActionConditions>();
         FlagQuestion isChoosingColor = When.Member((PimpMyHelicopter shop) => shop.isChangingColor).OfSource;
         FlagQuestion isChoosingSticker = When.Member((PimpMyHelicopter shop) => shop.isChangingSticker).OfSource;
-        lightingMode.AddCase(isChoosingColor.Yes).executeEvents!.Wire(colors.Execute);
-        lightingMode.AddCase(isChoosingSticker.Yes).executeEvents!.Wire(stickers.Execute);
+        lightingMode.If(isChoosingColor.Yes, colors.Execute);
+        lightingMode.If(isChoosingSticker.Yes, stickers.Execute);
         away.TurnedOff.Does(lightingMode.Execute);
     }
 

@@ -106,13 +106,13 @@ public static class Helipads
         ActionConditions lever = desk.Add<ActionConditions>();
         ActionConditions call = panel.AddCall(desk);
         FlagQuestion isHere = When.Member((HelipadPanel it) => it.isOnGround).OfSource;
-        lever.AddCase(isHere.Yes).executeEvents!.Wire(panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
-        lever.AddCase(isHere.No).executeEvents!.Wire(panel.flyAwayLever.Revert, panel.leverLightMask.Revert, call.Execute);
+        lever.If(isHere.Yes, panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
+        lever.If(isHere.No, panel.flyAwayLever.Revert, panel.leverLightMask.Revert, call.Execute);
         pulled.Does(lever.Execute);
 
         // A tap on the helicopter sends it off, but does not call it back in mid-flight.
         ActionConditions start = away.State.GameObject.AddComponent<ActionConditions>();
-        start.AddCase(Switch.IsOn.No).executeEvents!.Wire(lever.Execute);
+        start.If(Switch.IsOn.No, lever.Execute);
         helicopter.Tapped().Does(start.Execute);
 
         ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f); // it shrinks again once the helicopter is back
@@ -137,8 +137,8 @@ public static class Helipads
         }
         ActionSpriteAnimator progress = panel.helicopterFlyingProgressDisplay;
         ActionConditions call = inSight.State.GameObject.AddComponent<ActionConditions>();
-        call.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(progress.Pause, progress.Revert);
-        call.AddCase(Switch.IsOn.No).executeEvents!.Wire(panel.StartLanding);
+        call.If(Switch.IsOn.Yes, progress.Pause, progress.Revert);
+        call.If(Switch.IsOn.No, panel.StartLanding);
         return call;
     }
 

@@ -42,7 +42,7 @@ public static class SmallHelicopters
         SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
         Switch away = pad.Switch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1);
         ActionConditions call = away.State.GameObject.AddComponent<ActionConditions>();
-        call.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(control.Land);
+        call.If(Switch.IsOn.Yes, control.Land);
         pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(call.Execute);
         pad.When(control.onLand).TurnsOff(away).Does(control.TurnOffEngine);
         pad.When(control.onReset).TurnsOff(away).Does(control.TurnOffEngine);

@@ -56,7 +56,7 @@ public static class Pets
     private static void CallsFromItsSeat(this Toy toy, DefaultPet pet)
     {
         ActionConditions tap = toy.Root.Add<ActionConditions>();
-        tap.AddCase(When.InSocket.OfSource.Yes).executeEvents.Wire(pet.PlayTapSound);
+        tap.If(When.InSocket.OfSource.Yes, pet.PlayTapSound);
         toy.Tapped.Does(tap.Execute);
     }
 

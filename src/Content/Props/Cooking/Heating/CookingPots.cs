@@ -83,7 +83,7 @@ public static class CookingPots
         shocked.TurnedOn.Sounds(Sounds.Magic.Oops).Wobbles();
 
         ActionConditions taste = inside.Add<ActionConditions>();
-        taste.AddCase(When.Name.Has(FAILED)).executeEvents.Wire(shocked.State.Execute);
+        taste.If(When.Name.Has(FAILED), shocked.State.Execute);
         SocketActionTransmiter relay = inside.Add<SocketActionTransmiter>();
         relay.OnSocketReceived.Wire(taste.Execute);
         inside.Emptied.TurnsOff(shocked);

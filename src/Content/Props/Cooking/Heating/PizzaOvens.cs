@@ -51,7 +51,7 @@ public static class PizzaOvens
             .Flickers(below, FIRE_FRAME_SECONDS, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
         Switch done = oven.Switch().Hides(notYet).Shows(ready);
         ActionConditions stillBurning = burning.State.GameObject.AddComponent<ActionConditions>();
-        stillBurning.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(done.State.Execute);
+        stillBurning.If(Switch.IsOn.Yes, done.State.Execute);
         oven.When(baking.BeginCook).TurnsOn(burning).After(PizzaMaker.BAKING_SECONDS).Does(stillBurning.Execute);
         oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
         baking.BakesPizzas();
@@ -75,7 +75,7 @@ public static class PizzaOvens
         start.clickableCollider.IsEnabled = false;
 
         ActionConditions shutting = door.Leaf.Add<ActionConditions>();
-        shutting.AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes).executeEvents!.Wire(door.Swing.Revert);
+        shutting.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, door.Swing.Revert);
         oven.Button(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutting.Execute)
             .After(DOOR_SECONDS).Does(start.SimulateTap);
         return start;

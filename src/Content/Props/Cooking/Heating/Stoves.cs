@@ -56,7 +56,7 @@ public static class Stoves
 
         // Food that was left on a lit ring cooks on after a load.
         ActionConditions relight = ring.Add<ActionConditions>();
-        relight.AddCase(When.Member((Stove it) => it.isOn).OfSource.Yes).executeEvents!.Wire(heat.StartStove);
+        relight.If(When.Member((Stove it) => it.isOn).OfSource.Yes, heat.StartStove);
         ring.AfterLoad().Does(relight.Execute);
         return ring;
     }

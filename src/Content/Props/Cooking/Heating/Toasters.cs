@@ -47,7 +47,7 @@ public static class Toasters
         Socket inside = slot.Socket;
 
         // The empty slot comes first, since the other case empties it.
-        content.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(slices.SpawnItem);
+        content.If(When.SocketCount.OfSource.Is(0), slices.SpawnItem);
         content.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
             .WireCall(() => inside.TryToRemoveAll(drop: true, supressErrors: true));
         return content.Execute;

@@ -92,7 +92,7 @@ public static class BrewingMachines
 
         // Over a full mug the tap stops at once. So the tank runs out only if the tap still runs a moment later.
         ActionConditions stillRunning = running.State.GameObject.AddComponent<ActionConditions>();
-        stillRunning.AddCase(Switch.IsOn.Yes).executeEvents.Wire(brewing.StartEmptyingLiquid);
+        stillRunning.If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
         running.TurnedOn.After(0.2f).Does(stillRunning.Execute);
     }
 }

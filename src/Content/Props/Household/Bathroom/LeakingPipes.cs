@@ -92,8 +92,8 @@ public static class LeakingPipes
     private static void Mends(this Holder wrenchPlace, PipeRepairZone leak, Switch leaking)
     {
         ActionConditions mending = wrenchPlace.Add<ActionConditions>();
-        mending.AddCase(When.Member((PipeRepairZone it) => it.breaked).OfSource.Yes).executeEvents!
-            .Wire(leak.RepairPipeZone, leak.psControl.Revert, leaking.State.Revert);
+        mending.If(When.Member((PipeRepairZone it) => it.breaked).OfSource.Yes,
+            leak.RepairPipeZone, leak.psControl.Revert, leaking.State.Revert);
         leaking.TurnedOff.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
 
         KeyTagDetector detector = wrenchPlace.Add<KeyTagDetector>();
