@@ -20,5 +20,5 @@ public class UIPopupTextureSelector
 public class UITexture
 {
     public Sprite? Sprite;
-    public Vector3 Position;
+    public Vector3 Position; // not used, because each popup places its images itself
 }

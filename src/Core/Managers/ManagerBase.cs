@@ -1,8 +1,8 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// A service of the whole game, such as sound, saving or input. The <see cref="ManagerRunner"/> calls the methods below for all managers,
-/// in their order.
+/// A service of the whole game, such as sound, saving or input. There is one object of each. The <see cref="ManagerRunner"/> calls the
+/// methods below for all managers, in their order.
 /// </summary>
 public abstract class ManagerBase : DataAsset
 {

@@ -12,13 +12,13 @@ public class ManagerRunner : Behaviour
     public const string UI_CANVAS_NAME_ON_MAIN_SCENE = "UICanvas";
 
     private const int FIRST_SCENE = 0;
-    private const int UI_PARENT_INDEX = 3; // the part of the canvas that content calls "Game"
+    private const int UI_PARENT_INDEX = 3; // of the part of the canvas that the main scene calls "Game"
 
     private static readonly List<ManagerRunner> _runners = []; // when the game starts over, two live for a moment
 
     public List<ManagerBase> uniqueManagers = []; // these assets are used as they are
     public List<ManagerBase> instanceManagers = []; // these assets are copied for each run of the game
-    public int RunningMiniGames; // and anything else that fills the screen for a while; above 0, nothing may pop up
+    public int RunningMiniGames; // also counts what else fills the screen for a while, such as a map; above 0, nothing may pop up
 
     private readonly List<ManagerBase> _managers = []; // all of them, in their order
     private RoomManager? _roomManager;
@@ -55,9 +55,10 @@ public class ManagerRunner : Behaviour
     /// </summary>
     public static T? Find<T>() where T : ManagerBase => FindManagerRunner()?.GetManager<T>();
 
+    /// <summary>Creates the managers. <c>Order</c> above makes this the first component that is created in the scene.</summary>
     protected override void WhenCreated()
     {
-        SerializationMappings.InitializeAsync().GetAwaiter().GetResult();
+        SerializationMappings.InitializeAsync().GetAwaiter().GetResult(); // waits until the game can read its saves
         _runners.Add(this);
         foreach (ManagerBase asset in instanceManagers) _managers.Add(Clone(asset));
         _managers.AddRange(uniqueManagers);
@@ -95,7 +96,8 @@ public class ManagerRunner : Behaviour
     {
         if (!isPaused && CoreAppConnectionHandler.waitForCoreAppPopup)
         {
-            // The game goes on only when the child has closed a popup. It may be paused again before that, so this must not be added twice.
+            // The game only goes on when the popup about the core app is closed. Until then it may be paused again, so the old handler is
+            // removed first, or it would be called twice.
             CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
             CoreAppConnectionHandler.OnFocusUnlocked += CoreAppConnectionHandler_OnFocusUnlocked;
             return;

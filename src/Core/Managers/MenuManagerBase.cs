@@ -26,7 +26,10 @@ public abstract class MenuManagerBase : ManagerBase
 
     public abstract void ChangeToResetOnly();
 
-    /// <summary>Hides the buttons of the title screen. <see cref="LoadMenusStates"/> brings back the one that resets the world.</summary>
+    /// <summary>
+    /// Hides the button that resets the world, and the present that waits in a corner. <see cref="LoadMenusStates"/> only brings back the
+    /// button.
+    /// </summary>
     public abstract void SaveAndHideAll();
 
     /// <summary>Notes whether the button that resets the world is visible.</summary>

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Framework.Core;
 
 /// <summary>
-/// Gives its object an identifier, by which code can find the object after a load too. The game's content doesn't use this any more, but
-/// the save format has it.
+/// Gives its object an identifier, by which code can still find the object after a load. No place of the game uses this, but the save
+/// format has it.
 /// </summary>
 [Saved]
 public class StaticReference : Behaviour, ISaveCallbacks

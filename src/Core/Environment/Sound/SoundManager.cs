@@ -130,6 +130,7 @@ public partial class SoundManager : ManagerBase
         if (clip is not null) _pool.Forget(clip);
     }
 
+    /// <param name="share">Below 0, it stands for the full volume.</param>
     private static float ShareOf(float fullVolume, float share) => share < 0 ? fullVolume : fullVolume * share;
 
     private static AudioController SetUp(

@@ -20,6 +20,7 @@ public partial class FlatLightSource
 
     private float? FindPlaceOnFalloff(FlatLightBase receiver, Vector2 centre, bool isShining)
     {
+        // A rectangle also keeps track of what is in its reach while it is off. That has no effect, because only lamps that are on count.
         if (type == LightType.RectangleArea) return FindPlaceInRectangle(receiver.Transform, centre);
         return isShining ? FindPlaceInCircle(receiver, centre) : null;
     }

@@ -9,7 +9,7 @@ public partial class FlatLightSource : FlatLightPrimitive
 {
     private const float LEAST_MOVE = 0.01f; // units
 
-    public Color color = Color.White; // its alpha is added too, so with more than 0 glass would become less clear
+    public Color color = Color.White; // its alpha is added too: unless it is 0, glass becomes less clear
     public float intensity = 1;
 
     // For circles, in units: nothing further away than the radius is lit, and nothing nearer than the bias.

@@ -7,8 +7,8 @@ namespace Framework.Core;
 [Saved]
 public class Lamplight : Behaviour
 {
-    private const float FULL_GLOW_DARKNESS = 0.4f; // from here on it glows fully; a room at night is this dark with its ceiling lamp on
-    private const float LEAST_GLOW = 0.4f; // by day, as a share of the full glow: a child must see that the lamp is on
+    private const float FULL_GLOW_DARKNESS = 0.4f; // from here on it glows fully; at night, a room with a ceiling lamp on is about as dark
+    private const float LEAST_GLOW = 0.4f; // by day, as a share of the full glow; a child must see that the lamp is on
 
     public SpriteRenderer[] pool = []; // the pictures of its glow
     public float glow = 1; // how opaque these pictures are in the dark
