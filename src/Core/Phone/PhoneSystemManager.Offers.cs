@@ -1,26 +1,29 @@
 namespace Framework.Core.Managers;
 
-// What the phones of the family can call: each game writes its tasks into the shared folder, and lists them in the shared save.
+// The tasks that the toy phone offers. Each game of the family writes the tasks that it brings into files in the shared folder, and lists
+// them in the shared save file. So the phone of one game can also call the vehicles of another.
 public partial class PhoneSystemManager
 {
-    private const int TASK_BUFFER_SIZE = 20000;
+    private const int TASK_BUFFER_SIZE = 20000; // bytes to begin with
 
     public bool IsTaskOnDisk(string taskId) => Saves.PhoneTaskExistsOnDisk(taskId);
 
+    /// <summary>Returns the tasks that this game brings.</summary>
     public List<PhoneTaskInfo> GetDataTasks() => [.. data.OrNone()?.tasks ?? []];
 
-    /// <summary>The family's tasks, then this app's own.</summary>
+    /// <summary>Returns the tasks that are listed for the whole family, and then those that are listed for this game alone.</summary>
     public IEnumerable<ShareableVehicleTaskInfoJSON> GetJsonTasks() => Saves.GetPhoneTasks();
 
-    /// <summary>A task's icon: the one that came with it, or this game's own.</summary>
+    /// <summary>Loads the icon of a task from the shared folder. If there is none, it returns the icon that this game has.</summary>
     public Sprite? LoadTaskSprite(string taskId)
     {
         if (_roomManager.OrNone()?.CurrentRoom?.RoomSaver.LoadShareableTaskTexture(taskId) is { } texture)
             return Sprite.Create(texture);
 
         Sprite? icon = null;
-        foreach (PhoneTaskInfo task in GetDataTasks().Where(task => task.taskId == taskId))
+        foreach (PhoneTaskInfo task in GetDataTasks())
         {
+            if (task.taskId != taskId) continue;
             if (task.Icon == null) Debug.LogWarning($"Missing texture for {taskId}", this);
             else icon = task.Icon;
         }
@@ -30,6 +33,7 @@ public partial class PhoneSystemManager
     public List<Sprite> LoadTasksSprites() =>
         [.. _roomManager?.CurrentRoom?.RoomSaver.LoadShareableTasksTextures().Select(texture => Sprite.Create(texture)) ?? []];
 
+    /// <summary>Writes those of this game's tasks that are not in the shared folder yet.</summary>
     private void SaveTasksToDiskAndJson()
     {
         if (data == null)
@@ -40,22 +44,23 @@ public partial class PhoneSystemManager
         var writer = new SerializationWriter(TASK_BUFFER_SIZE);
         foreach (PhoneTaskInfo task in data.tasks)
         {
-            if (!IsTaskOnDisk(task.taskId) && IsOfferedHere(task)) SaveTask(task, writer);
+            if (!IsTaskOnDisk(task.taskId) && CanBeSaved(task)) SaveTask(task, writer);
         }
     }
 
-    private bool IsOfferedHere(PhoneTaskInfo task) =>
-        task.Icon != null && task.template.OrNone()?.GetComponent<Shareable>() is not null
-        && (task.targetGameId == 0 || _appManager?.IsActiveGame(task.targetGameId) == true);
+    private bool CanBeSaved(PhoneTaskInfo task)
+    {
+        bool isComplete = task.Icon != null && task.template.OrNone()?.GetComponent<Shareable>() is not null;
+        return isComplete && (task.targetGameId == 0 || _appManager?.IsActiveGame(task.targetGameId) == true);
+    }
 
     private void SaveTask(PhoneTaskInfo task, SerializationWriter writer)
     {
         GameObject copy = Clone(task.template!);
         try
         {
-            // A phone game moves to the phone's stage at once, but is written without it.
-            copy.Transform.SetParent(null);
-            copy.Name = copy.Name.Replace("(Clone)", "").ToLowerInvariant();
+            copy.Transform.SetParent(null); // a small game moves itself below another object when it is created; that must not be saved
+            copy.Name = copy.Name.Replace("(Clone)", "").ToLowerInvariant(); // also names the file
             RoomSaver saver = _roomManager!.CurrentRoom!.RoomSaver;
             saver.SaveShareableToDisk(copy, writer);
             saver.SaveTextureToDisk(task.Icon!.Texture);

@@ -1,14 +1,17 @@
 namespace Framework.Core.Managers;
 
-// One task runs at a time. Which comes next is decided whenever the child enters the street, and when a vehicle has left it.
+// Starts and ends tasks. What comes next is decided whenever the child enters the street, and when a vehicle has left the street.
 public partial class PhoneSystemManager
 {
+    /// <summary>The running task. Null if there is none.</summary>
     public IShareableTask? CurrentlyStartedTask { get; private set; }
 
-    /// <summary>A vehicle that was called is about to come into the street.</summary>
+    /// <summary>Whether a vehicle is about to come into the street.</summary>
     public bool HasScheduledTask => Saves.GetNextTaskForCurrentGame() is not null || Saves.GetQueuedTaskId() != "";
 
-    /// <summary>Starts a task in the street. None if it has no file that can be read.</summary>
+    /// <summary>Starts a task in the street.</summary>
+    /// <param name="bundleId">The game to which the task leads. It may be empty.</param>
+    /// <returns>The task, or null if its file is missing or broken.</returns>
     public IShareableTask? StartTask(string taskId, string bundleId)
     {
         if ((FindVehicleInStreet(taskId) ?? LoadTask(taskId)) is not { } task)
@@ -30,11 +33,11 @@ public partial class PhoneSystemManager
             OnVehicleTaskStarted?.Invoke(vehicle);
             ListenForEnd(vehicle);
         }
-        DisablePhoneButton();
+        DisablePhoneButton(); // the task or a listener may have enabled it
         return task;
     }
 
-    /// <summary>Adopts a task that runs already.</summary>
+    /// <summary>Makes a task that is running already the phone's task.</summary>
     public void SetActiveTask(IShareableTask? task)
     {
         CurrentlyStartedTask = task;
@@ -47,52 +50,60 @@ public partial class PhoneSystemManager
         if (task is not null) Log($"Set active task {NameOf(task)}.");
     }
 
-    /// <summary>Remembers a task until the child is in the street.</summary>
+    /// <summary>Queues a task, which starts when the child comes into the street.</summary>
+    /// <param name="bundleId">Only for the log.</param>
     public void PrepareTask(string taskId, string bundleId)
     {
         Saves.SetQueuedTaskId(taskId);
         Log($"Prepared task {taskId}. Initial bundle id: {bundleId}");
     }
 
+    /// <summary>Frees the phone for the next task. The running task itself must end separately.</summary>
     public void EndActiveTask()
     {
         if (CurrentlyStartedTask is not null) Log("Ended active task.");
         CurrentlyStartedTask = null;
     }
 
-    /// <summary>The vehicle is driving out, and its end is still heard.</summary>
+    /// <summary>Frees the phone while the vehicle still drives away. When the vehicle has left, the next task can start.</summary>
     public void CancelActiveTask()
     {
         if (CurrentlyStartedTask is ShareableVehicleTask vehicle) ListenForEnd(vehicle);
         EndActiveTask();
     }
 
-    /// <summary>Strikes the errand to that app off the family's list.</summary>
+    /// <summary>Removes a vehicle from the list of those that are on their way to a game.</summary>
     public void EndJsonTask(string taskId, string bundleId)
     {
         Saves.EndShareableTask(taskId, bundleId);
         if (CurrentlyStartedTask is not null) Log($"Ended json task {taskId} for {bundleId}");
     }
 
-    /// <summary>Tells that app that the vehicle is on its way there.</summary>
+    /// <summary>Adds a vehicle to the list of those that are on their way to a game. That game will let it drive in.</summary>
     public void AddTaskInfoToJsonQueue(string taskId, string bundleId) => Saves.SaveVehicleTaskInfo(taskId, bundleId);
 
+    /// <summary>Whether a vehicle is on its way to this game.</summary>
     public bool IsTaskActiveInJson(string taskId) =>
         Saves.GetShareableVehicleTasksInfos().Exists(task => task.taskId == taskId);
 
-    /// <summary>Whether a vehicle is on its way to this app or another.</summary>
+    /// <summary>Whether a vehicle is on its way to any game of the family.</summary>
     public bool IsTaskActiveInAnyGame(string taskId) => Saves.PhoneTaskIsActive(taskId);
 
     public bool IsTaskActiveInCurrentGame(string taskId) =>
         CurrentlyStartedTask is { } task && NameOf(task) == taskId;
 
+    /// <summary>
+    /// Decides what runs in the street: a vehicle that is there already, else one that comes from another game, else the queued task.
+    /// </summary>
     internal void CheckIfAnyTaskShouldStart()
     {
-        if (SearchVehicleTaskOnSaveScene() || StartNextJsonTask()) return;
+        if (SearchVehicleTaskOnSaveScene()) return;
+        if (StartNextJsonTask()) return;
         CheckForQueuedTasks();
     }
 
-    /// <summary>Adopts a vehicle that is busy in the street.</summary>
+    /// <summary>Makes a vehicle that waits or drives in the street the phone's task.</summary>
+    /// <returns>Whether there is one.</returns>
     internal bool SearchVehicleTaskOnSaveScene()
     {
         CurrentlyStartedTask = null;
@@ -103,8 +114,8 @@ public partial class PhoneSystemManager
         if (busy is null) return false;
 
         SetActiveTask(busy);
-        phoneUI.OrNone()?.ShowOnSceneNavigationUI(
-            busy.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None);
+        bool canDriveToOtherGame = busy.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None;
+        phoneUI.OrNone()?.ShowOnSceneNavigationUI(canDriveToOtherGame);
         DisablePhoneButton();
         MakeWayForNextTask(busy);
         return true;
@@ -115,54 +126,62 @@ public partial class PhoneSystemManager
     private static ShareableVehicleTask? FindVehicleInStreet(string taskId) =>
         Scenes.FindComponents<ShareableVehicleTask>().Find(vehicle => vehicle.TaskName == taskId);
 
-    // While this vehicle stood here, the child picked a task elsewhere, or somebody set off from the garage or another game.
+    /// <summary>
+    /// Sends a waiting vehicle away if another task is to come. While the vehicle waited, the child may have chosen one in another room, or
+    /// somebody may have set off from the garage or from another game.
+    /// </summary>
     private void MakeWayForNextTask(ShareableVehicleTask waiting)
     {
-        string picked = Saves.GetQueuedTaskId();
-        if (picked == waiting.TaskName && !waiting.BringsSomethingNew)
+        string queued = Saves.GetQueuedTaskId();
+        if (queued == waiting.TaskName && !waiting.BringsSomethingNew)
         {
-            Saves.RemoveQueuedTaskId();
+            Saves.RemoveQueuedTaskId(); // the vehicle that the child has called is there already
             return;
         }
-        bool isErrandDue = Saves.GetNextTaskForCurrentGame() is { } errand && errand.taskId != waiting.TaskName;
-        if (picked == "" && !isErrandDue) return;
+        bool isOtherVehicleComing = Saves.GetNextTaskForCurrentGame() is { } next && next.taskId != waiting.TaskName;
+        if (queued == "" && !isOtherVehicleComing) return;
 
-        float view = Camera.Main!.Transform.X;
+        // The view follows a vehicle that leaves. It has to come back, because the next vehicle stops where the child looks.
+        float viewX = Camera.Main!.Transform.X;
         waiting.Cancel();
         waiting.StartLeaveTheSceneProcess();
-        _roomManager!.GameCameraController.MoveCamera(view, sendEvents: false); // where the next one will stop
+        _roomManager!.GameCameraController.MoveCamera(viewX, sendEvents: false);
     }
 
+    /// <summary>Loads a task from the shared folder. Returns null if there is no file, or none that this game can use.</summary>
     private IShareableTask? LoadTask(string taskId)
     {
         if (_roomManager!.CurrentRoom is not { } room || !IsTaskOnDisk(taskId)) return null;
         if (room.RoomSaver.LoadShareableTask(taskId) is not { } loaded)
         {
-            SaveFiles.SetAside($"{Saves.GetSharablesPath()}/{taskId}{SaveManager.ShareableTasksExtension}");
+            SaveFiles.SetAside($"{Saves.GetSharablesPath()}/{taskId}{SaveManager.ShareableTasksExtension}"); // the file is broken
             return null;
         }
         if (loaded.GetComponent<IShareableTask>() is not { } task)
         {
-            room.RoomSaver.DestroyButKeepFile(loaded); // another game may know what it is
+            room.RoomSaver.DestroyButKeepFile(loaded); // another game of the family may know this kind of task
             return null;
         }
-        // A phone game has already found its place on the phone.
-        if (loaded.Transform.Parent == null) Scenes.Move(loaded, room.SaveScene);
+        bool hasOwnPlace = loaded.Transform.Parent != null; // a small game has moved itself to where it is played
+        if (!hasOwnPlace) Scenes.Move(loaded, room.SaveScene);
         return task;
     }
 
+    /// <summary>Lets the next vehicle drive in that has come from another game.</summary>
+    /// <returns>Whether there is one.</returns>
     private bool StartNextJsonTask()
     {
         while (Saves.GetNextTaskForCurrentGame() is { } next)
         {
             Log($"Checking json tasks: {next.taskId}");
-            CurrentlyStartedTask?.Execute(_appManager?.GetGameIdFromIdentifier(OwnBundleId) ?? 0);
+            CurrentlyStartedTask?.Execute(_appManager?.GetGameIdFromIdentifier(OwnBundleId) ?? 0); // a waiting vehicle drives away
             Log($"Starting json task: {next.taskId}");
-            if (StartTask(next.taskId, next.bundleId) is not null) return true;
+            if (StartTask(next.taskId, next.bundleId) is not null) return true; // if it can't be started, it is no longer listed
         }
         return false;
     }
 
+    /// <summary>Starts the queued task, if there is one.</summary>
     private void CheckForQueuedTasks()
     {
         string taskId = Saves.GetQueuedTaskId();
@@ -173,7 +192,7 @@ public partial class PhoneSystemManager
 
     private void ListenForEnd(ShareableVehicleTask vehicle)
     {
-        vehicle.OnTaskEnded -= Vehicle_OnTaskEnded;
+        vehicle.OnTaskEnded -= Vehicle_OnTaskEnded; // it may be listened to already
         vehicle.OnTaskEnded += Vehicle_OnTaskEnded;
     }
 
@@ -183,6 +202,6 @@ public partial class PhoneSystemManager
         OnVehicleTaskEnded?.Invoke();
         if (HasScheduledTask) StartNextJsonTask();
         if (CurrentlyStartedTask is null) CheckForQueuedTasks();
-        if (CurrentlyStartedTask is null) EnablePhoneButton(); // whoever sent the vehicle off
+        if (CurrentlyStartedTask is null) EnablePhoneButton();
     }
 }

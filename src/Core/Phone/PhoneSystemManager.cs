@@ -2,15 +2,23 @@ using Framework.UI;
 
 namespace Framework.Core.Managers;
 
-/// <summary>Knows which vehicle or phone game runs, and which errands wait for this app or another.</summary>
+/// <summary>
+/// Runs the tasks that the child starts with the toy phone. A task is a vehicle that drives into the street, or a small game on the phone.
+/// One task runs at a time.
+/// </summary>
+/// <remarks>
+/// Besides the running task, there may be two kinds that are still to come. The queued task was chosen outside the street, and starts when
+/// the child comes there. Sent tasks are vehicles that are on their way from one game of the family to another; all games see them in the
+/// shared save file.
+/// </remarks>
 [Manager(isUnique: false)]
 public partial class PhoneSystemManager : ManagerBase
 {
-    private const string STARTED = "started";
+    private const string STARTED = "started"; // the value of the preference that marks a game as started before
 
     public PhoneUI? phoneUI;
     public PhoneSystemManagerData? data;
-    public bool showMainMenuPhoneNotification; // what a new player's menu begins with
+    public bool showMainMenuPhoneNotification; // whether the main menu's phone has a badge when the game is started for the first time
     public bool showFrameworkLogs = true;
 
     private MenuManagerBase? _menuManagerBase;
@@ -21,14 +29,17 @@ public partial class PhoneSystemManager : ManagerBase
 
     public override int Order => ManagerOrder.PHONE_SYSTEM_MANAGER;
 
+    /// <summary>The phone has started a vehicle.</summary>
     public event Action<ShareableVehicleTask>? OnVehicleTaskStarted;
+
+    /// <summary>A vehicle that was in the street already has become the running task.</summary>
     public event Action<ShareableVehicleTask>? OnVehicleTaskBecameActive;
 
     public event Action? OnVehicleTaskEnded;
 
     public PhoneUI? PhoneUI => phoneUI;
 
-    // The phone's screens ask for tasks before the managers have started.
+    // Found at the first use, because the phone's screens ask for tasks before HandleStart.
     private SaveManager Saves => _saveManager ??= ManagerRunner.Find<SaveManager>()!;
 
     private static string OwnBundleId => Platform.Current.AppIdentifier;
@@ -43,7 +54,7 @@ public partial class PhoneSystemManager : ManagerBase
             _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
             _roomManager.OnBeforeReset += RoomManager_OnBeforeReset;
         }
-        MarkFirstRun();
+        PrepareFirstRun();
         if (runner.FillManager(ref _dailyGiftManager)) _dailyGiftManager.OnWindowShow += HidePhoneUI;
         runner.FillManager(ref _menuManagerBase);
         runner.FillManager(ref _appManager);
@@ -69,15 +80,19 @@ public partial class PhoneSystemManager : ManagerBase
 
     public void HidePhoneUI() => phoneUI.OrNone()?.Hide();
 
+    /// <summary>Lets the child open the phone with the round menu's button.</summary>
     public void EnablePhoneButton() => _menuManagerBase?.EnablePhoneButton();
 
     public void DisablePhoneButton() => _menuManagerBase?.DisablePhoneButton();
 
-    /// <summary>No vehicle is in the way of another that is called: only in the street would it be.</summary>
+    /// <summary>
+    /// Forgets the running task, and lets the child use the phone. Outside the street, the phone stays off if a task is queued already.
+    /// </summary>
     internal void FreePhone()
     {
         EndActiveTask();
-        if (IsInStreet || Saves.GetQueuedTaskId() == "") EnablePhoneButton(); // elsewhere, the task picked comes first
+        bool isTaskQueued = Saves.GetQueuedTaskId() != "";
+        if (IsInStreet || !isTaskQueued) EnablePhoneButton();
     }
 
     internal void Log(string line)
@@ -85,7 +100,8 @@ public partial class PhoneSystemManager : ManagerBase
         if (showFrameworkLogs) Debug.LogFramework(line);
     }
 
-    private void MarkFirstRun()
+    /// <summary>Sets what the first start of this game begins with. Later starts change nothing.</summary>
+    private void PrepareFirstRun()
     {
         if (Preferences.Has(OwnBundleId)) return;
         Saves.ShowMainMenuPhoneNotification = showMainMenuPhoneNotification;

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>What this game's phone brings along.</summary>
+/// <summary>The tasks that this game brings to the toy phone, such as its vehicles and small games.</summary>
 public class PhoneSystemManagerData : DataAsset
 {
     public PhoneTaskInfo[] tasks = [];

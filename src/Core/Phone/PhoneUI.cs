@@ -1,33 +1,38 @@
 namespace Framework.UI;
 
 /// <summary>
-/// The toy phone over the room. It shows one screen at a time; a child calls vehicles with it, starts games, and says where a
-/// waiting vehicle is to go.
+/// The toy phone that the child opens over the room. It shows one screen at a time. With its buttons, the child calls vehicles, starts
+/// small games on the phone, and sends a waiting vehicle to another game of the family.
 /// </summary>
 public class PhoneUI : Behaviour
 {
-    private const float HIDES_IN = 0.25f; // seconds, in which the tapped button still bounces
+    private const float SECONDS_BEFORE_HIDING = 0.25f; // the button that was tapped still bounces
 
-    public GameObject taskButtonPrefab = null!; // has a TaskSelectUIButton
+    public GameObject taskButtonPrefab = null!; // a template with a TaskSelectUIButton
     public GameObject backButton = null!;
-    public Button backgroundUIButton = null!; // all that is beside the phone
-    public VehicleNavigatorUIButton vehicleNavigationUI = null!;
+    public Button backgroundUIButton = null!; // covers all that is beside the phone; a tap there puts the phone away
+    public VehicleNavigatorUIButton vehicleNavigationUI = null!; // the two buttons for a waiting vehicle
     public AudioClip? showAudioClip;
     public AudioClip? startTaskAudioClip;
     public bool showContactsButton = true;
     public bool showSantaButton;
 
-    /// <summary>The tasks whose buttons have a badge, as the round menu's phone button has, until each was called once.</summary>
+    /// <summary>
+    /// The tasks that are advertised: their buttons, and the one that opens the phone, have a badge until the child has called each task
+    /// once.
+    /// </summary>
     public string[] notificationTaskIds = [];
 
-    public string currentTaskId = "";
-    public IShareableTask? activeTask;
+    public string currentTaskId = ""; // the task that the child has chosen last; empty if there is none
+    public IShareableTask? activeTask; // the task that was started last
 
     private PhoneSystemManager _phoneSystemManager = null!;
     private RoomManager _roomManager = null!;
 
     public event Action? OnShown;
     public event Action? OnHid;
+
+    /// <summary>The child has tapped a button with a badge.</summary>
     public event Action? OnNotificationTapped;
 
     /// <summary>The phone has started a task in the street.</summary>
@@ -37,10 +42,10 @@ public class PhoneUI : Behaviour
 
     public PhoneScreen[] PhoneScreens { get; private set; } = [];
 
-    /// <summary>The one that was shown last.</summary>
+    /// <summary>The screen that was shown last.</summary>
     public PhoneScreen? ActiveScreen { get; private set; }
 
-    /// <summary>The one that ran the last task.</summary>
+    /// <summary>The button that has started the last task. Some vehicles ask it for details, such as the kind of pizza.</summary>
     public PhoneSystemUIButton? LastPressedTaskButton { get; private set; }
 
     protected override void WhenCreated()
@@ -68,17 +73,18 @@ public class PhoneUI : Behaviour
         CancelCalls(nameof(Hide_Internal));
         SoundManager.GetSoundManager()?.Play(showAudioClip);
         GameObject.IsActiveSelf = true;
-        OpenViews.Add(this, Hide_Internal);
+        OpenViews.Add(this, Hide_Internal); // the back key puts the phone away
         if (_phoneSystemManager is { CurrentlyStartedTask: null }) ShowDefaultScreen();
         OnShown?.Invoke();
     }
 
+    /// <summary>Puts the phone away in a moment.</summary>
     public void Hide()
     {
-        if (IsVisible) CallLater(nameof(Hide_Internal), HIDES_IN);
+        if (IsVisible) CallLater(nameof(Hide_Internal), SECONDS_BEFORE_HIDING);
     }
 
-    /// <summary>Hides it at once.</summary>
+    /// <summary>Puts the phone away at once.</summary>
     public void Hide_Internal()
     {
         CancelCalls(nameof(Hide_Internal));
@@ -101,18 +107,25 @@ public class PhoneUI : Behaviour
         backButton.IsActiveSelf = true;
     }
 
-    /// <summary>Tells of an app that is yet to be fetched, if the phone has a button for it.</summary>
+    /// <summary>Shows where to get a game that is not installed, if the phone has a button for that game.</summary>
     public void ShowGoToStoreScreen(int gameId)
     {
         if (!GetComponentsBelow<AppSelectUIButton>(includeInactive: true).Exists(app => app.gameId == gameId)) return;
-        ShowOnly<GoToStoreScreen>(screen => screen.Show(gameId, "", currentTaskId));
+        ShowOnly<GoToStoreScreen>(screen => screen.Show(gameId, bundleId: "", currentTaskId));
     }
 
-    /// <summary>Starts the current task in the street; elsewhere, it takes the child there first, and gives none.</summary>
+    /// <summary>
+    /// Starts the task that the child has chosen, if they are in the street. Elsewhere, it takes them to the street, where the task then
+    /// starts.
+    /// </summary>
+    /// <param name="bundleId">The game to which the task leads. It may be empty.</param>
+    /// <param name="button">The button that was tapped.</param>
+    /// <returns>The task, or null if it was not started here and now.</returns>
     public IShareableTask? RunCurrentTask(string bundleId, PhoneSystemUIButton button)
     {
-        // A vehicle that stands in the street may not be there yet, and would come twice.
+        // Until the street is loaded, a vehicle that stands there can't be found, and a second one would come.
         if (_roomManager.IsLoadingRoom) return null;
+
         LastPressedTaskButton = button;
         SoundManager.GetSoundManager()?.Play(startTaskAudioClip);
         if (_roomManager.CurrentRoom is not { RoomType: Room.RoomTypes.Entrance })
@@ -125,7 +138,7 @@ public class PhoneUI : Behaviour
         IShareableTask? task = _phoneSystemManager.StartTask(currentTaskId, bundleId);
         if (task is not null)
         {
-            currentTaskId = task.TaskId.OrNone()?.Name ?? "";
+            currentTaskId = IdOf(task);
             OnTaskStarted?.Invoke(task);
             SetActiveTask(task);
         }
@@ -136,23 +149,26 @@ public class PhoneUI : Behaviour
     public void SetActiveTask(IShareableTask? task)
     {
         activeTask = task;
-        if (task is ShareableVehicleTaskBase) SetCurrentTaskId(task.TaskId.OrNone()?.Name ?? "");
+        if (task is ShareableVehicleTaskBase) SetCurrentTaskId(IdOf(task));
     }
 
     public void SetCurrentTaskId(string taskId) => currentTaskId = taskId;
 
+    /// <summary>Enables the button of a task on every screen.</summary>
     public void EnableButton(string taskId)
     {
         foreach (PhoneScreen screen in PhoneScreens) screen.EnableButton(taskId);
     }
 
-    /// <summary>The two buttons for the vehicle that waits in the street.</summary>
-    /// <param name="showNavigation">Whether it can be sent to another game.</param>
+    /// <summary>Shows the two buttons for the vehicle that waits in the street.</summary>
+    /// <param name="showNavigation">Whether the vehicle can be sent to another game.</param>
     public void ShowOnSceneNavigationUI(bool showNavigation) => vehicleNavigationUI.OrNone()?.Show(showNavigation);
 
     public void HideOnSceneNavigationUI() => vehicleNavigationUI.OrNone()?.Hide();
 
     public void DispatchNotificationEvents() => OnNotificationTapped?.Invoke();
+
+    private static string IdOf(IShareableTask task) => task.TaskId.OrNone()?.Name ?? "";
 
     private void ShowScreens(Predicate<PhoneScreen> isWanted)
     {
@@ -170,17 +186,21 @@ public class PhoneUI : Behaviour
         }
     }
 
+    /// <summary>Shows the screen of a type, and hides all others.</summary>
+    /// <param name="show">Shows the screen with all that it needs to know.</param>
     private void ShowOnly<T>(Action<T> show) where T : PhoneScreen
     {
         foreach (PhoneScreen screen in PhoneScreens)
         {
-            if (screen is not T wanted || screen.GetType() != typeof(T))
+            if (screen is T wanted)
+            {
+                show(wanted);
+                ActiveScreen = screen;
+            }
+            else
             {
                 screen.Hide();
-                continue;
             }
-            show(wanted);
-            ActiveScreen = screen;
         }
     }
 
@@ -189,7 +209,7 @@ public class PhoneUI : Behaviour
         if (room.RoomType != Room.RoomTypes.Entrance)
         {
             HideOnSceneNavigationUI();
-            if (IsVisible) Hide_Internal(); // nothing covers the way to the main menu
+            if (IsVisible) Hide_Internal();
         }
         foreach (PhoneScreen screen in PhoneScreens) screen.EnableButtons();
     }

@@ -1,10 +1,15 @@
 namespace Framework.Core;
 
-/// <summary>Shows whoever has come from another game, and waits before this one's door to be let in.</summary>
+/// <summary>
+/// A photograph at the house door of the main menu. It shows the people who have come from another game with a vehicle, and wait until the
+/// child lets them in. The object is switched off while nobody waits.
+/// </summary>
 public class TravellersAtTheDoor : Behaviour
 {
+    private static readonly Vector2 _middleOfLowerEdge = new(0.5f, 0); // the pivot, as fractions of the photograph
+
     public SpriteRenderer photograph = null!;
-    public Vector2 size; // units that it may take up
+    public Vector2 size; // units: the photograph is made as large as fits into this
 
     private RoomManager? _rooms;
 
@@ -25,8 +30,8 @@ public class TravellersAtTheDoor : Behaviour
         Texture2D? travellers = ManagerRunner.Find<PhoneSystemManager>()?.LoadTravellers();
         GameObject.IsActiveSelf = travellers != null;
         if (travellers == null) return;
-        var whole = new Rect(0, 0, travellers.Width, travellers.Height);
-        float pixelsAUnit = MathF.Max(travellers.Width / size.X, travellers.Height / size.Y);
-        photograph.Sprite = Sprite.Create(travellers, whole, new Vector2(0.5f, 0), pixelsAUnit);
+        var wholePicture = new Rect(0, 0, travellers.Width, travellers.Height);
+        float pixelsPerUnit = MathF.Max(travellers.Width / size.X, travellers.Height / size.Y);
+        photograph.Sprite = Sprite.Create(travellers, wholePicture, _middleOfLowerEdge, pixelsPerUnit);
     }
 }

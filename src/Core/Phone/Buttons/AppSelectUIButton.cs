@@ -1,9 +1,12 @@
 namespace Framework.Core;
 
-/// <summary>Sends the waiting vehicle to another game of the family, or a grown-up to where that game can be had.</summary>
+/// <summary>
+/// A button of the toy phone for one game of the family. A tap sends the vehicle that waits in the street to that game. If the game is not
+/// installed, a grown-up is shown where to get it.
+/// </summary>
 public class AppSelectUIButton : PhoneSystemUIButton
 {
-    public int gameId;
+    public int gameId; // 0 for a button that leads to no particular game
 
     private AppIconLoader? _iconLoader;
 
@@ -11,7 +14,7 @@ public class AppSelectUIButton : PhoneSystemUIButton
     {
         if (appManager.IsActiveGame(gameId))
         {
-            DestroyNow(GameObject);
+            DestroyNow(GameObject); // no vehicle drives to the game that it is in
             return;
         }
         SetIconsBasedOnInstallStatus(gameId);
@@ -20,6 +23,7 @@ public class AppSelectUIButton : PhoneSystemUIButton
 
     protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
+    /// <summary>Shows the button if its game is published, even if that is not installed.</summary>
     public override void SetIconsBasedOnInstallStatus(int gameId)
     {
         GameObject.IsActiveSelf = gameId == 0 || appManager.IsAppPublished(gameId);
@@ -38,20 +42,13 @@ public class AppSelectUIButton : PhoneSystemUIButton
         if (appManager.IsActiveGame(gameId)) return;
         base.OnPointerClick(pointer);
         CancelCalls(nameof(SetupPhoneUI));
-        CallLater(nameof(SetupPhoneUI), TWEEN_DURATION);
+        CallLater(nameof(SetupPhoneUI), TWEEN_DURATION); // once the button has bounced
     }
 
-    /// <summary>Sends the vehicle off, and puts the phone away.</summary>
+    /// <summary>Sends the waiting vehicle to the game, and puts the phone away.</summary>
     public void SetupPhoneUI()
     {
-        if (phoneSystemManager.CurrentlyStartedTask is null)
-        {
-            Debug.LogWarning(
-                $"{GetType().Name} Can not start null task! Searching on scene for active task. Icon bundle id {gameId}", this);
-            if (!phoneSystemManager.SearchVehicleTaskOnSaveScene())
-                Debug.LogWarning($"{GetType().Name} Could not find task on scene...", this);
-        }
-
+        if (phoneSystemManager.CurrentlyStartedTask is null) LookForVehicle();
         if (phoneSystemManager.CurrentlyStartedTask is ShareableVehicleTask vehicle)
         {
             vehicle.GameId = gameId;
@@ -63,6 +60,15 @@ public class AppSelectUIButton : PhoneSystemUIButton
         }
         phoneUI.ShowDefaultScreen();
         phoneUI.Hide_Internal();
+    }
+
+    /// <summary>Makes a vehicle that is in the street the phone's current task, if there is one.</summary>
+    private void LookForVehicle()
+    {
+        string name = GetType().Name;
+        Debug.LogWarning($"{name} Can not start null task! Searching on scene for active task. Icon bundle id {gameId}", this);
+        bool isFound = phoneSystemManager.SearchVehicleTaskOnSaveScene();
+        if (!isFound) Debug.LogWarning($"{name} Could not find task on scene...", this);
     }
 
     private async Task LoadIconAsync()

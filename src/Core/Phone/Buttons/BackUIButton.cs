@@ -1,12 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>Leads a page back, and from the first one out of the phone.</summary>
+/// <summary>
+/// The toy phone's back button. It leads from any screen to the first one, and from there out of the phone. While a vehicle waits, the
+/// first screen is the one that asks where the vehicle is to go.
+/// </summary>
 public class BackUIButton : PhoneSystemUIButton
 {
     public override void OnPointerClick(PointerEvent pointer)
     {
         base.OnPointerClick(pointer);
-        if (phoneUI.ActiveScreen is { isDefaultScreen: true } or { screenType: ScreenType.InstalledGames }) phoneUI.Hide();
+        bool isOnFirstScreen = phoneUI.ActiveScreen is { isDefaultScreen: true } or { screenType: ScreenType.InstalledGames };
+        if (isOnFirstScreen) phoneUI.Hide();
         else if (phoneSystemManager.CurrentlyStartedTask is null) phoneUI.ShowDefaultScreen();
         else phoneUI.ShowCustomScreen(ScreenType.InstalledGames);
     }

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Leads to the contacts. It has a badge while one of them is new.</summary>
+/// <summary>
+/// The toy phone's button that opens the contacts. It has a badge while there is a contact that the child has never called.
+/// </summary>
 [Saved]
 public class ContactsButton : CustomScreenUIButton
 {
@@ -8,12 +10,11 @@ public class ContactsButton : CustomScreenUIButton
 
     protected override void WhenDestroyed() => _contacts?.OnButtonsCreated -= ContactsScreen_OnButtonsCreated;
 
-    /// <summary>By the screen that made it.</summary>
+    /// <summary>Finds the screen that the button opens. The screen that creates the button must call this.</summary>
     public void Initialize()
     {
         InitializeManagers();
-        _contacts = phoneUI.PhoneScreens.OfType<ContactsScreen>().LastOrDefault(screen =>
-            screen.screenType == ScreenType.Contacts && screen.GetType() == typeof(ContactsScreen));
+        _contacts = phoneUI.PhoneScreens.OfType<ContactsScreen>().LastOrDefault(screen => screen.screenType == ScreenType.Contacts);
         screenInfo = _contacts!;
         _contacts?.OnButtonsCreated += ContactsScreen_OnButtonsCreated;
     }
@@ -26,8 +27,8 @@ public class ContactsButton : CustomScreenUIButton
 
     private void ContactsScreen_OnButtonsCreated()
     {
-        bool hasNew = Array.Exists(_contacts!.taskButtons, button => button.IsNewAmong(phoneUI.notificationTaskIds));
-        if (hasNew) EnableNotificationIcon();
+        bool hasNewContact = Array.Exists(_contacts!.taskButtons, button => button.IsNewAmong(phoneUI.notificationTaskIds));
+        if (hasNewContact) EnableNotificationIcon();
         else DisableNotificationIcon();
     }
 }

@@ -1,9 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Leads to another page.</summary>
+/// <summary>A button of the toy phone that opens another of its screens.</summary>
 public class CustomScreenUIButton : PhoneSystemUIButton
 {
-    public PhoneScreen screenInfo = null!;
+    public PhoneScreen screenInfo = null!; // the screen to open
 
     public override void OnPointerClick(PointerEvent pointer)
     {

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Leads to the first page.</summary>
+/// <summary>The toy phone's home button, which leads from any screen to the first one.</summary>
 public class HomeUIButton : PhoneSystemUIButton
 {
     public override void OnPointerClick(PointerEvent pointer)

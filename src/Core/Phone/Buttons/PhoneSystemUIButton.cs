@@ -2,19 +2,22 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Something to tap on the phone: it bounces and clicks. One that does nothing just now is pale.</summary>
+/// <summary>
+/// A button of the toy phone, which bounces and clicks when it is tapped. Its icon is pale while the button is disabled. It may have a
+/// badge, which marks something new, and a lock.
+/// </summary>
 public class PhoneSystemUIButton : Behaviour, IClickHandler
 {
-    public const float SCALE_VALUE_ADD = 0.1f;
-    public const float TWEEN_DURATION = 0.25f;
+    public const float SCALE_VALUE_ADD = 0.1f; // by how much a tapped button grows for a moment, as a share of its size
+    public const float TWEEN_DURATION = 0.25f; // seconds for which a tapped button bounces
 
-    private const float PALE = 0.5f;
+    private const float DISABLED_ALPHA = 0.5f;
 
     public AudioClip? tapAudioClip;
-    public AudioClip? notificationAudioClip;
+    public AudioClip? notificationAudioClip; // heard when the badge appears
     public Image? icon;
-    public Image? lockedIcon; // lies over the icon
-    public Image? notificationImage; // the badge of a task that is new
+    public Image? lockedIcon; // the lock, which lies over the icon
+    public Image? notificationImage; // the badge
 
     protected PhoneSystemManager phoneSystemManager = null!;
     protected SaveManager saveManager = null!;
@@ -28,7 +31,10 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
 
     void IClickHandler.OnClick(PointerEvent pointer) => OnPointerClick(pointer);
 
-    /// <summary>A button is asked about its task before the screen that it lies on has ever been shown.</summary>
+    /// <summary>
+    /// Finds the managers, unless that is done. Whoever uses a button before its screen is first shown must call this, because the button
+    /// has not run <see cref="WhenCreated"/> by then.
+    /// </summary>
     public virtual void InitializeManagers()
     {
         if (phoneSystemManager != null || ManagerRunner.FindManagerRunner() is not { } runner) return;
@@ -45,14 +51,16 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
         SoundManager.GetSoundManager()?.Play(tapAudioClip);
     }
 
-    public virtual void Enable() => Show(isEnabled: true);
+    public virtual void Enable() => SetEnabled(true);
 
-    public virtual void Disable() => Show(isEnabled: false);
+    public virtual void Disable() => SetEnabled(false);
 
-    /// <summary>Whoever leads to an app that is not on the device is not there either.</summary>
+    /// <summary>Shows the button only if the game that it leads to is published and installed.</summary>
+    /// <param name="gameId">0 if it leads to no other game. It is then always shown.</param>
     public virtual void SetIconsBasedOnInstallStatus(int gameId)
     {
-        if (gameId != 0 && !(appManager.IsAppPublished(gameId) && appManager.IsAppInstalled(gameId)))
+        bool isAvailable = gameId == 0 || (appManager.IsAppPublished(gameId) && appManager.IsAppInstalled(gameId));
+        if (!isAvailable)
         {
             GameObject.IsActiveSelf = false;
             return;
@@ -61,34 +69,38 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
         Enable();
     }
 
+    /// <summary>Shows the badge.</summary>
     public void EnableNotificationIcon(bool isSilent = false)
     {
         if (notificationImage == null) return;
         notificationImage.GameObject.IsActiveSelf = true;
-        // The game also looks for new tasks while the phone is put away.
-        if (!isSilent && GameObject.IsActiveInHierarchy) SoundManager.GetSoundManager()?.Play(notificationAudioClip);
+        bool isOnScreen = GameObject.IsActiveInHierarchy; // badges are also updated while the phone is put away
+        if (!isSilent && isOnScreen) SoundManager.GetSoundManager()?.Play(notificationAudioClip);
     }
 
+    /// <summary>Hides the badge.</summary>
     public void DisableNotificationIcon() => notificationImage.OrNone()?.GameObject.IsActiveSelf = false;
 
-    public void ShowLockedIcon() => ShowLock(true);
+    public void ShowLockedIcon() => SetLocked(true);
 
-    public void HideLockedIcon() => ShowLock(false);
+    public void HideLockedIcon() => SetLocked(false);
 
-    /// <summary>One vehicle or game at a time, and each only once.</summary>
+    /// <summary>
+    /// Whether a task can't be started now: another one is running, or a vehicle of this kind is on its way here from another game.
+    /// </summary>
     protected bool ShouldBeDisabled(string taskId) =>
         phoneSystemManager.CurrentlyStartedTask is not null || phoneSystemManager.IsTaskActiveInJson(taskId);
 
-    private void Show(bool isEnabled)
+    private void SetEnabled(bool isEnabled)
     {
         this.isEnabled = isEnabled;
         if (icon == null) Debug.LogWarning($"Icon not set on {GameObject}", this);
-        else icon.Color = icon.Color with { A = isEnabled ? 1 : PALE };
+        else icon.Color = icon.Color with { A = isEnabled ? 1 : DISABLED_ALPHA };
     }
 
-    private void ShowLock(bool isShown)
+    private void SetLocked(bool isLocked)
     {
         if (lockedIcon == null) Debug.LogWarning($"Locked icon not set on {GameObject}", this);
-        else lockedIcon.GameObject.IsActiveSelf = isShown;
+        else lockedIcon.GameObject.IsActiveSelf = isLocked;
     }
 }

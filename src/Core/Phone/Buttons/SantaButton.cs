@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Calls the flying sleigh.</summary>
+/// <summary>The toy phone's button that calls Santa's flying sleigh into the street.</summary>
 [Saved]
 public class SantaButton : PhoneSystemUIButton
 {
     public const string SANTA_TASK_ID = "santa_sleigh_vehicle";
-    public const string VQ1_BUNDLE_ID = "talloway.home";
+    public const string VQ1_BUNDLE_ID = "talloway.home"; // the game at home, in whose street the sleigh lands
 
     protected override void WhenEnabled()
     {
@@ -19,7 +19,7 @@ public class SantaButton : PhoneSystemUIButton
         if (ShouldBeDisabled(SANTA_TASK_ID)) return;
         ServicesManager.SendEvent("phone", new AnalyticsParameter("task", SANTA_TASK_ID));
         phoneUI.SetCurrentTaskId(SANTA_TASK_ID);
-        phoneUI.RunCurrentTask(VQ1_BUNDLE_ID, this);
+        phoneUI.RunCurrentTask(VQ1_BUNDLE_ID, button: this);
         phoneUI.Hide();
     }
 }

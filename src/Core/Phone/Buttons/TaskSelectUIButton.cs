@@ -1,26 +1,32 @@
 namespace Framework.Core;
 
-/// <summary>Calls a vehicle or starts a game, or leads to the page on which the child first makes a choice.</summary>
+/// <summary>
+/// A button of the toy phone for one task: it calls a vehicle, starts a game on the phone, or opens another game of the family. Some tasks
+/// first need a choice, such as the kind of pizza. Their buttons open the screen for that.
+/// </summary>
 public class TaskSelectUIButton : PhoneSystemUIButton
 {
-    private ShareableVehicleTaskInfoJSON shareableVehicleTaskInfoJSON = new();
+    private ShareableVehicleTaskInfoJSON _taskInfo = new();
 
     public ShareableVehicleTaskInfoJSON TaskInfo
     {
-        get => shareableVehicleTaskInfoJSON;
+        get => _taskInfo;
         set
         {
-            shareableVehicleTaskInfoJSON = value;
+            _taskInfo = value;
             SetStateBasedOnDiskStatus();
         }
     }
 
-    /// <summary>The screens leave it as it is when they enable all others.</summary>
+    /// <summary>Whether the button stays as it is when its screen enables all others.</summary>
     public bool EnableLocked { get; set; }
 
+    /// <summary>The game of the family to which the task belongs; 0 if it belongs to none in particular.</summary>
     private int TargetGameId => TaskInfo.bundleId == "" ? 0 : appManager.GetGameIdFromIdentifier(TaskInfo.bundleId);
 
-    /// <summary>Shows whether it can be tapped now; one for a game that is not on the device is gone.</summary>
+    /// <summary>
+    /// Hides the button if the task's game is not installed, and disables it if the task can't be started now.
+    /// </summary>
     public void SetStateBasedOnDiskStatus()
     {
         InitializeManagers();
@@ -29,6 +35,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         if (ShouldBeDisabled(TaskInfo.taskId)) Disable();
     }
 
+    /// <summary>Whether the task is one of these, and was never called.</summary>
     public bool IsNewAmong(string[] taskIds) =>
         taskIds.Contains(TaskInfo.taskId) && !saveManager.PhoneTaskWasCalledAtLeastOnce(TaskInfo.taskId);
 
@@ -38,7 +45,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         bool isPublished = appManager.IsAppPublished(game);
         bool isInstalled = appManager.IsAppInstalled(game);
         phoneSystemManager.Log($"Task select button. App: {game} published: {isPublished} installed: {isInstalled}");
-        if (game != 0 && isPublished && IsKeptFromGame(game, isInstalled)) return;
+        if (game != 0 && isPublished && TryToShowObstacle(game, isInstalled)) return;
 
         if (ShouldBeDisabled(TaskInfo.taskId))
         {
@@ -51,56 +58,66 @@ public class TaskSelectUIButton : PhoneSystemUIButton
             return;
         }
         base.OnPointerClick(pointer);
-        if (!saveManager.PhoneTaskWasCalledAtLeastOnce(TaskInfo.taskId))
-        {
-            DisableNotificationIcon();
-            phoneUI.DispatchNotificationEvents();
-            saveManager.AddTaskToCalledList(TaskInfo.taskId);
-        }
+        RemoveBadge();
         CancelCalls(nameof(RunTask));
-        CallLater(nameof(RunTask), TWEEN_DURATION);
+        CallLater(nameof(RunTask), TWEEN_DURATION); // once the button has bounced
     }
 
-    /// <summary>Once the button has bounced.</summary>
     public void RunTask()
     {
-        if (ShouldBeDisabled(TaskInfo.taskId)) return; // another button was tapped in the meantime
+        if (ShouldBeDisabled(TaskInfo.taskId)) return; // another button was tapped while this one bounced
         if (!phoneSystemManager.IsTaskOnDisk(TaskInfo.taskId))
         {
-            if (appManager.IsAppPublished(TargetGameId)) saveManager.OpenAppAtRoom(NoteRoom, () => appManager.OpenApp(TargetGameId));
+            OpenTargetGame();
             return;
         }
 
         phoneUI.SetCurrentTaskId(TaskInfo.taskId);
         if (TaskInfo.showIntermediaryScreen)
         {
-            phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType);
+            phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType); // its buttons run the task
         }
         else
         {
             phoneUI.Hide();
-            phoneUI.RunCurrentTask("", this);
+            phoneUI.RunCurrentTask(bundleId: "", button: this);
             phoneUI.HideOnSceneNavigationUI();
             if (TaskInfo.gotoScreenType != ScreenType.None) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType);
         }
         Disable();
     }
 
-    private void NoteRoom()
+    /// <summary>Remembers that the task was called, and removes the badges of this button and of the buttons that lead here.</summary>
+    private void RemoveBadge()
     {
-        if (phoneSystemManager.GetDataTasks().Find(task => task.taskId == TaskInfo.taskId) is { } way)
-            saveManager.SetGoToRoomInfo(way.goToRoomName, way.startLocation);
+        if (saveManager.PhoneTaskWasCalledAtLeastOnce(TaskInfo.taskId)) return;
+        DisableNotificationIcon();
+        phoneUI.DispatchNotificationEvents();
+        saveManager.AddTaskToCalledList(TaskInfo.taskId);
     }
 
-    /// <summary>Tells a grown-up what keeps the child from that game, if anything does.</summary>
-    private bool IsKeptFromGame(int game, bool isInstalled)
+    private void OpenTargetGame()
+    {
+        if (appManager.IsAppPublished(TargetGameId)) saveManager.OpenAppAtRoom(NoteRoom, () => appManager.OpenApp(TargetGameId));
+    }
+
+    /// <summary>Writes down for the other game which of its rooms to open.</summary>
+    private void NoteRoom()
+    {
+        if (phoneSystemManager.GetDataTasks().Find(task => task.taskId == TaskInfo.taskId) is { } info)
+            saveManager.SetGoToRoomInfo(info.goToRoomName, info.startLocation);
+    }
+
+    /// <summary>Tells a grown-up if the other game is not installed, or can't share its world with this one.</summary>
+    /// <returns>Whether there was anything to tell.</returns>
+    private bool TryToShowObstacle(int game, bool isInstalled)
     {
         if (!isInstalled)
         {
             appManager.ShowParentalControl(game);
             return true;
         }
-        return CoreAppConnectionHandler.IsLinkNeeded && !appManager.IsActiveGame(game)
-            && CoreAppConnectionHandler.TryToShowPopup(force: true);
+        bool mayLackLink = CoreAppConnectionHandler.IsLinkNeeded && !appManager.IsActiveGame(game);
+        return mayLackLink && CoreAppConnectionHandler.TryToShowPopup(force: true);
     }
 }

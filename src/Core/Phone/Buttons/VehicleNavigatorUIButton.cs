@@ -3,14 +3,17 @@ using NavigateMode = Framework.Core.ShareableVehicleTaskBase.NavigateToOtherApps
 
 namespace Framework.Core;
 
-/// <summary>The two buttons for the vehicle that waits in the street: one sends it to another game, one away.</summary>
+/// <summary>
+/// The two buttons that the child sees in the street while a vehicle waits there. One sends the vehicle to another game of the family, the
+/// other one sends it away.
+/// </summary>
 [Saved]
 public class VehicleNavigatorUIButton : Behaviour
 {
-    private const float PALE = 0.5f;
+    private const float DISABLED_ALPHA = 0.5f;
 
-    public Button goToPhoneInstalledAppsScreenButton = null!;
-    public Button cancelVehicleTaskButton = null!;
+    public Button goToPhoneInstalledAppsScreenButton = null!; // sends the vehicle to another game
+    public Button cancelVehicleTaskButton = null!; // sends it away
     public AudioClip? navigateSound;
     public AudioClip? cancelSound;
 
@@ -32,49 +35,54 @@ public class VehicleNavigatorUIButton : Behaviour
             Debug.LogWarning($"{GetType().Name} Must have references to go to phone & cancel vehicle buttons!", this);
             return;
         }
-        goToPhoneInstalledAppsScreenButton.Clicked.AddListener(GoToPhone);
+        goToPhoneInstalledAppsScreenButton.Clicked.AddListener(SendToOtherGame);
         cancelVehicleTaskButton.Clicked.AddListener(CancelVehicle);
         Hide();
     }
 
     protected override void WhenDestroyed()
     {
-        goToPhoneInstalledAppsScreenButton.OrNone()?.Clicked.RemoveListener(GoToPhone);
+        goToPhoneInstalledAppsScreenButton.OrNone()?.Clicked.RemoveListener(SendToOtherGame);
         cancelVehicleTaskButton.OrNone()?.Clicked.RemoveListener(CancelVehicle);
     }
 
-    /// <summary>Only in the street.</summary>
-    /// <param name="showNavigation">Whether the vehicle can be sent to another game.</param>
+    /// <summary>Shows the buttons if the child is in the street. The phone can't be opened meanwhile.</summary>
+    /// <param name="showNavigation">Whether the vehicle can be sent to another game. If not, that button is disabled.</param>
     public void Show(bool showNavigation)
     {
         if (_roomManager?.CurrentRoom is not { RoomType: Room.RoomTypes.Entrance }) return;
         GameObject.IsActiveSelf = true;
         goToPhoneInstalledAppsScreenButton.IsInteractable = showNavigation;
-        if (goToPhoneInstalledAppsScreenButton.GetComponent<Image>() is { } face)
-            face.Color = face.Color with { A = showNavigation ? 1 : PALE };
+        if (goToPhoneInstalledAppsScreenButton.GetComponent<Image>() is { } picture)
+            picture.Color = picture.Color with { A = showNavigation ? 1 : DISABLED_ALPHA };
         _phoneSystemManager?.DisablePhoneButton();
     }
 
     public void Hide() => GameObject.IsActiveSelf = false;
 
-    private static ShareableVehicleTask? FindWaitingVehicleOnScene() => Scenes.FindComponents<ShareableVehicleTask>()
+    private static ShareableVehicleTask? FindWaitingVehicle() => Scenes.FindComponents<ShareableVehicleTask>()
         .Find(vehicle => vehicle.VehicleState == ShareableVehicleTaskBase.State.Wait);
 
-    private void GoToPhone()
+    private void SendToOtherGame()
     {
         if (CoreAppConnectionHandler.IsLinkNeeded && CoreAppConnectionHandler.TryToShowPopup(force: true)) return;
-        if (FindWaitingVehicleOnScene() is not { } vehicle) return;
+        if (FindWaitingVehicle() is not { } vehicle) return;
         ListenForEnd(vehicle);
         SoundManager.GetSoundManager()?.Play(navigateSound);
         if (vehicle.navigateToOtherAppsMode == NavigateMode.None) vehicle.StartLeaveTheSceneProcess();
-        if (vehicle.navigateToOtherAppsMode != NavigateMode.AfterSceneUI) return;
+        if (vehicle.navigateToOtherAppsMode == NavigateMode.AfterSceneUI) AskForGame();
+    }
+
+    /// <summary>Opens the phone on the screen on which the child chooses the game.</summary>
+    private void AskForGame()
+    {
         _phoneSystemManager?.ShowPhoneUI();
         PhoneUI?.ShowCustomScreen(ScreenType.InstalledGames);
     }
 
     private void CancelVehicle()
     {
-        if (FindWaitingVehicleOnScene() is not { } vehicle) return;
+        if (FindWaitingVehicle() is not { } vehicle) return;
         ListenForEnd(vehicle);
         vehicle.Cancel();
         vehicle.StartLeaveTheSceneProcess();
@@ -86,15 +94,16 @@ public class VehicleNavigatorUIButton : Behaviour
 
     private void ListenForEnd(ShareableVehicleTaskBase vehicle)
     {
-        vehicle.OnTaskEnded -= CurrentTask_OnTaskEnded;
+        vehicle.OnTaskEnded -= CurrentTask_OnTaskEnded; // the child may have tapped before
         vehicle.OnTaskEnded += CurrentTask_OnTaskEnded;
     }
 
     private void CurrentTask_OnTaskEnded(ShareableVehicleTaskBase vehicle)
     {
         vehicle.OnTaskEnded -= CurrentTask_OnTaskEnded;
-        if (_phoneSystemManager is not { CurrentlyStartedTask: null }) return; // the next one is on its way
-        _phoneSystemManager.EnablePhoneButton();
+        bool isNextTaskRunning = _phoneSystemManager is not { CurrentlyStartedTask: null };
+        if (isNextTaskRunning) return;
+        _phoneSystemManager!.EnablePhoneButton();
         Hide();
     }
 }

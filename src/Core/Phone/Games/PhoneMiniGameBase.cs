@@ -1,8 +1,9 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A small game on the toy phone. When the child starts it, the phone grows until it fills the screen (<see cref="PhoneMiniGameAnimation"/>).
-/// After each round, the child sees the points and the best result so far, and plays again or goes back to the phone.
+/// A small game on the toy phone. When the child starts it, the phone grows until it fills the screen (<see
+/// cref="PhoneMiniGameAnimation"/>). After each round, the child sees the points and the best result so far, and plays again or goes back
+/// to the phone.
 /// </summary>
 /// <remarks>
 /// The order of calls: <see cref="Execute"/>, <see cref="ShowMiniGame"/>, then <see cref="StartGame"/> and <see cref="StopGame"/> for each

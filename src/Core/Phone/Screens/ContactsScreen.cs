@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>The people who come when they are called.</summary>
+/// <summary>The toy phone's screen with the people whom the child can call. They come into the street with a vehicle.</summary>
 [Saved]
 public class ContactsScreen : TaskSelectionScreen
 {
-    public GameObject iconsParent = null!;
-    public GameObject contactsButtonPrefab = null!; // has a TaskSelectUIButton
+    public GameObject iconsParent = null!; // the parent of the people's buttons
+    public GameObject contactsButtonPrefab = null!; // a template with a TaskSelectUIButton
 
     protected override GameObject ButtonTemplate => contactsButtonPrefab;
 
@@ -19,6 +19,7 @@ public class ContactsScreen : TaskSelectionScreen
 
     protected override void ManagerRunner_OnFocus()
     {
+        // Another game may have added people meanwhile.
         DestroyTaskButtons();
         SetupTaskButtons();
         base.ManagerRunner_OnFocus();

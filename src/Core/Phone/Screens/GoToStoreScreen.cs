@@ -1,18 +1,21 @@
 namespace Framework.Core;
 
-/// <summary>Tells of an app that is yet to be fetched from the store.</summary>
+/// <summary>The toy phone's screen that tells of a game of the family that is not installed yet.</summary>
 public class GoToStoreScreen : PhoneScreen
 {
     public Image backgroundImage = null!;
     public Image gameIcon = null!;
-    public Button button = null!;
-    public Text unlockText = null!;
+    public Button button = null!; // leaves the screen
+    public Text unlockText = null!; // never shown
     public Text okText = null!;
-    public AudioClip? audioClip;
+    public AudioClip? audioClip; // heard when the button is tapped
     public int gameId;
 
     private AppIconLoader? _iconLoader;
 
+    /// <param name="gameId">The game to tell of.</param>
+    /// <param name="bundleId">Not used.</param>
+    /// <param name="taskId">The task that the child has chosen last; empty if there is none.</param>
     public void Show(int gameId, string bundleId, string taskId)
     {
         base.Show(taskId);
@@ -29,9 +32,11 @@ public class GoToStoreScreen : PhoneScreen
     private async Task LoadIconAsync()
     {
         _iconLoader ??= new AppIconLoader();
-        if (await _iconLoader.LoadIconAsync(gameId) is { } icon && gameIcon != null) gameIcon.Sprite = icon;
+        Sprite? icon = await _iconLoader.LoadIconAsync(gameId);
+        if (icon is not null && gameIcon != null) gameIcon.Sprite = icon;
     }
 
+    /// <summary>Goes back to the first screen, or to the choice of a game if a vehicle waits for that.</summary>
     private void Leave()
     {
         SoundManager.GetSoundManager()?.Play(audioClip);

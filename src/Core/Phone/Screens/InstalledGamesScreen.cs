@@ -2,10 +2,13 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Asks to which game of the family the waiting vehicle is to go. Its children are a button for each.</summary>
+/// <summary>
+/// The toy phone's screen that asks to which game of the family the waiting vehicle is to go. It has an <see cref="AppSelectUIButton"/> for
+/// each game.
+/// </summary>
 public class InstalledGamesScreen : PhoneScreen
 {
-    public Image topBanner = null!; // a picture of that vehicle
+    public Image topBanner = null!; // shows the waiting vehicle
 
     public override void Init(PhoneUI phoneUI, PhoneSystemManager? phoneSystemManager)
     {
@@ -17,12 +20,17 @@ public class InstalledGamesScreen : PhoneScreen
     {
         base.Show(taskId);
         if (taskId == "") taskId = phoneSystemManager?.CurrentlyStartedTask?.TaskId.OrNone()?.Name ?? "";
+        ShowBannerOf(taskId);
+
+        // A game may have been installed or published since the screen was last shown.
+        foreach (AppSelectUIButton game in GetComponentsBelow<AppSelectUIButton>(includeInactive: true))
+            game.SetIconsBasedOnInstallStatus(game.gameId);
+    }
+
+    private void ShowBannerOf(string taskId)
+    {
         PhoneTaskInfo? task = phoneSystemManager?.GetDataTasks().Find(task => task.taskId == taskId && task.BannerIcon != null);
         topBanner.GameObject.IsActiveSelf = task is not null;
         topBanner.Sprite = task?.BannerIcon;
-
-        // The host may have told of more games since.
-        foreach (AppSelectUIButton game in GetComponentsBelow<AppSelectUIButton>(includeInactive: true))
-            game.SetIconsBasedOnInstallStatus(game.gameId);
     }
 }

@@ -2,7 +2,10 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Has a button for each task of its type: those of this game, then those that the others have brought.</summary>
+/// <summary>
+/// One of the toy phone's screens that have a button for each task, such as calling a taxi or playing a small game. A task belongs to the
+/// screen that has its <see cref="ScreenType"/>. First come the tasks that this game brings, then those of the other games of the family.
+/// </summary>
 public abstract class TaskSelectionScreen : PhoneScreen
 {
     protected SaveManager? saveManager;
@@ -10,7 +13,7 @@ public abstract class TaskSelectionScreen : PhoneScreen
 
     private ManagerRunner? _runner;
 
-    /// <summary>At the start, and whenever they were made anew.</summary>
+    /// <summary>All buttons were created, at the start or once more.</summary>
     public event Action? OnButtonsCreated;
 
     [NotSaved] public TaskSelectUIButton[] taskButtons = [];
@@ -40,25 +43,34 @@ public abstract class TaskSelectionScreen : PhoneScreen
 
     public override void EnableButtons()
     {
-        foreach (TaskSelectUIButton button in taskButtons.Where(button => !button.EnableLocked)) button.Enable();
+        foreach (TaskSelectUIButton button in taskButtons)
+        {
+            if (!button.EnableLocked) button.Enable();
+        }
     }
 
     public override void EnableButton(string taskId)
     {
-        foreach (TaskSelectUIButton button in taskButtons.Where(button => button.TaskInfo.taskId == taskId)) button.Enable();
+        foreach (TaskSelectUIButton button in taskButtons)
+        {
+            if (button.TaskInfo.taskId == taskId) button.Enable();
+        }
     }
 
     public override void ShowNotifications(string[] taskIds)
     {
-        bool isFirst = true; // one sound for all
-        foreach (TaskSelectUIButton button in taskButtons.Where(button => button.IsNewAmong(taskIds)))
+        bool isFirst = true;
+        foreach (TaskSelectUIButton button in taskButtons)
         {
-            button.EnableNotificationIcon(isSilent: !isFirst);
+            if (!button.IsNewAmong(taskIds)) continue;
+            button.EnableNotificationIcon(isSilent: !isFirst); // one sound for all badges
             isFirst = false;
         }
     }
 
-    // Meanwhile another game may have brought a task, or sent a vehicle.
+    /// <summary>
+    /// Updates the buttons when the child comes back to this program. Meanwhile, another game may have sent a vehicle or been installed.
+    /// </summary>
     protected virtual void ManagerRunner_OnFocus()
     {
         foreach (TaskSelectUIButton button in taskButtons) button.SetStateBasedOnDiskStatus();
@@ -72,22 +84,28 @@ public abstract class TaskSelectionScreen : PhoneScreen
         OnButtonsCreated?.Invoke();
     }
 
+    /// <summary>Adds a button for each task that this game brings.</summary>
     protected virtual void InstantiateDataButtons()
     {
-        foreach (PhoneTaskInfo task in phoneSystemManager!.GetDataTasks().Where(IsListedHere))
+        foreach (PhoneTaskInfo task in phoneSystemManager!.GetDataTasks())
         {
+            if (!IsListedHere(task)) continue;
             string bundleId = appManager?.GetIdentifierFromGameId(task.targetGameId) ?? "";
             AddButton(new ShareableVehicleTaskInfoJSON(task.taskId, bundleId, task.gotoScreenType, task.showIntermediaryScreen));
         }
     }
 
+    /// <summary>
+    /// Adds a button for each task that only the shared list knows, into which every game of the family writes its tasks.
+    /// </summary>
     protected virtual void InstantiateJsonButtons()
     {
         foreach (ShareableVehicleTaskInfoJSON task in phoneSystemManager!.GetJsonTasks())
         {
-            if (task.gotoScreenType != screenType || Array.Exists(taskButtons, button => button.TaskInfo.taskId == task.taskId))
-                continue;
-            if (task.bundleId != "" || phoneSystemManager.IsTaskOnDisk(task.taskId)) AddButton(task);
+            bool isListedHere = task.gotoScreenType == screenType; // in the shared list, this field names the screen with the task's button
+            if (!isListedHere || HasButtonFor(task.taskId)) continue;
+            bool leadsToGame = task.bundleId != "";
+            if (leadsToGame || phoneSystemManager.IsTaskOnDisk(task.taskId)) AddButton(task);
         }
     }
 
@@ -97,9 +115,14 @@ public abstract class TaskSelectionScreen : PhoneScreen
         taskButtons = [];
     }
 
-    private bool IsListedHere(PhoneTaskInfo task) =>
-        task.screenType == screenType
-        && (task is { targetGameId: 0 } or { limitToTargetGame: false } || appManager?.IsActiveGame(task.targetGameId) == true);
+    private bool IsListedHere(PhoneTaskInfo task)
+    {
+        if (task.screenType != screenType) return false;
+        bool isForEveryGame = task.targetGameId == 0 || !task.limitToTargetGame;
+        return isForEveryGame || appManager?.IsActiveGame(task.targetGameId) == true;
+    }
+
+    private bool HasButtonFor(string taskId) => Array.Exists(taskButtons, button => button.TaskInfo.taskId == taskId);
 
     private void AddButton(ShareableVehicleTaskInfoJSON task)
     {

@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Shows one text.</summary>
+/// <summary>The toy phone's screen for a short message.</summary>
 public class TooltipsScreen : PhoneScreen
 {
     public void ShowTooltip(string text)
     {
-        Show("");
+        Show(taskId: "");
         GetComponentBelow<Text>()?.Value = text;
     }
 }

@@ -3,8 +3,8 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A ledge in the phone's climbing game. Its kind is drawn by lot: a ledge carries the ninja, breaks off a moment after the ninja has landed
-/// on it, or makes the ninja fall at once.
+/// A ledge in the phone's climbing game. Its kind is drawn by lot: a ledge carries the ninja, breaks off a moment after the ninja has
+/// landed on it, or makes the ninja fall at once.
 /// </summary>
 [Saved]
 public class PhoneJumpingNinjaPlatform : Behaviour
