@@ -1,18 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>Shows two banners as long as the main menu is on the screen, and reports how that went when the child moves on.</summary>
+/// <summary>
+/// Shows two banners with other games of the family while the main menu is open: one in a corner and one at the side. When the child leaves
+/// the menu, it reports to the analytics service whether each banner had any games to show.
+/// </summary>
 public class CrossPromoManager : BaseManager<CrossPromoManager>
 {
+    // Names in the report.
     public const string CrossPromoSystemStateEventName = "cross_promo_state";
     public const string CornerBannerSystemEventName = "corner_banner";
     public const string VerticalBannerSystemEventName = "vertical_banner";
     public const string InternetStateEventName = "internet_state";
 
-    private readonly List<CrossPromoSystemEntry> _crossPromoSystemEntries =
-        [new(CornerBannerSystemEventName, false), new(VerticalBannerSystemEventName, false)];
+    private readonly CrossPromoSystemEntry _cornerBannerState = new(CornerBannerSystemEventName, showState: false);
+    private readonly CrossPromoSystemEntry _verticalBannerState = new(VerticalBannerSystemEventName, showState: false);
 
     private RoomManager? _roomManager;
-    private CrossPromoSystem? _crossPromoSystem;
+    private CrossPromoSystem? _crossPromoSystem; // null until a loading screen has appeared or gone
     private Room? _previousRoom;
 
     protected override void Start() => StartRoutine(IE_FollowRooms());
@@ -32,15 +36,18 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
         IsInitialized = true;
     }
 
+    /// <summary>Shows or hides both banners.</summary>
     public void ToggleCrossPromo(bool enable)
     {
         if (enable && !IsInitialized) Initialize();
-        CrossPromoSystem system = _crossPromoSystem ??= ListenTo(CrossPromoSystem.Instance);
-        system.CornerBannerSystem.Show = system.VerticalBannerSystem.Show = enable;
+        _crossPromoSystem ??= FindCrossPromoSystem();
+        _crossPromoSystem.VerticalBannerSystem.Show = enable;
+        _crossPromoSystem.CornerBannerSystem.Show = enable;
     }
 
-    private CrossPromoSystem ListenTo(CrossPromoSystem system)
+    private CrossPromoSystem FindCrossPromoSystem()
     {
+        CrossPromoSystem system = CrossPromoSystem.Instance;
         system.CornerBannerSystem.Display += CornerBannerSystemOnDisplay;
         system.VerticalBannerSystem.Display += VerticalBannerSystemOnDisplay;
         return system;
@@ -61,42 +68,45 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
         _crossPromoSystem!.CloseViews();
     }
 
-    private void OnLoadingScreenHide() => ToggleCrossPromo(_roomManager!.CurrentRoom is { RoomType: Room.RoomTypes.MainMenu });
+    private void OnLoadingScreenHide() => ToggleCrossPromo(_roomManager!.CurrentRoom is { IsMainMenu: true });
 
     private void OnRoomLoaded(Room room)
     {
-        if (_previousRoom is { RoomType: Room.RoomTypes.MainMenu } && room.RoomType != Room.RoomTypes.MainMenu) SendState();
+        bool leavesMainMenu = _previousRoom is { IsMainMenu: true } && !room.IsMainMenu;
+        if (leavesMainMenu) ReportBanners();
         _previousRoom = room;
     }
 
-    private void CornerBannerSystemOnDisplay(bool shown) => _crossPromoSystemEntries[0].SetState(shown);
+    private void CornerBannerSystemOnDisplay(bool hasGames) => _cornerBannerState.SetState(hasGames);
 
-    private void VerticalBannerSystemOnDisplay(bool shown) => _crossPromoSystemEntries[1].SetState(shown);
+    private void VerticalBannerSystemOnDisplay(bool hasGames) => _verticalBannerState.SetState(hasGames);
 
-    private void SendState()
+    private void ReportBanners()
     {
         if (!ServicesManager.IsAnalyticsReady) return;
         Debug.LogInfo($"{GetType().FullName} sends its state to the analytics service.");
-        string internet = ServicesManager.IsInternetConnectionAvailable ? "available" : "not_available";
+        string internetState = ServicesManager.IsInternetConnectionAvailable ? "available" : "not_available";
         ServicesManager.SendEvent(CrossPromoSystemStateEventName,
         [
-            .. _crossPromoSystemEntries.Select(entry => new AnalyticsParameter(entry.Name, entry.ShowState)),
-            new AnalyticsParameter(InternetStateEventName, internet),
+            new AnalyticsParameter(_cornerBannerState.Name, _cornerBannerState.ShowState),
+            new AnalyticsParameter(_verticalBannerState.Name, _verticalBannerState.ShowState),
+            new AnalyticsParameter(InternetStateEventName, internetState),
         ]);
     }
 
-    /// <summary>Whether a banner had anything to show.</summary>
+    /// <summary>A line of the report: whether a banner had any games to show when it was last due.</summary>
     public class CrossPromoSystemEntry(string name, bool showState)
     {
         public const string Visible = "visible";
         public const string Hidden = "hidden";
 
-        private bool _showState = showState;
+        private bool _hadGames = showState;
 
         public string Name => name;
 
-        public string ShowState => _showState ? Visible : Hidden;
+        /// <summary><see cref="Visible"/> or <see cref="Hidden"/>.</summary>
+        public string ShowState => _hadGames ? Visible : Hidden;
 
-        public void SetState(bool state) => _showState = state;
+        public void SetState(bool state) => _hadGames = state;
     }
 }

@@ -1,18 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>Shows the family's other apps, and leads to them: to an installed one at once, to others past a grown-up.</summary>
+/// <summary>
+/// Shows other games of the family in banners and on pages over the game. A tap on an installed game opens it at once. A tap on any other
+/// game opens its page on the web, after a grown-up has solved a sum.
+/// </summary>
+/// <remarks>The file host publishes which games are shown where, and can replace the views.</remarks>
 public class CrossPromoSystem
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _longestWaitForViews = TimeSpan.FromSeconds(2);
 
     private static CrossPromoSystem? _instance;
     private static Func<ICrossPromoRedirectHandler> _createHandler = CreateDefaultHandler;
 
     private readonly IFileClient _fileClient;
     private readonly CrossPromoConfigTracker _crossPromoConfigTracker;
-    private readonly List<ResolvedGameInfo> _carouselGames = []; // what the carousel's page shows, and with which it opens
-    private GamesGroup _carouselGroup = new();
-    private GameInfo? _carouselTarget;
+    private CarouselContent _carouselContent = new(new GamesGroup(), [], FirstGame: null);
     private ICrossPromoRedirectHandler _redirectHandler = null!;
     private HostDocuments? _documents;
 
@@ -24,66 +26,77 @@ public class CrossPromoSystem
         _fileClient = new FileClientWrapper(client!, settings.LocalPathInProvider);
         _crossPromoConfigTracker = new CrossPromoConfigTracker(_fileClient);
         ParentalViewSystem = new ParentalViewSystem(_fileClient, settings.ParentalGateProvider);
-        VerticalBannerSystem = NewBannerSystem<VerticalBanner>(settings.VerticalBannerProvider);
+
+        VerticalBannerSystem = CreateBannerSystem<VerticalBanner>(settings.VerticalBannerProvider);
         VerticalBannerSystem.Loaded += Listen;
-        CornerBannerSystem = NewBannerSystem<CornerBanner>(provider: null); // the configuration chooses one
+        CornerBannerSystem = CreateBannerSystem<CornerBanner>(provider: null); // the host's configuration chooses one of several banners
         CornerBannerSystem.Loaded += Listen;
-        PromotionScreenSystem = new PromotionScreenSystem<PromotionScreen>(
-            _fileClient, settings.PromotionScreenProvider, _crossPromoConfigTracker);
+        PromotionScreenSystem = CreateScreenSystem<PromotionScreen>(settings.PromotionScreenProvider);
         PromotionScreenSystem.Loaded += Listen;
+
         if (settings.HorizontalBannerProvider != null)
         {
-            HorizontalBannerSystem = NewBannerSystem<HorizontalBanner>(settings.HorizontalBannerProvider);
+            HorizontalBannerSystem = CreateBannerSystem<HorizontalBanner>(settings.HorizontalBannerProvider);
             HorizontalBannerSystem.Loaded += Listen;
         }
         if (settings.CarouselScreenProvider != null)
         {
-            CarouselScreenSystem = new PromotionScreenSystem<CarouselScreen>(
-                _fileClient, settings.CarouselScreenProvider, _crossPromoConfigTracker);
+            CarouselScreenSystem = CreateScreenSystem<CarouselScreen>(settings.CarouselScreenProvider);
             CarouselScreenSystem.Loaded += CarouselScreen_Loaded;
         }
         if (settings.CarouselBannerProvider != null)
         {
-            CarouselBannerSystem = NewBannerSystem<CarouselBanner>(settings.CarouselBannerProvider);
+            CarouselBannerSystem = CreateBannerSystem<CarouselBanner>(settings.CarouselBannerProvider);
             CarouselBannerSystem.Loaded += CarouselBanner_Loaded;
         }
     }
 
-    /// <summary>Made when it is first asked for; if that fails, the next one to ask tries again.</summary>
+    /// <summary>The only instance, which the first call creates. If that fails, the next call tries again.</summary>
     public static CrossPromoSystem Instance => _instance ?? Create();
 
     public CrossPromoSettings Settings { get; }
 
+    /// <summary>The panel at the main menu's side, with tiles for some games and one that opens the page of all games.</summary>
     public BannerSystem<VerticalBanner> VerticalBannerSystem { get; }
 
+    /// <summary>The small frame in the main menu's corner, in which games take turns.</summary>
     public BannerSystem<CornerBanner> CornerBannerSystem { get; }
 
-    // The game chooses whether it has these three.
+    /// <summary>A wide banner in which games take turns. Null if the settings have no view for it.</summary>
     public BannerSystem<HorizontalBanner>? HorizontalBannerSystem { get; }
 
+    /// <summary>A corner banner that opens the carousel screen. Null if the settings have no view for it.</summary>
     public BannerSystem<CarouselBanner>? CarouselBannerSystem { get; }
 
+    /// <summary>A large picture of each game in the carousel banner. Null if the settings have no view for it.</summary>
     public PromotionScreenSystem<CarouselScreen>? CarouselScreenSystem { get; }
 
+    /// <summary>The page of all games.</summary>
     public PromotionScreenSystem<PromotionScreen> PromotionScreenSystem { get; }
 
+    /// <summary>The sum for grown-ups.</summary>
     public ParentalViewSystem ParentalViewSystem { get; }
 
-    /// <summary>None before its document has come.</summary>
+    /// <summary>The games' short names for reports. Null until the host's list of them is loaded.</summary>
     public BundleIdentifierShortner? IdentifierShortner { get; private set; }
 
-    /// <summary>Chooses who hears of what is shown and tapped. It counts for a system that is yet to be made.</summary>
+    /// <summary>
+    /// Chooses what opens the web pages of games and reports what was shown and tapped. Call this before <see cref="Instance"/> is first
+    /// used.
+    /// </summary>
     public static void SetRedirectHandlerType<T>() where T : ICrossPromoRedirectHandler, new() => _createHandler = static () => new T();
 
-    /// <summary>An app was tapped.</summary>
+    /// <summary>Opens a game that was tapped, or its web page.</summary>
+    /// <param name="customizer">Where the game was shown.</param>
     public void ListenGameClick(GamesGroup group, ResolvedGameInfo game, Customizer customizer) =>
         FollowClickAsync(group, game, customizer).Forget();
 
-    /// <summary>An app was shown.</summary>
+    /// <summary>Reports that a game was shown.</summary>
+    /// <param name="customizer">Where the game was shown.</param>
     public void ListenImpression(GamesGroup group, GameInfo game, Customizer customizer) =>
         _redirectHandler.Impression(_crossPromoConfigTracker.Configuration, group, game, customizer);
 
-    /// <summary>Takes all away that lies over the game.</summary>
+    /// <summary>Closes the sum for grown-ups and the pages over the game. Banners stay.</summary>
     public void CloseViews()
     {
         ParentalViewSystem.Dispose(cancel: true);
@@ -93,7 +106,8 @@ public class CrossPromoSystem
 
     private static CrossPromoSystem Create()
     {
-        var system = _instance = new CrossPromoSystem(Resources.Load<CrossPromoSettings>(CrossPromoSettings.RESOURCE_NAME));
+        var system = new CrossPromoSystem(Resources.Load<CrossPromoSettings>(CrossPromoSettings.RESOURCE_NAME));
+        _instance = system; // what the next lines start may already ask for the instance
         try
         {
             system._redirectHandler = _createHandler();
@@ -118,8 +132,11 @@ public class CrossPromoSystem
         _createHandler = CreateDefaultHandler;
     }
 
-    private BannerSystem<T> NewBannerSystem<T>(PrefabProvider? provider) where T : BaseBanner =>
+    private BannerSystem<T> CreateBannerSystem<T>(PrefabProvider? provider) where T : BaseBanner =>
         new(_fileClient, _crossPromoConfigTracker, provider);
+
+    private PromotionScreenSystem<T> CreateScreenSystem<T>(PrefabProvider? provider) where T : CrossPromoScreen =>
+        new(_fileClient, provider, _crossPromoConfigTracker);
 
     private void Listen(RotatingBanner banner)
     {
@@ -143,51 +160,72 @@ public class CrossPromoSystem
         screen.Impression += ListenImpression;
     }
 
-    private void CarouselScreen_Loaded(CarouselScreen screen)
-    {
-        screen.Setup(_fileClient, _carouselGroup, [.. _carouselGames], _carouselTarget);
-        Listen(screen);
-    }
-
-    // A tap only leads to the game's page, and from there past the parents' gate.
     private void CarouselBanner_Loaded(CarouselBanner banner)
     {
         banner.Impression += ListenImpression;
-        banner.ClickedGame += (group, game, _) =>
-        {
-            if (CarouselScreenSystem is not { IsVisible: false } pages) return;
-            _carouselGames.Clear();
-            _carouselGames.AddRange(banner.ShownGames);
-            _carouselGroup = group;
-            _carouselTarget = game.Info;
-            pages.ShowAsync().Forget();
-        };
+        banner.ClickedGame += (group, game, _) => OpenCarouselScreen(group, [.. banner.ShownGames], game.Info);
+    }
+
+    private void OpenCarouselScreen(GamesGroup group, List<ResolvedGameInfo> games, GameInfo firstGame)
+    {
+        if (CarouselScreenSystem is not { IsVisible: false }) return;
+        _carouselContent = new CarouselContent(group, games, firstGame);
+        CarouselScreenSystem.ShowAsync().Forget();
+    }
+
+    private void CarouselScreen_Loaded(CarouselScreen screen)
+    {
+        screen.Setup(_fileClient, _carouselContent.Group, _carouselContent.Games, _carouselContent.FirstGame);
+        Listen(screen);
     }
 
     private async Task FollowClickAsync(GamesGroup group, ResolvedGameInfo game, Customizer customizer)
     {
         if (game.Info.TryOpenApp()) return;
-        bool isGateOff = group.TryGetProperty(Settings.UseParentalGateKey, out BooleanDynamicProperty? gate) && !gate.Value;
-        if (!isGateOff && (ParentalViewSystem.IsVisible || !await ParentalViewSystem.Show())) return;
+        if (AsksGrownUp(group))
+        {
+            if (ParentalViewSystem.IsVisible) return; // the sum already waits for an answer to an earlier tap
+            bool isSolved = await ParentalViewSystem.Show();
+            if (!isSolved) return;
+        }
         _redirectHandler.Redirect(_crossPromoConfigTracker.Configuration, group, game, customizer);
     }
 
+    /// <summary>Whether a grown-up must solve a sum before a game of the group leads to the web. The host can switch that off.</summary>
+    private bool AsksGrownUp(GamesGroup group) =>
+        !group.TryGetProperty(Settings.UseParentalGateKey, out BooleanDynamicProperty? gate) || gate.Value;
+
+    /// <summary>Loads the host's documents, which start the banners.</summary>
     private async Task LoadDocumentsAsync()
     {
-        Task dependencies = FetchDependenciesAsync();
-        Task patience = MainThread.Delay(_patience);
+        Task views = FetchViewsAsync();
+        Task timeout = MainThread.Delay(_longestWaitForViews);
         IdentifierShortner = await _fileClient.LoadObjectFromJsonAsync<BundleIdentifierShortner>(Settings.IdentifierShortnerKey);
-        await await Task.WhenAny(dependencies, patience); // a host that keeps silent has long sent what is to be shown now
+
+        // If the host is slow, the copies of an earlier start are shown.
+        Task firstToEnd = await Task.WhenAny(views, timeout);
+        await firstToEnd; // throws if the host can't be reached
+
         CrossPromoConfiguration? configuration = await _crossPromoConfigTracker.UpdateConfigAsync(Settings.ConfigurationKey);
-        bool isChosen = Settings.TryGetCornerBannerProvider(configuration?.TextOf(Settings.CornerVariantPropertyKey ?? ""), out var chosen);
-        CornerBannerSystem.SetProvider(isChosen ? chosen : Settings.DefaultCornerBanner);
+        ChooseCornerBanner(configuration);
     }
 
-    private async Task FetchDependenciesAsync()
+    private async Task FetchViewsAsync()
     {
         foreach (PrefabProvider? provider in Settings.ProvidersToPreload)
         {
             if (provider != null) await provider.FetchRequiredDependenciesAsync(_fileClient, CancellationToken.None);
         }
     }
+
+    private void ChooseCornerBanner(CrossPromoConfiguration? configuration)
+    {
+        string? variant = configuration?.TextOf(Settings.CornerVariantPropertyKey ?? "");
+        bool isKnown = Settings.TryGetCornerBannerProvider(variant, out PrefabProvider? chosen);
+        CornerBannerSystem.SetProvider(isKnown ? chosen : Settings.DefaultCornerBanner);
+    }
+
+    /// <summary>What the carousel screen shows when it opens.</summary>
+    /// <param name="FirstGame">The game whose picture is seen first. Null for the first of the games.</param>
+    private sealed record CarouselContent(GamesGroup Group, List<ResolvedGameInfo> Games, GameInfo? FirstGame);
 }

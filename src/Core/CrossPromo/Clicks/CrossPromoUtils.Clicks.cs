@@ -2,11 +2,18 @@ namespace Framework.Core;
 
 public static partial class CrossPromoUtils
 {
-    /// <summary>Which value a place is reported with; −1 if all installs see the same there.</summary>
-    /// <param name="sender">The place's full path.</param>
-    public static int GetABIndex(IEnumerable<FullABCustomization> customizations, string? sender) =>
-        customizations.FirstOrDefault(value => value.Path == sender && value.IsMainAB)?.ValueIndex ?? -1;
+    /// <summary>Finds out which version of its main picture a view showed.</summary>
+    /// <param name="customizations">The pictures that were shown in one of several versions.</param>
+    /// <param name="sender">The view, as <see cref="Customizer.FullPath"/> names it.</param>
+    /// <returns>The number of the version from 0, or -1 if there is only one.</returns>
+    public static int GetABIndex(IEnumerable<FullABCustomization> customizations, string? sender)
+    {
+        FullABCustomization? mainPicture = customizations.FirstOrDefault(picture => picture.Path == sender && picture.IsMainAB);
+        return mainPicture?.ValueIndex ?? -1;
+    }
 
+    /// <summary>Describes a tap on another game of the family, so that the other game can report it once it is installed.</summary>
+    /// <param name="customizer">Where the game was shown.</param>
     public static InstallTrackEntry CreateTrackEntry(string? targetBundleIdentifier, Customizer customizer) => new()
     {
         SenderApplication = Platform.Current.AppIdentifier,

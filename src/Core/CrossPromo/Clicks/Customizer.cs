@@ -1,44 +1,53 @@
 namespace Framework.Core;
 
-/// <summary>A level of the view that showed an app, with the values there that other installs may see otherwise.</summary>
+/// <summary>
+/// Says for reports where a game was shown: in which view, in which part of that view, and so on. Each level also lists the pictures that
+/// it showed in one of several versions.
+/// </summary>
+/// <example>A game's tile in the panel at the side is the level "verticalbanner" with the child "element".</example>
 public class Customizer
 {
     public string? Name;
     public List<ABCustomization>? Customizations;
-    public Customizer? Children; // the next level inwards
+    public Customizer? Children; // the next smaller part, if there is one
 
-    /// <summary>A place that shows a game by one of its pictures, which it names if other installs see another.</summary>
+    /// <summary>Describes a view that shows one main picture of a game.</summary>
+    /// <param name="place">The name of the view in reports.</param>
+    /// <param name="textureProperty">The key of the picture in the game's description.</param>
     public static Customizer Of(string place, GameInfo game, string textureProperty) => new()
     {
         Name = place,
         Customizations = [.. ABCustomization.Of(game, textureProperty, isMainAB: true)],
     };
 
-    /// <summary>The names of all levels from here inwards, with dots between them.</summary>
+    /// <summary>Joins the names of this level and all inside it, such as "verticalbanner.element".</summary>
     public string FullPath() => Children is null ? Name ?? "" : $"{Name}.{Children.FullPath()}";
 
-    /// <summary>The values of all levels from here inwards.</summary>
-    /// <param name="parent">The path of the level around this one.</param>
+    /// <summary>Lists the pictures of this level and all inside it.</summary>
+    /// <param name="parent">The path of the level around this one, or null if this is the outermost.</param>
     public IEnumerable<FullABCustomization> GetFullCustomizations(string? parent = null)
     {
         string path = parent is null ? Name ?? "" : $"{parent}.{Name}";
-        foreach (ABCustomization value in Customizations ?? [])
+        foreach (ABCustomization picture in Customizations ?? [])
         {
             yield return new FullABCustomization
             {
                 Path = path,
-                Key = value.Name,
-                Value = value.Option,
-                ValueIndex = value.OptionIndex,
-                IsMainAB = value.IsMainAB,
+                Key = picture.Name,
+                Value = picture.Option,
+                ValueIndex = picture.OptionIndex,
+                IsMainAB = picture.IsMainAB,
             };
         }
-        foreach (FullABCustomization value in Children?.GetFullCustomizations(path) ?? []) yield return value;
+        foreach (FullABCustomization picture in Children?.GetFullCustomizations(path) ?? []) yield return picture;
     }
 }
 
-/// <summary>One of several values that an install may see.</summary>
-/// <param name="isMainAB">It is the one that its place is reported with.</param>
+/// <summary>A picture that was shown in one of several versions.</summary>
+/// <param name="name">The key of the picture in the game's description, such as "game_icon".</param>
+/// <param name="option">The shown version's key on the file host.</param>
+/// <param name="optionIndex">The number of the shown version, from 0.</param>
+/// <param name="isMainAB">Whether reports name the version of this picture. A view has one such picture at most.</param>
 public class ABCustomization(string? name, string? option, int optionIndex, bool isMainAB)
 {
     public string? Name => name;
@@ -49,20 +58,20 @@ public class ABCustomization(string? name, string? option, int optionIndex, bool
 
     public bool IsMainAB => isMainAB;
 
-    /// <summary>None if all installs see the same picture there.</summary>
+    /// <returns>The picture, or nothing if there is only one version.</returns>
     public static IEnumerable<ABCustomization> Of(GameInfo game, string textureProperty, bool isMainAB)
     {
-        if (game.TryGetAbTexture(textureProperty, out string? picked, out int index, out bool multiple) && multiple)
-            yield return new ABCustomization(textureProperty, picked, index, isMainAB);
+        bool isFound = game.TryGetAbTexture(textureProperty, out string? shownKey, out int shownIndex, out bool hasOtherVersions);
+        if (isFound && hasOtherVersions) yield return new ABCustomization(textureProperty, shownKey, shownIndex, isMainAB);
     }
 }
 
-/// <summary>The same, as it is written down.</summary>
+/// <summary>An <see cref="ABCustomization"/> in a file, with the path of the view that showed the picture.</summary>
 public class FullABCustomization
 {
-    public string? Path; // of the level that showed it
-    public string? Key;
-    public string? Value;
+    public string? Path; // see Customizer.FullPath
+    public string? Key; // of the picture in the game's description
+    public string? Value; // the shown version's key on the file host
     public int ValueIndex;
     public bool IsMainAB;
 }

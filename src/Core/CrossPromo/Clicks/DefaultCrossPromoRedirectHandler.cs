@@ -1,9 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Opens the page of a tapped app, once the tap is written down for that app to find.</summary>
+/// <summary>
+/// Opens the web page of a game that was tapped, and collects what is to be reported. A subclass sends the reports to an analytics service.
+/// </summary>
 public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandler
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2); // a grown-up has just solved the sum
+    private static readonly TimeSpan _longestWaitForTracker = TimeSpan.FromSeconds(2); // a grown-up is waiting for the page
 
     private string _urlPropertyKey = "";
     private CrossPromoSystem _promoSystem = null!;
@@ -15,20 +17,23 @@ public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandl
         _urlPropertyKey = settings.UrlPropertyKey;
         CrosspromoEvents.AddApplicationPauseListener(OnApplicationPause);
         _installTracker = new AndroidFileInterfaceInstallTracker();
-        CheckInstallAsync().Forget();
+        ReportOwnInstallAsync().Forget();
     }
 
     public virtual void Redirect(
         CrossPromoConfiguration? configuration, GamesGroup group, ResolvedGameInfo game, Customizer customizer) =>
         RedirectAsync(configuration, group, game, customizer).Forget();
 
+    /// <summary>Reports that a game was tapped.</summary>
+    /// <param name="sender">The view that showed the game, such as "verticalbanner.element".</param>
     protected virtual void SendClickEvent(GameInfo game, string sender, Customizer customizer) =>
         Debug.LogInfo("You should send click event to analytics!");
 
     private async Task RedirectAsync(
         CrossPromoConfiguration? configuration, GamesGroup group, ResolvedGameInfo game, Customizer customizer)
     {
-        if (PromotionLink.FindTemplate(_urlPropertyKey, game.Reference, group, configuration) is not { } template)
+        string? template = PromotionLink.FindTemplate(_urlPropertyKey, game.Reference, group, configuration);
+        if (template is null)
         {
             Debug.LogError($"Group {group.GroupKey} and crosspromoconfig {configuration?.PublicName} " +
                 $"is missing property: {_urlPropertyKey}");
@@ -37,14 +42,20 @@ public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandl
 
         string sender = customizer.FullPath();
         Debug.LogInfo($"Click sender:{sender} Game:{game.Info.BundleIdentifier}");
-
-        Task written = _installTracker.AddInstallTrackEntry(CrossPromoUtils.CreateTrackEntry(game.Info.BundleIdentifier, customizer));
-        if (!written.IsCompleted) await Task.WhenAny(written, MainThread.Delay(_patience));
+        await LeaveTrackEntryAsync(game.Info, customizer);
 
         string url = PromotionLink.Fill(template, game.Info, sender);
         Debug.LogInfo($"URL: {url}");
         Platform.OpenUrl(url);
         SendBatchesAsync().Forget();
         SendClickEvent(game.Info, sender, customizer);
+    }
+
+    /// <summary>Writes down the tap, so that the other game can report it once it is installed.</summary>
+    private async Task LeaveTrackEntryAsync(GameInfo game, Customizer customizer)
+    {
+        InstallTrackEntry entry = CrossPromoUtils.CreateTrackEntry(game.BundleIdentifier, customizer);
+        Task writing = _installTracker.AddInstallTrackEntry(entry);
+        if (!writing.IsCompleted) await Task.WhenAny(writing, MainThread.Delay(_longestWaitForTracker));
     }
 }

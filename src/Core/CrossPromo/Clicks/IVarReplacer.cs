@@ -1,13 +1,15 @@
 namespace Framework.Core;
 
-/// <summary>Fills in a template.</summary>
+/// <summary>Replaces placeholders in a text, such as {SENDER}, with their values.</summary>
 public interface IVarReplacer
 {
+    /// <summary>The placeholders, with their braces, and their values.</summary>
     IReadOnlyList<(string Pattern, string? Value)> ReplacementList { get; }
 
-    /// <summary>A text without any of the placeholders comes back as it is.</summary>
+    /// <returns>The text with values instead of placeholders. Unknown placeholders stay as they are.</returns>
     string Replace(string input);
 
-    /// <summary>From now on the key in braces stands for the value. A key that is there already gets the new value.</summary>
+    /// <summary>Adds a placeholder, or gives it a new value if it exists already.</summary>
+    /// <param name="key">The placeholder without its braces.</param>
     void AddEntry(string key, string? value);
 }

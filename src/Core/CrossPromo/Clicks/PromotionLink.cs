@@ -1,19 +1,27 @@
 namespace Framework.Core;
 
-/// <summary>The address that a click on a promoted app leads to, which the published documents give as a template.</summary>
+/// <summary>
+/// Builds the address of a promoted game's web page. The file host publishes a template with placeholders, such as
+/// "https://example.com/{TARGET_IDENTIFIER_URL_SAFE}?s={SENDER}".
+/// </summary>
 internal static class PromotionLink
 {
-    /// <summary>The template of the innermost level that has one.</summary>
-    public static string? FindTemplate(string key, params ReadOnlySpan<IDynamicProperties?> levels)
+    /// <summary>Finds the template in the first of several documents that has one.</summary>
+    /// <param name="key">The key of the template's option.</param>
+    /// <param name="documents">The most specific first: what a group says counts more than what the whole configuration says.</param>
+    /// <returns>Null if no document has one.</returns>
+    public static string? FindTemplate(string key, params ReadOnlySpan<IDynamicProperties?> documents)
     {
-        foreach (IDynamicProperties? level in levels)
+        foreach (IDynamicProperties? document in documents)
         {
-            if (level is not null && level.TryGetProperty(key, out StringDynamicProperty? template)) return template.Value;
+            if (document is not null && document.TryGetProperty(key, out StringDynamicProperty? template)) return template.Value;
         }
         return null;
     }
 
-    /// <param name="sender">The place in which the app was shown.</param>
+    /// <summary>Replaces the placeholders of a template.</summary>
+    /// <param name="target">The game whose page it is. Its description can add placeholders.</param>
+    /// <param name="sender">The view that showed the game, such as "verticalbanner.element".</param>
     public static string Fill(string template, GameInfo target, string sender)
     {
         var replacer = new SimpleVarReplacer();

@@ -1,6 +1,7 @@
 namespace Framework.Core;
 
-/// <summary>Puts the values in one after the other, so one may bring along the placeholder of a later one.</summary>
+/// <summary>Replaces placeholders one after another, in the order in which they were added.</summary>
+/// <remarks>So the value of a placeholder may itself contain placeholders that were added later.</remarks>
 public class SimpleVarReplacer : IVarReplacer
 {
     private readonly List<(string Pattern, string? Value)> _replacementList = [];
@@ -17,12 +18,16 @@ public class SimpleVarReplacer : IVarReplacer
 
     public void AddEntry(string key, string? value)
     {
-        string pattern = $"{{{key}}}";
-        int present = _replacementList.FindIndex(entry => entry.Pattern == pattern);
-        if (present < 0) _replacementList.Add((pattern, value));
-        else _replacementList[present] = (pattern, value);
+        string pattern = $"{{{key}}}"; // the key in braces
+        int index = _replacementList.FindIndex(entry => entry.Pattern == pattern);
+        if (index < 0) _replacementList.Add((pattern, value));
+        else _replacementList[index] = (pattern, value);
     }
 
-    public string Replace(string input) => _replacementList.Aggregate(
-        input, (text, entry) => text.Replace(entry.Pattern, entry.Value, StringComparison.Ordinal));
+    public string Replace(string input)
+    {
+        string text = input;
+        foreach ((string pattern, string? value) in _replacementList) text = text.Replace(pattern, value, StringComparison.Ordinal);
+        return text;
+    }
 }

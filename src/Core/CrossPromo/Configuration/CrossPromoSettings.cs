@@ -2,45 +2,57 @@ using System.Globalization;
 
 namespace Framework.Core;
 
-/// <summary>Where the promotion's documents and views come from, and by which names it finds things there.</summary>
+/// <summary>Says where the promotion of other games finds its views and documents, and by which keys.</summary>
 public class CrossPromoSettings : DataAsset
 {
     public const string RESOURCE_NAME = "CrossPromoSettings";
 
     public ScriptableFileClient? FileClient;
-    public ScriptableFileClient? DevelopmentClient; // of development builds
+    public ScriptableFileClient? DevelopmentClient; // used instead by development builds
 
-    public PrefabProvider? PromotionScreenProvider;
-    public PrefabProvider? ParentalGateProvider;
+    public PrefabProvider? PromotionScreenProvider; // the page of all games
+    public PrefabProvider? ParentalGateProvider; // the sum for grown-ups
     public PrefabProvider? VerticalBannerProvider;
+
+    // Views that a game may do without.
     public PrefabProvider? HorizontalBannerProvider;
     public PrefabProvider? CarouselBannerProvider;
     public PrefabProvider? CarouselScreenProvider;
 
+    // The host's configuration chooses one of these by an option with the following key.
     public string? CornerVariantPropertyKey;
     public ProviderVariant[]? CornerBanners;
 
-    public string UseParentalGateKey = "parental_gate";
-    public string UrlPropertyKey = "click_url";
+    public string UseParentalGateKey = "parental_gate"; // an option of a group that is false if its games need no sum
+    public string UrlPropertyKey = "click_url"; // the option with the address of a game's web page
 
-    // In these, "{0}" stands for this app's identifier.
+    // Keys of the configuration on the file host, for each kind of device. "{0}" stands for this game's identifier.
     public string? FallbackConfigurationKey;
     public string? AndroidConfigurationKey;
-    public string? IosConfigurationKey;
+    public string? IosConfigurationKey; // not used
 
     public string IdentifierShortnerKey = "CrossPromo/BundleIdentifierShortner.json";
-    public string LocalPathInProvider = "CrossPromo/"; // put before each key
+    public string LocalPathInProvider = "CrossPromo/"; // the folder on the file host for all the keys above
 
+    /// <summary>The corner banner that is shown if the host's configuration chooses none that exists.</summary>
     public PrefabProvider? DefaultCornerBanner => CornerBanners is [var first, ..] ? first.Provider : null;
 
+    /// <summary>The views that are fetched before the banners appear, because a tap on a banner may open them.</summary>
     public IEnumerable<PrefabProvider?> ProvidersToPreload => [ParentalGateProvider, PromotionScreenProvider, CarouselScreenProvider];
 
-    /// <summary>The key of this app's configuration on this kind of device.</summary>
-    internal string ConfigurationKey => string.Format(
-        CultureInfo.InvariantCulture,
-        (Platform.Current.Kind == PlatformKind.Android ? AndroidConfigurationKey : FallbackConfigurationKey) ?? "",
-        Platform.Current.AppIdentifier);
+    /// <summary>The key of this game's configuration for this kind of device.</summary>
+    internal string ConfigurationKey
+    {
+        get
+        {
+            bool isAndroid = Platform.Current.Kind == PlatformKind.Android;
+            string? template = isAndroid ? AndroidConfigurationKey : FallbackConfigurationKey;
+            return string.Format(CultureInfo.InvariantCulture, template ?? "", Platform.Current.AppIdentifier);
+        }
+    }
 
+    /// <param name="variant">The name of the banner in the host's configuration.</param>
+    /// <returns>False if there is no such banner.</returns>
     public bool TryGetCornerBannerProvider(string? variant, out PrefabProvider? provider)
     {
         ProviderVariant? found = CornerBanners?.FirstOrDefault(banner => banner.Variant == variant);
@@ -48,10 +60,10 @@ public class CrossPromoSettings : DataAsset
         return found is not null;
     }
 
-    /// <summary>A corner banner that the configuration can choose.</summary>
+    /// <summary>One of the corner banners from which the host's configuration chooses.</summary>
     public class ProviderVariant
     {
-        public string? Variant;
+        public string? Variant; // its name in the configuration
         public PrefabProvider? Provider;
     }
 }

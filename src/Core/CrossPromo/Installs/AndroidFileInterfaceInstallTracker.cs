@@ -1,30 +1,35 @@
 namespace Framework.Core;
 
-/// <summary>Leaves the entries among the files that each app offers to the others: one for each app that was tapped.</summary>
+/// <summary>
+/// Writes taps into files that the other games of the family can read. Each game has a folder for them, with one file for each game that
+/// was tapped. At its first start, that game finds its file and deletes it.
+/// </summary>
 public class AndroidFileInterfaceInstallTracker : IInstallTracker
 {
     public const string FolderName = "CrossPromoInstallTracker";
 
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
-    private static readonly TimeSpan _longestInstall = TimeSpan.FromMinutes(60);
+    private static readonly TimeSpan _longestSearch = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan _longestInstall = TimeSpan.FromMinutes(60); // an older tap has not led to the install
 
     private readonly string _appIdentifier = Platform.Current.AppIdentifier;
-    private readonly Task<FileInterfaceConnection?> _connectTask;
+    private readonly Task<FileInterfaceConnection?> _connectToOwnFiles;
 
     public AndroidFileInterfaceInstallTracker() =>
-        _connectTask = FileInterfaceConnection.TryCreateAsync(_appIdentifier, CancellationToken.None);
+        _connectToOwnFiles = FileInterfaceConnection.TryCreateAsync(_appIdentifier, CancellationToken.None);
 
     public async Task AddInstallTrackEntry(InstallTrackEntry entry)
     {
         try
         {
             string json = Json.Write(entry);
-            if (!IsPlain(entry.TargetApplication))
+            if (!CanBeFileName(entry.TargetApplication))
+            {
                 Debug.LogError($"'{entry.TargetApplication}' is no app's identifier, so no install of it can be tracked.");
-            else if ((await _connectTask)?.FileInterface is not { } files)
-                Debug.LogError("Failed to connect to file service!");
-            else
-                files.WriteAllText(PathFor(entry.TargetApplication!, files), json);
+                return;
+            }
+            FileInterfaceConnection? connection = await _connectToOwnFiles;
+            if (connection?.FileInterface is { } files) files.WriteAllText(PathFor(entry.TargetApplication!, files), json);
+            else Debug.LogError("Failed to connect to file service!");
         }
         catch (Exception failure)
         {
@@ -36,28 +41,35 @@ public class AndroidFileInterfaceInstallTracker : IInstallTracker
     {
         InstallTrackEntry? result = null;
         var cancellation = new CancellationTokenSource();
-        Task[] checks =
-        [
-            .. FileInterfaceConnection.GetOthersNames().Where(name => name != _appIdentifier)
-                .Select(name => CheckAsync(name, entry => result ??= entry, cancellation.Token)),
-        ];
-        double end = Time.RealNow + _patience.TotalSeconds;
+        var searches = new List<Task>();
+        foreach (string otherApp in FileInterfaceConnection.GetOthersNames())
+        {
+            if (otherApp != _appIdentifier) searches.Add(SearchAsync(otherApp, found => result ??= found, cancellation.Token));
+        }
+
+        double end = Time.RealNow + _longestSearch.TotalSeconds;
         await MainThread.Until(() =>
-            result is not null || Time.RealNow >= end || Array.TrueForAll(checks, check => check.IsCompleted));
+            result is not null || Time.RealNow >= end || searches.TrueForAll(search => search.IsCompleted));
         cancellation.Cancel();
         return result;
     }
 
-    // It comes out of a published document, and becomes the name of a file.
-    private static bool IsPlain(string? identifier) =>
+    /// <summary>
+    /// Whether an identifier contains only harmless characters. It comes from the file host, and must not lead into another folder.
+    /// </summary>
+    private static bool CanBeFileName(string? identifier) =>
         !string.IsNullOrEmpty(identifier) && !identifier.Contains("..")
         && identifier.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '_' or '-');
 
+    /// <param name="target">The game that was tapped.</param>
+    /// <param name="files">The files of the game in which it was tapped.</param>
     private static string PathFor(string target, IFileInterface files) => $"{files.RootPath}/{FolderName}/{target}.json";
 
-    private async Task CheckAsync(string sender, Action<InstallTrackEntry> found, CancellationToken cancellation)
+    /// <summary>Looks for a tap on this game among the files of another, and deletes the file.</summary>
+    /// <param name="found">Called if the tap is recent.</param>
+    private async Task SearchAsync(string otherApp, Action<InstallTrackEntry> found, CancellationToken cancellation)
     {
-        using FileInterfaceConnection? connection = await FileInterfaceConnection.TryCreateAsync(sender, cancellation);
+        using FileInterfaceConnection? connection = await FileInterfaceConnection.TryCreateAsync(otherApp, cancellation);
         if (connection?.FileInterface is not { } files) return;
         string path = PathFor(_appIdentifier, files);
         if (!files.FileExists(path)) return;
@@ -66,8 +78,8 @@ public class AndroidFileInterfaceInstallTracker : IInstallTracker
         files.DeleteFile(path);
         var entry = Json.Read<InstallTrackEntry>(json);
 
-        // An app speaks for itself only.
-        bool isTrue = entry.SenderApplication == sender && entry.TargetApplication == _appIdentifier;
-        if (isTrue && entry.Time + _longestInstall > Time.LocalNow && !cancellation.IsCancellationRequested) found(entry);
+        bool isAboutTheseApps = entry.SenderApplication == otherApp && entry.TargetApplication == _appIdentifier;
+        bool isRecent = entry.Time + _longestInstall > Time.LocalNow;
+        if (isAboutTheseApps && isRecent && !cancellation.IsCancellationRequested) found(entry);
     }
 }

@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>Finds out which tap in another app of the family has led to the install of this one.</summary>
+/// <summary>
+/// Finds out which tap in another game of the family has led to the install of this one. For that, each game writes down the taps on
+/// others.
+/// </summary>
 public interface IInstallTracker
 {
-    /// <summary>The tap that led here; none if there was none lately.</summary>
+    /// <returns>The tap on this game, or null if there was none within the last hour.</returns>
     Task<InstallTrackEntry?> TryGetInstallTrackEntry();
 
-    /// <summary>Leaves word of a tap for the app that it was on. A failure is logged, and the task ends well.</summary>
+    /// <summary>Writes down a tap on another game, for that game to read. A failure is logged, not thrown.</summary>
     Task AddInstallTrackEntry(InstallTrackEntry entry);
 }

@@ -1,16 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>A tap on a promoted app, written down for that app to read.</summary>
+/// <summary>A tap on another game of the family. It is written into a JSON file for that game to read.</summary>
 public class InstallTrackEntry
 {
-    public string? SenderApplication;
-    public string? TargetApplication;
-    public string? Sender; // the place in which the app was shown
-    public List<FullABCustomization> Customizations = [];
+    public string? SenderApplication; // the game in which it happened, such as "talloway.home"
+    public string? TargetApplication; // the game that was tapped
+    public string? Sender; // the view that showed the game, such as "verticalbanner.element"
+    public List<FullABCustomization> Customizations = []; // the view's pictures that have several versions
 
-    [Saved] private long _generateTime;
+    [Saved] private long _generateTime; // when it happened, as DateTime.ToBinary writes it
 
-    /// <summary>When that was, in local time.</summary>
+    /// <summary>When it happened, in local time.</summary>
     public DateTime Time
     {
         get => DateTime.FromBinary(_generateTime).ToLocalTime();

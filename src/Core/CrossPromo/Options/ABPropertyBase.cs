@@ -1,9 +1,15 @@
 namespace Framework.Core;
 
-/// <summary>An option with several weighted values, of which each install of the game sees one.</summary>
+/// <summary>
+/// An option with several values, for A/B tests. Each installation of the game picks one of them and keeps to it. A value with a higher
+/// weight is picked by more installations.
+/// </summary>
 public abstract class ABPropertyBase : DynamicProperty, ISaveCallbacks
 {
-    /// <summary>Shifts the install's identifier, so that one option's pick says nothing about another's.</summary>
+    /// <summary>
+    /// From 0 to 1. It is added to <see cref="CrossPromoUtils.ABIdentifier"/>. Without it, an installation that picks the first value of one
+    /// option would pick the first value of every other option, too. 0 means that it isn't set yet.
+    /// </summary>
     public double Offset = NewOffset();
 
     void ISaveCallbacks.BeforeSave()
@@ -18,6 +24,7 @@ public abstract class ABPropertyBase : DynamicProperty, ISaveCallbacks
     private static double NewOffset() => new Random(Environment.TickCount).NextDouble();
 }
 
+/// <summary>Can be in the host's documents, but this game doesn't use any.</summary>
 public class ABBooleanDynamicProperty : ABPropertyBase
 {
     public Entry[] Values = [];
@@ -29,6 +36,7 @@ public class ABBooleanDynamicProperty : ABPropertyBase
     }
 }
 
+/// <inheritdoc cref="ABBooleanDynamicProperty"/>
 public class ABStringDynamicProperty : ABPropertyBase
 {
     public Entry[] Values = [];

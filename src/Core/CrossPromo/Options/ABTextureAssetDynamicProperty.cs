@@ -1,30 +1,41 @@
 namespace Framework.Core;
 
+/// <summary>A picture of a promoted game, in several versions. Each installation of this game shows one of them.</summary>
 public class ABTextureAssetDynamicProperty : ABPropertyBase
 {
     public Entry[] Values = [];
 
-    /// <summary>The value that an install sees; none if there are no values.</summary>
-    /// <param name="percent">The install's identifier, <see cref="CrossPromoUtils.ABIdentifier"/>.</param>
-    /// <param name="index">The place of the picked value.</param>
+    /// <summary>Picks the version that an installation shows.</summary>
+    /// <param name="percent">
+    /// The number from 0 to 1 that the installation keeps for good: <see cref="CrossPromoUtils.ABIdentifier"/>.
+    /// </param>
+    /// <param name="index">The place of the version in <see cref="Values"/>, or -1 if there are none.</param>
+    /// <returns>Null if there are no versions.</returns>
     public Entry? GetEntry(double percent, out int index)
     {
-        double place = Offset + percent;
-        if (place > 1) place--;
+        double share = Offset + percent;
+        if (share > 1) share--;
 
-        var sums = new int[Values.Length];
-        var total = 0;
-        for (var i = 0; i < sums.Length; i++) sums[i] = total = unchecked(total + Values[i].Weight);
+        // The weights are laid end to end. The version in whose stretch the share falls is taken.
+        int totalWeight = 0;
+        foreach (Entry version in Values) totalWeight += version.Weight;
+        float position = (float)Math.Ceiling(share * totalWeight);
 
-        var target = (float)Math.Ceiling(place * total);
-        index = Array.FindIndex(sums, sum => target <= sum);
-        if (index < 0) index = sums.Length - 1;
-        return Values.ElementAtOrDefault(index);
+        int endOfStretch = 0;
+        for (index = 0; index < Values.Length; index++)
+        {
+            endOfStretch += Values[index].Weight;
+            bool isLast = index == Values.Length - 1; // taken also if the host's numbers make no sense
+            if (position <= endOfStretch || isLast) return Values[index];
+        }
+        index = -1;
+        return null;
     }
 
+    /// <summary>One version of the picture.</summary>
     public class Entry
     {
-        public int Weight;
-        public string? Value; // a picture's key on the file host
+        public int Weight; // how often the version is shown, compared with the others
+        public string? Value; // the picture's key on the file host
     }
 }

@@ -2,20 +2,26 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>Short names of the family's apps, which save room in what is reported.</summary>
+/// <summary>Gives the family's games short names, such as "1" for "talloway.sea", because a report has little room.</summary>
+/// <remarks>The file host publishes the list as a JSON document with the fields of this class.</remarks>
 public class BundleIdentifierShortner
 {
-    /// <summary>What a short name is made of.</summary>
+    /// <summary>The characters of which short names consist.</summary>
     public static readonly IReadOnlyList<char> AllowedChars = [.. "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz"];
 
     [Saved] private List<Entry> _entries = [];
 
-    public bool TryGetShortIdentifier(string? bundleIdentifier, [NotNullWhen(true)] out string? shortIdentifier) =>
-        (shortIdentifier = _entries.Find(entry => entry.BundleIdentifier == bundleIdentifier)?.ShortIdentifier) is not null;
+    /// <returns>False if the game isn't in the list.</returns>
+    public bool TryGetShortIdentifier(string? bundleIdentifier, [NotNullWhen(true)] out string? shortIdentifier)
+    {
+        Entry? found = _entries.Find(entry => entry.BundleIdentifier == bundleIdentifier);
+        shortIdentifier = found?.ShortIdentifier;
+        return shortIdentifier is not null;
+    }
 
     public class Entry
     {
         public string? ShortIdentifier;
-        public string? BundleIdentifier;
+        public string? BundleIdentifier; // such as "talloway.sea"
     }
 }

@@ -2,25 +2,28 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>The document that says which apps of the family are shown where.</summary>
+/// <summary>The file host's JSON document that says which games of the family this game shows, and where.</summary>
 public class CrossPromoConfiguration : HaveDynamicProperties
 {
-    public string? PublicName; // for messages
+    public string? PublicName; // for log lines
     public List<GamesGroup> Groups = [];
 
-    public bool TryGetGroup(string? key, [NotNullWhen(true)] out GamesGroup? group) =>
-        (group = Groups.Find(each => each.GroupKey == key)) is not null;
+    public bool TryGetGroup(string? key, [NotNullWhen(true)] out GamesGroup? group)
+    {
+        group = Groups.Find(candidate => candidate.GroupKey == key);
+        return group is not null;
+    }
 }
 
-/// <summary>The apps that one place shows.</summary>
+/// <summary>The games that one banner, or one section of a page, shows.</summary>
 public class GamesGroup : HaveDynamicProperties
 {
-    public string? GroupKey;
+    public string? GroupKey; // names the banner or section, such as "corner"
     public List<GameInfoReference> Items = [];
 }
 
-/// <summary>Names an app in a group. Its options hold for the app in this group only.</summary>
+/// <summary>A game in a group. Its options count only in this group, those of its <see cref="GameInfo"/> everywhere.</summary>
 public class GameInfoReference : HaveDynamicProperties
 {
-    public string? GameInfoKey; // of its document on the file host
+    public string? GameInfoKey; // the file host's key for the game's GameInfo, such as "games/sea.json"
 }

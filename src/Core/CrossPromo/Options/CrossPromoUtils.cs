@@ -1,18 +1,22 @@
 namespace Framework.Core;
 
+/// <summary>Helps with A/B tests of pictures, and with reports of what was tapped.</summary>
 public static partial class CrossPromoUtils
 {
-    private const string KEY = "CrossPromoABIdentifier";
+    private const string PREFERENCE = "CrossPromoABIdentifier";
 
-    private static double? _identifier;
+    private static double? _identifier; // read at the first use
 
-    /// <summary>From 0 to 1, the same for as long as the game is installed: it decides which values this install sees.</summary>
-    public static double ABIdentifier => _identifier ??= ReadOrDraw() / (double)int.MaxValue;
+    /// <summary>
+    /// A random number from 0 to 1 that stays the same until the game is uninstalled. It decides which version of a picture this installation
+    /// shows.
+    /// </summary>
+    public static double ABIdentifier => _identifier ??= LoadOrCreateNumber() / (double)int.MaxValue;
 
-    private static int ReadOrDraw()
+    private static int LoadOrCreateNumber()
     {
-        if (!Preferences.Has(KEY)) Preferences.SetInt(KEY, new Random(Environment.TickCount).Next());
-        return Preferences.GetInt(KEY);
+        if (!Preferences.Has(PREFERENCE)) Preferences.SetInt(PREFERENCE, new Random(Environment.TickCount).Next());
+        return Preferences.GetInt(PREFERENCE);
     }
 
     [WhenGameEnds]

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>An option of the promotion's documents, found by its key.</summary>
+/// <summary>
+/// An option in one of the promotion's documents on the file host: a key, such as "is_free", and a value. Each kind of value has a class.
+/// </summary>
 public abstract class DynamicProperty
 {
     public string? Key;
@@ -16,8 +18,7 @@ public class StringDynamicProperty : DynamicProperty
     public string? Value;
 }
 
-/// <summary>Its value is the key of a picture on the file host.</summary>
 public class TextureAssetDynamicProperty : DynamicProperty
 {
-    public string? Value;
+    public string? Value; // the key of a picture on the file host
 }

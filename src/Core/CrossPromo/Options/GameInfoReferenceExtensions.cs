@@ -1,26 +1,33 @@
 namespace Framework.Core;
 
+/// <summary>Loads the descriptions of the games in a group, and reads what depends on both.</summary>
 public static class GameInfoReferenceExtensions
 {
-    /// <summary>What the group says of the game counts more than what the game says of itself.</summary>
-    public static bool IsNew(this ResolvedGameInfo game, string propertyKey) =>
-        game.Reference.TryGetProperty(propertyKey, out BooleanDynamicProperty? option)
-        || game.Info.TryGetProperty(propertyKey, out option) ? option.Value : false;
+    /// <summary>Whether a game is marked as new. If the group doesn't say so or deny it, the game's own description decides.</summary>
+    /// <param name="propertyKey">The key of the option that marks new games.</param>
+    public static bool IsNew(this ResolvedGameInfo game, string propertyKey)
+    {
+        if (game.Reference.TryGetProperty(propertyKey, out BooleanDynamicProperty? inGroup)) return inGroup.Value;
+        return game.Info.TryGetProperty(propertyKey, out BooleanDynamicProperty? inDescription) && inDescription.Value;
+    }
 
-    /// <summary>Loads the documents of all those apps side by side, and gives them in the same order.</summary>
-    /// <exception cref="InvalidOperationException">One of them is missing or damaged.</exception>
+    /// <summary>Loads the descriptions of several games at the same time.</summary>
+    /// <param name="trySync">Whether files that are on the device may be read at once, on the calling thread.</param>
+    /// <returns>The games in the order of <paramref name="references"/>.</returns>
+    /// <exception cref="InvalidOperationException">A description is missing or damaged.</exception>
     public static async Task<ResolvedGameInfo[]> LoadInfosAsync(
         this IEnumerable<GameInfoReference> references, IFileClient fileClient, CancellationToken cancellation = default,
         bool trySync = false)
     {
-        GameInfoReference[] all = [.. references];
+        GameInfoReference[] games = [.. references];
         Task<GameInfo?>[] loads = Array.ConvertAll(
-            all, each => fileClient.LoadObjectFromJsonAsync<GameInfo>(each.GameInfoKey ?? "", cancellation, trySync));
-        var resolved = new ResolvedGameInfo[all.Length];
-        for (var i = 0; i < all.Length; i++)
+            games, game => fileClient.LoadObjectFromJsonAsync<GameInfo>(game.GameInfoKey ?? "", cancellation, trySync));
+        var resolved = new ResolvedGameInfo[games.Length];
+        for (int i = 0; i < games.Length; i++)
         {
-            resolved[i] = new ResolvedGameInfo(all[i], await loads[i]
-                ?? throw new InvalidOperationException($"Could not get game info! {all[i].GameInfoKey}"));
+            GameInfo? info = await loads[i];
+            if (info is null) throw new InvalidOperationException($"Could not get game info! {games[i].GameInfoKey}");
+            resolved[i] = new ResolvedGameInfo(games[i], info);
         }
         return resolved;
     }

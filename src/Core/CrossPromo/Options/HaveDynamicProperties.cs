@@ -1,11 +1,13 @@
 namespace Framework.Core;
 
+/// <summary>Has options that are found by their keys.</summary>
 public interface IDynamicProperties
 {
     IEnumerable<DynamicProperty> GetOptions();
 }
 
-/// <summary>A level of the promotion's documents, with options of every kind.</summary>
+/// <summary>A part of the promotion's documents that has options: the whole configuration, a group of games, or a game.</summary>
+/// <remarks>The fields are those of the JSON documents, which have a list for each kind of option.</remarks>
 public class HaveDynamicProperties : IDynamicProperties
 {
     public List<BooleanDynamicProperty> BooleanOptions = [];
@@ -15,7 +17,9 @@ public class HaveDynamicProperties : IDynamicProperties
     public List<ABTextureAssetDynamicProperty> ABAssetOptions = [];
     public List<ABStringDynamicProperty> ABStringOptions = [];
 
-    /// <summary>In the order in which a key is looked up: texts come first.</summary>
+    /// <summary>
+    /// Lists all options. If options of several kinds have the same key, and somebody asks for any kind, the first in this order is found.
+    /// </summary>
     public virtual IEnumerable<DynamicProperty> GetOptions() =>
     [
         .. StringOptions, .. BooleanOptions, .. AssetOptions, .. ABStringOptions, .. ABBooleanOptions, .. ABAssetOptions,

@@ -1,20 +1,30 @@
 namespace Framework.Core;
 
-/// <summary>The options that a view cannot do without.</summary>
+/// <summary>The options that a group of games must have, so that a view can show it.</summary>
 public class RequiredPropertiesList
 {
-    private readonly List<(Type? Kind, string Key)> _requiredProperties = [];
+    private readonly List<(Type? Kind, string Key)> _requiredProperties = []; // Kind is null if any kind will do
 
+    /// <summary>Requires an option of one kind.</summary>
     public void Add<T>(string key) where T : DynamicProperty => _requiredProperties.Add((typeof(T), key));
 
-    /// <summary>One of any kind will do.</summary>
+    /// <summary>Requires an option of any kind.</summary>
     public void AddUntyped(string key) => _requiredProperties.Add((null, key));
 
-    /// <param name="missing">The first that the group lacks, or has as another kind.</param>
+    /// <param name="missing">
+    /// The first option that the group lacks, or has only as another kind. Its key is null if none is missing.
+    /// </param>
     public bool HaveRequiredProperties(GamesGroup group, out (Type? Kind, string? Key) missing)
     {
-        missing = _requiredProperties.Find(required =>
-            !group.TryGetProperty(required.Key, out DynamicProperty? found) || required.Kind?.IsInstanceOfType(found) == false);
-        return missing.Key is null;
+        foreach ((Type? kind, string key) in _requiredProperties)
+        {
+            bool isThere = group.TryGetProperty(key, out DynamicProperty? found);
+            bool isRightKind = kind is null || kind.IsInstanceOfType(found);
+            if (isThere && isRightKind) continue;
+            missing = (kind, key);
+            return false;
+        }
+        missing = default;
+        return true;
     }
 }

@@ -1,13 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>Tells those who are no components when the game is paused, and when it goes on.</summary>
+/// <summary>Tells objects that aren't components when the game is paused and when it goes on.</summary>
 public class CrosspromoEvents : Behaviour
 {
     private static CrosspromoEvents? _instance;
 
+    /// <summary>The game is paused (true) or goes on (false).</summary>
     public event Action<bool>? ApplicationPause;
 
-    public static CrosspromoEvents Instance => _instance = _instance.OrNone() ?? Create();
+    /// <summary>The only instance, which is created when it is first needed.</summary>
+    public static CrosspromoEvents Instance
+    {
+        get
+        {
+            if (_instance == null) _instance = Create();
+            return _instance;
+        }
+    }
 
     public static void AddApplicationPauseListener(Action<bool> listener) => Instance.ApplicationPause += listener;
 
@@ -17,9 +26,9 @@ public class CrosspromoEvents : Behaviour
 
     private static CrosspromoEvents Create()
     {
-        CrosspromoEvents relay = new GameObject(nameof(CrosspromoEvents)).AddComponent<CrosspromoEvents>();
-        SurviveSceneLoads(relay);
-        return relay;
+        CrosspromoEvents created = new GameObject(nameof(CrosspromoEvents)).AddComponent<CrosspromoEvents>();
+        SurviveSceneLoads(created);
+        return created;
     }
 
     [WhenGameEnds]

@@ -1,42 +1,49 @@
 namespace Framework.Core;
 
-// What was shown is reported in batches, for it is much; what was installed, once at the start.
+// Collects which games were shown, and has them reported together every few seconds. At the start, it also finds out whether a tap in
+// another game of the family has led to the install of this one.
 public partial class DefaultCrossPromoRedirectHandler
 {
-    private static readonly TimeSpan _betweenBatches = TimeSpan.FromSeconds(6);
+    private static readonly TimeSpan _timeBetweenReports = TimeSpan.FromSeconds(6);
 
     private readonly ImpressionBatcher _impressionBatcher = new();
-    private Task? _sendBatch; // the next batch, which waits for more to come
+    private Task? _nextReport; // waits for more games to be shown
 
     public virtual void Impression(CrossPromoConfiguration? configuration, GamesGroup group, GameInfo game, Customizer customizer)
     {
-        if (_promoSystem.IdentifierShortner is not { } shortner) return;
+        if (_promoSystem.IdentifierShortner is not { } shortener) return;
         string sender = customizer.FullPath();
-        if (shortner.TryGetShortIdentifier(game.BundleIdentifier, out string? target))
-            _impressionBatcher.AddImpression(sender, CrossPromoUtils.GetABIndex(customizer.GetFullCustomizations(), sender), target);
+        int shownVersion = CrossPromoUtils.GetABIndex(customizer.GetFullCustomizations(), sender);
+        if (shortener.TryGetShortIdentifier(game.BundleIdentifier, out string? shortName))
+            _impressionBatcher.AddImpression(sender, shownVersion, shortName);
         else
             Debug.LogError($"Could not get short id for: {game.BundleIdentifier} !");
 
-        if (_sendBatch is { IsCompleted: false }) return;
-        _sendBatch = SendLaterAsync();
-        _sendBatch.Forget();
+        bool isReportDue = _nextReport is { IsCompleted: false };
+        if (isReportDue) return;
+        _nextReport = ReportLaterAsync();
+        _nextReport.Forget();
     }
 
-    /// <summary>Whether there is anybody to report to.</summary>
+    /// <summary>Waits until the analytics service has started.</summary>
+    /// <returns>False if there is no such service. Then nothing is reported.</returns>
     protected virtual Task<bool> WaitAnalyticsReady() => Task.FromResult(true);
 
+    /// <summary>Reports the games that one view has shown.</summary>
     protected virtual void SendImpression(BundledImpressionData impressions) =>
         Debug.LogInfo("You should send impression bunlde to analytics!");
 
+    /// <summary>Reports the tap in another game that has led to the install of this one.</summary>
     protected virtual void SendInstallEvent(InstallTrackEntry entry) =>
         Debug.LogInfo("You should send install event to analytics!");
 
-    private async Task SendLaterAsync()
+    private async Task ReportLaterAsync()
     {
-        await MainThread.Delay(_betweenBatches);
+        await MainThread.Delay(_timeBetweenReports);
         await SendBatchesAsync();
     }
 
+    /// <summary>Reports all games that were shown since the last report.</summary>
     private async Task SendBatchesAsync()
     {
         if (await WaitAnalyticsReady())
@@ -49,13 +56,14 @@ public partial class DefaultCrossPromoRedirectHandler
 
     private void OnApplicationPause(bool isPaused)
     {
-        if (isPaused) SendBatchesAsync().Forget();
+        if (isPaused) SendBatchesAsync().Forget(); // the game may never go on
     }
 
-    private async Task CheckInstallAsync()
+    private async Task ReportOwnInstallAsync()
     {
         if (!await WaitAnalyticsReady()) return;
-        if (await _installTracker.TryGetInstallTrackEntry() is not { } entry)
+        InstallTrackEntry? entry = await _installTracker.TryGetInstallTrackEntry();
+        if (entry is null)
         {
             Debug.LogInfo("Null track entry ");
             return;

@@ -1,15 +1,21 @@
 namespace Framework.Core;
 
-/// <summary>Collects which apps were shown where.</summary>
+/// <summary>Collects which games were shown, until they are reported. There is a bundle for each view that showed them.</summary>
 public class ImpressionBatcher
 {
     private readonly List<BundledImpressionData> _bundledImpressions = [];
 
+    /// <param name="sender">The view that showed the game, such as "verticalbanner.element".</param>
+    /// <param name="index">The number of the version in which the game's picture was shown, or -1 if there is only one.</param>
+    /// <param name="target">The short name of the game.</param>
     public void AddImpression(string sender, int index, string target)
     {
-        if (_bundledImpressions.Exists(bundle => bundle.Sender == sender && bundle.TryAdd(target, index))) return;
-        var fresh = new BundledImpressionData(sender);
-        if (fresh.TryAdd(target, index)) _bundledImpressions.Add(fresh);
+        foreach (BundledImpressionData bundle in _bundledImpressions)
+        {
+            if (bundle.Sender == sender && bundle.TryAdd(target, index)) return;
+        }
+        var newBundle = new BundledImpressionData(sender);
+        if (newBundle.TryAdd(target, index)) _bundledImpressions.Add(newBundle);
         else Debug.LogError($"'{target}' is too long to be reported.");
     }
 
@@ -18,32 +24,32 @@ public class ImpressionBatcher
     public void ClearImpressions() => _bundledImpressions.Clear();
 }
 
-/// <summary>The apps that one place has shown: as many as one event can name.</summary>
+/// <summary>Games that one view has shown, as many as fit into one report.</summary>
+/// <param name="sender">The view, such as "verticalbanner.element".</param>
 public class BundledImpressionData(string sender)
 {
-    private const int LIMIT = 100; // letters of an event's text
+    private const int MAX_TEXT_LENGTH = 99; // what the analytics service takes
 
-    private readonly List<string> _targets = []; // by their short identifiers
-    private readonly List<int> _indexes = [];
+    private readonly List<(string Target, int Index)> _shownGames = [];
 
     public string Sender => sender;
 
-    public IReadOnlyList<string> Targets => _targets;
+    /// <summary>The short names of the games.</summary>
+    public IReadOnlyList<string> Targets => [.. _shownGames.Select(game => game.Target)];
 
-    /// <summary>For each of the <see cref="Targets"/>, the value that this install saw; −1 if all see the same.</summary>
-    public IReadOnlyList<int> Indexes => _indexes;
+    /// <summary>For each of the <see cref="Targets"/>, the version in which its picture was shown, or -1 if there is only one.</summary>
+    public IReadOnlyList<int> Indexes => [.. _shownGames.Select(game => game.Index)];
 
-    /// <summary>False, and nothing changes, if it is full.</summary>
+    /// <summary>Adds a game if the report has room for it.</summary>
+    /// <returns>False if it has none.</returns>
     public bool TryAdd(string target, int index)
     {
-        _targets.Add(target);
-        _indexes.Add(index);
-        if (GetTargetString().Length < LIMIT) return true;
-        _targets.RemoveAt(_targets.Count - 1);
-        _indexes.RemoveAt(_indexes.Count - 1);
+        _shownGames.Add((target, index));
+        if (GetTargetString().Length <= MAX_TEXT_LENGTH) return true;
+        _shownGames.RemoveAt(_shownGames.Count - 1);
         return false;
     }
 
-    /// <summary>Such as "a1:-1;b7:0".</summary>
-    public string GetTargetString() => string.Join(';', _targets.Zip(_indexes, (target, index) => $"{target}:{index}"));
+    /// <summary>Lists the games for the report, such as "a1:-1;b7:0".</summary>
+    public string GetTargetString() => string.Join(';', _shownGames.Select(game => $"{game.Target}:{game.Index}"));
 }
