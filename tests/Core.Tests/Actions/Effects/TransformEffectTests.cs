@@ -154,6 +154,35 @@ public class TransformEffectTests : EffectTest
         AssertNear(new Vector2(4), moved.PositionXY);
     }
 
+    [Theory]
+    [InlineData(AnimationType.LocalRotation, 60, -30, 1)]
+    [InlineData(AnimationType.UniformScale, 3, 0, 2)]
+    [InlineData(AnimationType.FreeScale, 3, 0, 2)]
+    public void A_turn_or_a_growth_along_curves_goes_on_from_where_it_was(AnimationType type, float value, float angle, float scale)
+    {
+        ActionTransformCurves balloon = Add<ActionTransformCurves>(it =>
+        {
+            it.property = Evenly(4);
+            it.curves.modules = [new() { type = type, value = new(value) }];
+        });
+        balloon.Execute();
+        Pass(2);
+        CheckHalfWay();
+        Pass(3);
+        Find<ActionTransformCurves>().Revert();
+        Pass(2);
+        CheckHalfWay();
+
+        void CheckHalfWay()
+        {
+            LeaveAndComeBack();
+            Transform changed = Find<ActionTransformCurves>().Transform;
+            Assert.Equal(angle, MathF.IEEERemainder(changed.LocalAngle, 360), tolerance: 5f);
+            Assert.Equal(scale, changed.LocalScale.X, tolerance: 0.2f);
+            Assert.Equal(scale, changed.LocalScale.Y, tolerance: 0.2f);
+        }
+    }
+
     [Fact]
     public void A_pause_in_the_middle_of_curves_shortens_no_later_run()
     {

@@ -50,7 +50,8 @@ public partial class ActionModuleTransformCurves : ActionModule
         if (_target == null) return null;
 
         (float duration, float delay, _) = RunTiming.Of(_property, on);
-        if (module.savedProgress != 0) PlaceAt(on ? module.origin : module.value, _target, module.type); // where the run had begun
+        bool isResumed = module.savedProgress != 0;
+        if (isResumed) PlaceAt(FindGoal(module, !on), _target, module.type); // the run had begun where the opposite one ends
         StartTweens(module, on, mode, duration, wasPaused ? 0 : delay);
         module.SkipSavedProgress();
         wasPaused = false;
@@ -107,15 +108,29 @@ public partial class ActionModuleTransformCurves : ActionModule
         FinishHalt();
     }
 
-    private static void PlaceAt(Vector2 value, Transform target, AnimationType type)
+    /// <param name="on">Whether this is an execute, and not a revert.</param>
+    /// <returns>Where the run ends: a position, a scale, or in x an angle in degrees counter-clockwise.</returns>
+    private static Vector2 FindGoal(Module module, bool on)
+    {
+        Vector2 goal = on ? module.value : module.origin;
+        return module.type switch
+        {
+            AnimationType.Rotation or AnimationType.LocalRotation => -goal, // the module counts clockwise
+            AnimationType.UniformScale => on ? new Vector2(goal.X) : Vector2.One,
+            AnimationType.FreeScale => on ? goal : Vector2.One,
+            _ => goal,
+        };
+    }
+
+    private static void PlaceAt(Vector2 goal, Transform target, AnimationType type)
     {
         switch (type)
         {
-            case AnimationType.Position: target.Position = value.WithZ(0); break;
-            case AnimationType.LocalPosition: target.LocalPosition = value.WithZ(0); break;
-            case AnimationType.Rotation: target.Angle = value.X; break;
-            case AnimationType.LocalRotation: target.LocalAngle = value.X; break;
-            case AnimationType.UniformScale or AnimationType.FreeScale: target.LocalScale = value.WithZ(0); break;
+            case AnimationType.Position: target.Position = goal.WithZ(0); break;
+            case AnimationType.LocalPosition: target.LocalPosition = goal.WithZ(0); break;
+            case AnimationType.Rotation: target.Angle = goal.X; break;
+            case AnimationType.LocalRotation: target.LocalAngle = goal.X; break;
+            case AnimationType.UniformScale or AnimationType.FreeScale: target.LocalScale = goal.WithZ(0); break;
         }
     }
 
@@ -133,8 +148,7 @@ public partial class ActionModuleTransformCurves : ActionModule
         Curves curves = (hasOwnRevert ? module.curveRevert : module.curveExecute) ?? new Curves();
         AnimationCurve? x = curves.curveX;
         AnimationCurve? y = curves.curveY;
-        Vector2 goal = on ? module.value : module.origin;
-        Vector2 goalScale = on ? module.value : Vector2.One;
+        Vector2 goal = FindGoal(module, on);
         switch (module.type)
         {
             case AnimationType.Position:
@@ -144,16 +158,16 @@ public partial class ActionModuleTransformCurves : ActionModule
                 StartLocalMoveTweener(module, duration, delay, x, y, goal.X, goal.Y);
                 break;
             case AnimationType.Rotation:
-                module.TrackTween(_target?.TweenRotation(-goal.X, duration, delay, mode).Eased(x)); // the goal counts clockwise
+                module.TrackTween(_target?.TweenRotation(goal.X, duration, delay, mode).Eased(x));
                 break;
             case AnimationType.LocalRotation:
-                module.TrackTween(_target?.TweenLocalRotation(-goal.X, duration, delay, mode).Eased(x));
+                module.TrackTween(_target?.TweenLocalRotation(goal.X, duration, delay, mode).Eased(x));
                 break;
             case AnimationType.UniformScale:
-                module.TrackTween(_target?.TweenScale(goalScale.X, duration, delay).Eased(x));
+                module.TrackTween(_target?.TweenScale(goal.X, duration, delay).Eased(x));
                 break;
             case AnimationType.FreeScale:
-                StartLocalFreeScale(module, duration, delay, x, y, goalScale.X, goalScale.Y);
+                StartLocalFreeScale(module, duration, delay, x, y, goal.X, goal.Y);
                 break;
         }
     }
