@@ -73,6 +73,9 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
     }
 
     private void Fade(SpriteRenderer renderer, float alpha) => Tweens.Value(
-        renderer, () => renderer.GetUnlitColor().A, alpha, crossFadeDuration,
-        reached => renderer.SetUnlitColor(renderer.GetUnlitColor().WithAlpha(reached)));
+        renderer,
+        read: () => renderer.GetUnlitColor().A,
+        to: alpha,
+        seconds: crossFadeDuration,
+        write: reached => renderer.SetUnlitColor(renderer.GetUnlitColor().WithAlpha(reached)));
 }

@@ -44,8 +44,8 @@ public class ActionPhysics2D : ActionBase
         public Type type;
         public bool enabled = true;
         public ForceMode2D mode; // for forces and torques only
-        public Vector2 value1;
-        public Vector2 value2;
+        public Vector2 value1; // the weakest push along x and y; for a torque only x counts
+        public Vector2 value2; // the strongest push
         public bool randomXDirection; // as often to the left as to the right
         public bool randomYDirection; // as often down as up
         public FrameworkEvent? events; // raised after the push

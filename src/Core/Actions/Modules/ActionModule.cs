@@ -20,7 +20,7 @@ public abstract partial class ActionModule
     public bool initedSaveLoad; // only the save format asks for this
     public float tweenSavedTime = -1; // seconds that the execute had run at the last save; only the save format asks for this
     public ActionBasicProperty? lastProperty; // the timing of the present run
-    public Transform? lastTarget;
+    public Transform? lastTarget; // of the last execute, or after a save in the middle of a revert, of that revert
     public bool noEventsNextRound; // the next run tells neither its start nor its end
     public GameObject? debugGO; // the object that warnings in the log are about
 
@@ -91,7 +91,8 @@ public abstract partial class ActionModule
         rooms.OnRoomLoaded += AfterLoad;
         initedSaveLoad = true;
 
-        // An owner that was hidden when its room was loaded is only created once it is shown, and has missed OnRoomLoaded.
+        // An owner that was hidden when its room was loaded is only created once it is shown, and has missed OnRoomLoaded. The timer lets
+        // the owner finish its start first.
         if (!rooms.IsLoadingRoom && (OwesExecute || OwesRevert)) Tweens.Timer(this, seconds: 0).WhenComplete(CatchUpWithLoad);
     }
 
@@ -136,6 +137,7 @@ public abstract partial class ActionModule
     /// <returns>The given target, or that of the last execute if it is missing; null if both are.</returns>
     protected Transform? OrLastTarget(Transform? target) => target.OrNone() ?? lastTarget.OrNone();
 
+    /// <summary>Ends the run without telling so.</summary>
     protected void BecomeIdle()
     {
         tweenStartTime = 0;

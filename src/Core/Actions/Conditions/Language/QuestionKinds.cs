@@ -72,6 +72,7 @@ public sealed record ColorQuestion : Question
     public Block Is(Color color) =>
         Condition("==", $"{color.R.Simplify(2)},{color.G.Simplify(2)},{color.B.Simplify(2)},{color.A.Simplify(2)}");
 
+    // Colours can also be compared by "<" and ">", which must hold for each of the four numbers.
     internal override bool CanCompareBy(string comparison) =>
         base.CanCompareBy(comparison) || RawConditions.compareFloat.Contains(comparison);
 
