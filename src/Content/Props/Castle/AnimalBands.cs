@@ -5,14 +5,28 @@ namespace Content.Castle;
 /// <summary>Four animals on a bandstand, and the frog who conducts them. They play for a dance, and each plays alone at a touch.</summary>
 public static class AnimalBands
 {
-    private const float FLOOR_Y = -58; // pixels from the foot of the bandstand up to its floor
-    private const float SHOULDER_X = 30; // pixels from the middle of an animal
-    private const float SHOULDER_Y = -68; // pixels from its feet; the bear is taller
-    private const float BEAR_SHOULDER_Y = -80;
-    private const float HAND_Y = 50; // pixels from the shoulder down to the hand
+    private const float BEAT_SECONDS = (float)Sounds.Ball.BEAT;
+    private const float SOLO_SECONDS = 1.4f; // for which an animal sings alone
+
+    // Pixels.
+    private const float FLOOR_Y = -58; // from the foot of the bandstand up to its floor
+    private const float SHOULDER_X = 30; // from the middle of an animal
+    private const float SHOULDER_Y = -68; // from its feet
+    private const float BEAR_SHOULDER_Y = -80; // the bear is taller than the others
+    private const float HAND_Y = 50; // from the shoulder down to the hand
+    private const float NECK_OVERLAP = 6; // the part of the neck that the head covers
+    private const float HEAD_HEIGHT = 90; // from the neck up to where notes appear
+
     private const float ARM_SWING = 9; // degrees
     private const float HEAD_SWING = 4; // degrees
-    private const float NECK_OVERLAP = 6; // pixels of the neck that the head covers
+
+    private static readonly Musician _bear =
+        new("Bear", BearBody, BearHead, BearHeadPlaying, BearArm, NeckHeight: 104, Sounds.Ball.DoubleBass);
+    private static readonly Musician _fox = new("Fox", FoxBody, FoxHead, FoxHeadPlaying, FoxArm, NeckHeight: 92, Sounds.Ball.Fiddle);
+    private static readonly Musician _rabbit =
+        new("Rabbit", RabbitBody, RabbitHead, RabbitHeadPlaying, RabbitArm, NeckHeight: 92, Sounds.Ball.Horn);
+    private static readonly Musician _cat = new("Drummer", CatBody, CatHead, CatHeadPlaying, CatArm, NeckHeight: 92, Sounds.Ball.Timpani);
+    private static readonly Musician _frog = new("Frog", FrogBody, FrogHead, FrogHeadPlaying, FrogArm, NeckHeight: 92, Sounds.Ball.Baton);
 
     private static readonly Puff _notes =
         new("Band's notes", new(Note1, Note2, Note3) { Count = 2, Size = 0.42f, Speed = 1.1f, Seconds = 1.4f });
@@ -24,56 +38,57 @@ public static class AnimalBands
         stand.Thing("Shell", 0, -66).Layers(BandstandShell).Knocks(Sounds.Tap.Wood);
         stand.Thing("Boards").Layers(Bandstand).Answers(Sounds.Tap.Wood);
 
-        Piece bear = stand.AddAnimal(
-            "Bear", -236, FLOOR_Y, neck: 104, playing, Sounds.Ball.DoubleBass, BearBody, BearHead, BearHeadPlaying);
+        // An instrument is drawn over what is added before it, and below what is added after it.
+        Piece bear = stand.AddAnimal(_bear, -236, FLOOR_Y, playing);
         bear.Put(DoubleBass, 78, 6);
-        bear.AddArm(playing, BearArm, -SHOULDER_X, BEAR_SHOULDER_Y, outwards: -58, BassBow, heldAngle: 62);
-        bear.AddArm(playing, BearArm, SHOULDER_X, BEAR_SHOULDER_Y, outwards: 122);
+        bear.AddArm(_bear, playing, -SHOULDER_X, BEAR_SHOULDER_Y, outwards: -58, BassBow, heldAngle: 62);
+        bear.AddArm(_bear, playing, SHOULDER_X, BEAR_SHOULDER_Y, outwards: 122);
 
-        Piece fox = stand.AddAnimal("Fox", -70, FLOOR_Y, neck: 92, playing, Sounds.Ball.Fiddle, FoxBody, FoxHead, FoxHeadPlaying);
+        Piece fox = stand.AddAnimal(_fox, -70, FLOOR_Y, playing);
         fox.Put(Violin, 12, -78).Turned(76);
-        fox.AddArm(playing, FoxArm, -SHOULDER_X, SHOULDER_Y, outwards: -52, ViolinBow, heldAngle: -14);
-        fox.AddArm(playing, FoxArm, SHOULDER_X, SHOULDER_Y, outwards: 74);
+        fox.AddArm(_fox, playing, -SHOULDER_X, SHOULDER_Y, outwards: -52, ViolinBow, heldAngle: -14);
+        fox.AddArm(_fox, playing, SHOULDER_X, SHOULDER_Y, outwards: 74);
 
-        Piece rabbit = stand.AddAnimal(
-            "Rabbit", 80, FLOOR_Y, neck: 92, playing, Sounds.Ball.Horn, RabbitBody, RabbitHead, RabbitHeadPlaying);
+        Piece rabbit = stand.AddAnimal(_rabbit, 80, FLOOR_Y, playing);
         rabbit.Put(Trumpet, 42, -84).Turned(18);
-        rabbit.AddArm(playing, RabbitArm, -SHOULDER_X, SHOULDER_Y, outwards: -62);
-        rabbit.AddArm(playing, RabbitArm, SHOULDER_X, SHOULDER_Y, outwards: -62);
+        rabbit.AddArm(_rabbit, playing, -SHOULDER_X, SHOULDER_Y, outwards: -62);
+        rabbit.AddArm(_rabbit, playing, SHOULDER_X, SHOULDER_Y, outwards: -62);
 
-        Piece cat = stand.AddAnimal("Drummer", 232, FLOOR_Y, neck: 92, playing, Sounds.Ball.Timpani, CatBody, CatHead, CatHeadPlaying);
-        cat.AddArm(playing, CatArm, -SHOULDER_X, SHOULDER_Y, outwards: 40, DrumStick, heldAngle: 170);
-        cat.AddArm(playing, CatArm, SHOULDER_X, SHOULDER_Y, outwards: 40, DrumStick, heldAngle: 170);
+        Piece cat = stand.AddAnimal(_cat, 232, FLOOR_Y, playing);
+        cat.AddArm(_cat, playing, -SHOULDER_X, SHOULDER_Y, outwards: 40, DrumStick, heldAngle: 170);
+        cat.AddArm(_cat, playing, SHOULDER_X, SHOULDER_Y, outwards: 40, DrumStick, heldAngle: 170);
         cat.Put(Kettledrum, 0, 10);
-        stand.Shelf(-300, 300, FLOOR_Y + 8).MadeOf(Grounds.Wood); // in front of the animals, for whoever joins the band
+
+        stand.Shelf(left: -300, right: 300, FLOOR_Y + 8).MadeOf(Grounds.Wood); // in front of the animals, for whoever joins the band
     }
 
     /// <summary>Adds the frog who conducts, and a music stand.</summary>
     /// <param name="playing">Is on while the whole band plays.</param>
     public static void AddConductor(this Stage room, float x, float y, Switch playing)
     {
-        Piece place = room.Stand("Conductor", x, y, shadow: 46);
-        Piece frog = place.AddAnimal("Frog", 0, 0, neck: 92, playing, Sounds.Ball.Baton, FrogBody, FrogHead, FrogHeadPlaying);
-        frog.AddArm(playing, FrogArm, -SHOULDER_X, SHOULDER_Y, outwards: 130, Baton, heldAngle: 170);
-        frog.AddArm(playing, FrogArm, SHOULDER_X, SHOULDER_Y, outwards: 120);
+        Piece frog = room.Stand("Conductor", x, y, shadow: 46).AddAnimal(_frog, 0, 0, playing);
+        frog.AddArm(_frog, playing, -SHOULDER_X, SHOULDER_Y, outwards: 130, Baton, heldAngle: 170);
+        frog.AddArm(_frog, playing, SHOULDER_X, SHOULDER_Y, outwards: 120);
+
         Piece musicStand = room.Stand("Music stand", x + 90, y + 14, shadow: 24).Layers(MusicStand);
         musicStand.Spot(0, -74, SocketTagValues.SHELF);
         musicStand.Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(_notes, 0, -110);
     }
 
-    /// <summary>Adds an animal without arms. It plays alone when a finger or a magic wand touches it.</summary>
-    /// <param name="neck">How high above the animal's feet the head begins.</param>
-    /// <param name="solo">What is heard when it plays alone.</param>
-    private static Piece AddAnimal(
-        this Piece stand, string name, float x, float y, float neck, Switch playing, SoundAsset solo,
-        Picture body, Picture calmHead, Picture singingHead)
+    /// <summary>
+    /// Adds an animal without arms. It sings while the band plays, and plays alone when a finger or a magic wand touches it.
+    /// </summary>
+    private static Piece AddAnimal(this Piece stand, Musician musician, float x, float y, Switch playing)
     {
-        float aboveHead = -neck - 90;
-        Piece animal = stand.Thing(name, x, y).Layers(body);
-        Piece head = animal.Thing("Head", 0, NECK_OVERLAP - neck).Layers(calmHead);
-        Piece singingWithBand = head.Put(singingHead);
-        Piece singingAlone = head.Put(singingHead);
-        playing.Shows(singingWithBand).Rocks(head, HEAD_SWING, (float)Sounds.Ball.BEAT);
+        float neck = musician.NeckHeight;
+        float aboveHead = -neck - HEAD_HEIGHT;
+        Piece animal = stand.Thing(musician.Name, x, y).Layers(musician.Body);
+        Piece head = animal.Thing("Head", 0, NECK_OVERLAP - neck).Layers(musician.CalmHead);
+
+        // Two copies of one picture: otherwise the end of a solo would shut the animal's mouth while the band still plays.
+        Piece singingWithBand = head.Put(musician.SingingHead);
+        Piece singingAlone = head.Put(musician.SingingHead);
+        playing.Shows(singingWithBand).Rocks(head, HEAD_SWING, BEAT_SECONDS);
         animal.StreamsNotes(playing, aboveHead);
 
         Moment touchedByWand = animal.Feeler("Wand", Board.Box(0, -neck / 2, width: 90, height: neck), Lodgers.Magic).Entered;
@@ -81,8 +96,8 @@ public static class AnimalBands
         PlaysAlone(touchedByWand);
         return animal;
 
-        void PlaysAlone(Moment touched) => touched.Hops(animal, height: 14).Flashes(singingAlone, seconds: 1.4f)
-            .Sounds(solo).Puffs(_notes, 0, aboveHead);
+        void PlaysAlone(Moment touched) => touched.Hops(animal, height: 14).Flashes(singingAlone, SOLO_SECONDS)
+            .Sounds(musician.Solo).Puffs(_notes, 0, aboveHead);
     }
 
     /// <summary>Adds an arm, which swings in time with the music.</summary>
@@ -90,13 +105,13 @@ public static class AnimalBands
     /// <param name="outwards">The angle of the arm: 0 hangs down, and 90 points away from the body.</param>
     /// <param name="held">What the hand holds.</param>
     private static void AddArm(
-        this Piece animal, Switch playing, Picture look, float x, float y, float outwards, Picture? held = null, float heldAngle = 0)
+        this Piece animal, Musician musician, Switch playing, float x, float y, float outwards, Picture? held = null, float heldAngle = 0)
     {
         int side = x < 0 ? 1 : -1;
         Piece arm = animal.Thing("Shoulder", x, y).Scaled(side, 1).Turned(side * outwards).Thing("Arm");
         if (held is not null) arm.Put(held, 0, HAND_Y).Turned(heldAngle);
-        arm.Put(look);
-        playing.Rocks(arm, ARM_SWING, (float)Sounds.Ball.BEAT / 2);
+        arm.Put(musician.Arm);
+        playing.Rocks(arm, ARM_SWING, BEAT_SECONDS / 2);
     }
 
     private static void StreamsNotes(this Piece animal, Switch playing, float y)
@@ -105,4 +120,9 @@ public static class AnimalBands
         _notes.StreamFrom(source, perSecond: 0.6f).autoPlay = true;
         playing.Shows(source);
     }
+
+    /// <param name="NeckHeight">How many pixels above the animal's feet its head begins.</param>
+    /// <param name="Solo">What is heard when the animal plays alone.</param>
+    private sealed record Musician(
+        string Name, Picture Body, Picture CalmHead, Picture SingingHead, Picture Arm, float NeckHeight, SoundAsset Solo);
 }

@@ -3,12 +3,15 @@ namespace Content.Castle;
 /// <summary>A shelf beside a door, on which the things land that a child carries in from the next place.</summary>
 public static class ArrivalShelves
 {
-    /// <summary>The <see cref="Doorway.ArrivalMark"/> of that door. Its arrivals must come out just above the shelf.</summary>
+    /// <summary>
+    /// The <see cref="Doorway.ArrivalMark"/> for the door beside the shelf. What comes through the door must appear just above the shelf.
+    /// </summary>
     public const string ARRIVAL = "Arrivals for the shelf";
 
     private const string SHELF = "Arrival shelf";
     private const float TALLEST_THING = 1.4f; // units: people and horses are taller, and land on the floor
 
+    // Lets the shelf catch what comes through the door. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _catching = Fitting.AtEachVisit<CorvelleThreeSpawnPointCollider>(ARRIVAL, (catching, props) =>
     {
         catching.roomSpawnPoint = props.Find<RoomSpawnPoint>(ARRIVAL);
@@ -18,7 +21,7 @@ public static class ArrivalShelves
 
     public static Surface AddArrivalShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).Shelf(-118, 118, -8);
+        Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).Shelf(left: -118, right: 118, y: -8);
         shelf.FindableAs(SHELF);
         return shelf;
     }

@@ -15,15 +15,18 @@ public static class BallFlights
     private const float GUEST_RISE = 26; // pixels that a guest flies up
     private const float CEILING_HEIGHT = 430; // pixels that the flock comes down by
     private const float ROUND_SECONDS = 9;
-    private const float RETURN_SHARE = 0.2f; // of a round, in which a flier that is called back gets home
+    private const float RETURN_SHARE = 0.2f; // a flier that is called back gets home in this share of a round
 
     // The names by which the ball finds what it starts and stops.
     private const string FLYING = "Ball/Flying";
     private const string FLOCK = "Ball/Flock";
     private const string FLY_BUTTON = "Fly button";
 
+    // How far a flier has gone at each time of a round: across from -1 to 1, and up from 0 to 1.
     private static readonly AnimationCurve _sideways = RoundCurve(angle => MathF.Sin(angle));
     private static readonly AnimationCurve _upAndDown = RoundCurve(angle => (1 - MathF.Cos(angle)) / 2);
+
+    /// <summary>The progress of a flier that is called back.</summary>
     private static readonly AnimationCurve _wayHome = AnimationCurve.Through((0, 0), (RETURN_SHARE, 1), (1, 1));
 
     /// <summary>Adds the flock, the clouds round <paramref name="x"/>, and the button.</summary>
@@ -59,8 +62,11 @@ public static class BallFlights
         Switch flying = flock.Switch();
         Fittings.MakeFindable(flying.State, FLYING);
         flying.TurnedOn.Shows(guests).Sounds(Sounds.Animal.Wings);
+
+        // The ball executes this to bring the flock down, and reverts it to send the flock back up.
         ActionTransform comingDown = Motions.Slide(flock, Board.Offset(0, CEILING_HEIGHT), seconds: 1.4f);
-        flock.When(comingDown.m_transform.RevertEnded ??= new()).Hides(guests);
+        Moment isBackUp = flock.When(comingDown.m_transform.RevertEnded ??= new());
+        isBackUp.Hides(guests);
 
         guests.AddGuest(flying, -370, 230, Sounds.Toy.WhistleUp, FlyRibbon);
         guests.AddGuest(flying, -290, 246, Sounds.Animal.Bird, FlyDove1, FlyDove2);
@@ -78,7 +84,8 @@ public static class BallFlights
         Piece guest = guests.Thing(frames[0].Value.Name, x, y);
         Piece picture = guest.Put(frames[0]);
         guest.Pulled().Wobbles().Sounds(voice).Puffs(Puff.Sparkles);
-        flying.Runs(guest.FliesRound(x > 0 ? GUEST_WIDTH : -GUEST_WIDTH, GUEST_RISE, ROUND_SECONDS / 2));
+        float firstToTheSide = x > 0 ? GUEST_WIDTH : -GUEST_WIDTH; // away from the middle of the flock
+        flying.Runs(guest.FliesRound(firstToTheSide, GUEST_RISE, ROUND_SECONDS / 2));
         if (frames.Length > 1) flying.Flickers(picture, secondsEach: 0.2f, frames);
     }
 
@@ -101,9 +108,9 @@ public static class BallFlights
     {
         ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -rise), seconds, across: _sideways, up: _upAndDown);
         ActionModuleTransformCurves.Module path = round.GetModule(AnimationType.LocalPosition)!;
-        path.separateSets = true;
+        path.separateSets = true; // the way home has curves of its own
         path.curveRevert = new() { curveX = _wayHome, curveY = _wayHome };
-        (round.curves.ExecuteEnded ??= new()).Wire(round.Execute);
+        (round.curves.ExecuteEnded ??= new()).Wire(round.Execute); // the end of each round begins the next
         return round;
     }
 

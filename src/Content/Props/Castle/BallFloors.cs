@@ -9,8 +9,10 @@ public static class BallFloors
     private const int PLACE_COUNT = 6;
     private const float PLACE_SPACING = 124; // pixels
     private const float PLACE_STEP = 4; // pixels by which each place lies lower than the next, so that a dancer hides only one neighbour
-    private const int MOVE_COUNT = 8;
-    private const float MOVE_SECONDS = (float)Sounds.Ball.BEAT * 3 / 2; // half a bar of the waltz
+
+    private const float BEAT_SECONDS = (float)Sounds.Ball.BEAT;
+    private const float MOVE_SECONDS = 1.5f * BEAT_SECONDS; // half a bar of the waltz
+    private const int MOVE_COUNT = 8; // until everybody spins, and the dance begins anew
 
     // The names by which the ball finds its parts.
     private const string BALL = "Ball floor";
@@ -20,6 +22,7 @@ public static class BallFloors
     /// <summary>The order in which the places fill up: every second one first, so that the dancers have room for their arms.</summary>
     private static readonly int[] _fillingOrder = [1, 3, 5, 4, 2, 0];
 
+    // Adds the component that runs the ball, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _ball = Fitting.AtEachVisit<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
     {
         ball.CharacterSockets = [.. _fillingOrder.Select(place => props.Find<Socket>(PlaceMark(place)))];
@@ -85,7 +88,7 @@ public static class BallFloors
         Piece star = room.Thing("Dance place", x, y).Layers(DancePlace);
         Piece litStar = star.Put(DancePlaceLit);
         Piece dancer = room.Stand("Dancer", x, y);
-        dancing.Rocks(dancer, degrees: 4, (float)Sounds.Ball.BEAT); // dolls have no dance steps of their own
+        dancing.Rocks(dancer, degrees: 4, BEAT_SECONDS); // dolls have no dance steps of their own
 
         // The zone is less high than that of other places: whoever is held over a cloud by the head is meant for the cloud.
         Holder place = new Holder(dancer.Thing("Standing place"), Board.Box(0, -45, width: 170, height: 210))
@@ -95,47 +98,54 @@ public static class BallFloors
         return place;
     }
 
-    /// <summary>
-    /// Lets everybody on the places waltz while the switch is on. Neighbours make different moves, and at the end of each round all
-    /// spin about.
-    /// </summary>
+    /// <summary>Lets everybody on the places waltz while the switch is on. With the last move, all of them spin about.</summary>
     private static void AddWaltz(this Piece floor, Switch dancing, Holder[] places)
     {
-        var dancers = new List<CharacterDanceMoves>();
-        foreach (Holder place in places)
-        {
-            CharacterDanceMoves dancer = place.Add<CharacterDanceMoves>();
-            dancers.Add(dancer);
-            dancer.characterSocket = place.Socket;
-            dancer.moveCoolDown = 0;
-            dancer.maxDistanceToDanceOnX = 0.2f;
-            dancer.danceMovesArray =
-            [
-                NewMove(RightHandMove.Middle, SocketMove.MoveLeftRight),
-                NewMove(RightHandMove.Up, SocketMove.BodyShake),
-                NewMove(RightHandMove.Middle, SocketMove.MoveLeftRight),
-                NewMove(RightHandMove.Down, SocketMove.BodyShake),
-            ];
-            dancing.TurnedOn.Does(dancer.StartDancing);
-            dancing.TurnedOff.Does(dancer.StopDancing);
-        }
+        var dancers = new CharacterDanceMoves[places.Length];
+        for (int i = 0; i < places.Length; i++) dancers[i] = places[i].AddDancer(dancing);
 
         EventSequencer waltz = floor.Add<EventSequencer>();
         waltz.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        for (int step = 0; step < MOVE_COUNT; step++)
+        Moment moveBegins = null!;
+        for (int move = 0; move < MOVE_COUNT; move++)
         {
-            Moment next = floor.When(waltz.AddStep(endDelay: MOVE_SECONDS));
-            foreach ((int i, CharacterDanceMoves dancer) in dancers.Index())
-            {
-                int movesAhead = i % 2 == 0 ? 0 : 2;
-                int move = (step + movesAhead) % dancer.danceMovesArray.Length;
-                next.Event.WireCall(() => dancer.PlayMoveByIndex(move));
-            }
-            if (step < MOVE_COUNT - 1) continue;
-            foreach (Holder place in places) next.Flaps(place);
+            moveBegins = floor.When(waltz.AddStep(endDelay: MOVE_SECONDS));
+            for (int i = 0; i < dancers.Length; i++) LetMove(dancers[i], isSecondOfPair: i % 2 == 1, move, moveBegins);
         }
+        Moment lastMoveBegins = moveBegins;
+        foreach (Holder place in places) lastMoveBegins.Flaps(place); // grows narrow and wide again, which looks like a spin
+
         dancing.TurnedOn.Does(waltz.RewindAndPlay);
         dancing.TurnedOff.Does(waltz.RewindAndStop);
+    }
+
+    /// <summary>Lets whoever is on this place dance while the switch is on.</summary>
+    private static CharacterDanceMoves AddDancer(this Holder place, Switch dancing)
+    {
+        CharacterDanceMoves dancer = place.Add<CharacterDanceMoves>();
+        dancer.characterSocket = place.Socket;
+        dancer.moveCoolDown = 0;
+        dancer.maxDistanceToDanceOnX = 0.2f; // units
+        dancer.danceMovesArray =
+        [
+            NewMove(RightHandMove.Middle, SocketMove.MoveLeftRight),
+            NewMove(RightHandMove.Up, SocketMove.BodyShake),
+            NewMove(RightHandMove.Middle, SocketMove.MoveLeftRight),
+            NewMove(RightHandMove.Down, SocketMove.BodyShake),
+        ];
+        dancing.TurnedOn.Does(dancer.StartDancing);
+        dancing.TurnedOff.Does(dancer.StopDancing);
+        return dancer;
+    }
+
+    /// <summary>
+    /// Lets a dancer make the next of their moves. Neighbours are two moves apart: one's hand is up while the other's is down.
+    /// </summary>
+    private static void LetMove(CharacterDanceMoves dancer, bool isSecondOfPair, int move, Moment moveBegins)
+    {
+        int movesAhead = isSecondOfPair ? 2 : 0;
+        int index = (move + movesAhead) % dancer.danceMovesArray.Length;
+        moveBegins.Event.WireCall(() => dancer.PlayMoveByIndex(index));
     }
 
     private static DanceMove NewMove(RightHandMove hand, SocketMove body) =>

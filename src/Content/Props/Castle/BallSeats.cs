@@ -8,9 +8,10 @@ public static class BallSeats
     private const string KING = "King's throne";
     private const string QUEEN = "Queen's throne";
 
-    private const float SEAT_Y = -86;
+    private const float SEAT_Y = -86; // pixels from the foot of a chair or throne
     private const float TAP_TOLERANCE = 0.2f; // units: a finger that slides the room further than that calls nobody
 
+    // Let a tap on a throne call its owner. Nothing reads these fields, since Fitting finds them by itself.
     private static readonly Fitting _king = FitThrone(KING, BallroomPeople.Cornelius);
     private static readonly Fitting _queen = FitThrone(QUEEN, BallroomPeople.Philippa);
 
@@ -45,23 +46,30 @@ public static class BallSeats
     private static string SeatMark(string throne) => $"{throne}/Seat";
 
     /// <summary>Lets a tap on an empty throne call its owner, from wherever they are.</summary>
-    private static Fitting FitThrone(string name, CastMember owner) => Fitting.AtEachVisit<CorvelleThirdMenuCharacterPull>(name, (call, props) =>
-    {
-        Socket seat = props.Find<Socket>(SeatMark(name));
-        call.characterName = owner.Tag;
-        call.spawnPoint = seat.Transform;
-        Clickable throne = props.Find<Clickable>(name);
-        float viewAtPress = 0;
-        throne.onPointerDown += _ => viewAtPress = Camera.Main!.Transform.X;
-        throne.onPointerUp += _ =>
+    private static Fitting FitThrone(string name, CastMember owner) =>
+        Fitting.AtEachVisit<CorvelleThirdMenuCharacterPull>(name, (call, props) =>
         {
-            bool hasMovedRoom = MathF.Abs(Camera.Main!.Transform.X - viewAtPress) > TAP_TOLERANCE;
-            if (hasMovedRoom || seat.Count > 0) return;
-            call.GetCharacter();
-            call.TransferCharacter();
-            if (!call.CharacterFound) return;
-            Shareable? called = Scenes.FindComponents<Shareable>().Find(person => person.shareableTag == owner.Tag);
-            if (called is not null) seat.TryToReceive(called.GameObject);
-        };
-    });
+            Socket seat = props.Find<Socket>(SeatMark(name));
+            call.characterName = owner.Tag;
+            call.spawnPoint = seat.Transform;
+
+            Clickable throne = props.Find<Clickable>(name);
+            float viewAtPress = 0; // the x of the view when the finger came down
+            throne.onPointerDown += _ => viewAtPress = Camera.Main!.Transform.X;
+            throne.onPointerUp += _ =>
+            {
+                bool hasSlidRoom = MathF.Abs(Camera.Main!.Transform.X - viewAtPress) > TAP_TOLERANCE;
+                if (!hasSlidRoom && seat.Count == 0) CallToSeat(call, owner, seat);
+            };
+        });
+
+    /// <summary>Brings somebody into this room, and onto a seat. Nothing happens if a finger holds them.</summary>
+    private static void CallToSeat(CorvelleThirdMenuCharacterPull call, CastMember owner, Socket seat)
+    {
+        call.GetCharacter();
+        if (!call.CharacterFound) return;
+        call.TransferCharacter();
+        Shareable? called = Scenes.FindComponents<Shareable>().Find(person => person.shareableTag == owner.Tag);
+        if (called is not null) seat.TryToReceive(called.GameObject);
+    }
 }

@@ -5,7 +5,7 @@ namespace Content.Castle;
 /// <summary>A carousel with three seats, and the button beside it that starts and stops it.</summary>
 public static class Carousels
 {
-    // The names by which the carousel finds its parts.
+    // The names by which the carousel finds its parts. Those of seats and lamps are followed by an index, from the left.
     private const string CAROUSEL = "Carousel";
     private const string TUNE = "Carousel/Tune";
     private const string SEAT = "Carousel/Seat";
@@ -16,11 +16,12 @@ public static class Carousels
     private const float LAMP_SPACING = 62; // pixels
     private const float SEAT_SPACING = 205; // pixels
     private const float LOWEST_SEAT_Y = -116; // pixels from the foot of the carousel
-    private const float BOB_HEIGHT = 60; // pixels
+    private const float BOB_HEIGHT = 60; // pixels by which a seat goes up and down
 
     private static readonly Color[] _lampColors =
         [Color.Hex(0xffe27a), Color.Hex(0xff9fc4), Color.Hex(0x9fe0f5), Color.Hex(0xb8f0a0)];
 
+    // Adds the component that runs the carousel, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _running = Fitting.AtEachVisit<CorvelleThreeHinta>(CAROUSEL, (carousel, props) =>
     {
         carousel.lights = [.. Enumerable.Range(0, LAMP_COUNT).Select(index => props.Find<SpriteRenderer>($"{LAMP} {index}"))];
@@ -45,7 +46,7 @@ public static class Carousels
         carousel.Layers(CarouselBase, CarouselDrum);
         carousel.Thing("Tune").FindableAs(TUNE).Player(Sounds.Fair.Carousel);
         Holder[] riders = carousel.AddSeats();
-        carousel.Shelf(-290, 290, -20).MadeOf(Grounds.Wood); // for whoever stands beside the seats
+        carousel.Shelf(left: -290, right: 290, y: -20).MadeOf(Grounds.Wood); // for whoever stands beside the seats
         carousel.Layers(CarouselRoof).SnowOnRoof(-320, 320, eavesY: -470, ridgeY: -584);
         for (int i = 0; i < LAMP_COUNT; i++) carousel.AddLamp(i);
 
@@ -55,7 +56,7 @@ public static class Carousels
 
     private static Holder[] AddSeats(this Piece carousel)
     {
-        const float ZERO_Y = LOWEST_SEAT_Y + BOB_HEIGHT; // the heights of the seats count from here
+        const float ZERO_Y = LOWEST_SEAT_Y + BOB_HEIGHT; // the heights that StartHeight returns count from here
         Piece seats = carousel.Thing("Seats", 0, ZERO_Y);
         for (int i = 0; i < SEAT_COUNT; i++) seats.Put(CarouselPole, SeatX(i), -ZERO_Y);
         return
@@ -66,12 +67,13 @@ public static class Carousels
         ];
     }
 
+    /// <summary>Adds the part that moves up and down, for an animal or a boat.</summary>
     private static Piece AddSeat(this Piece seats, int index) =>
         seats.Thing($"Seat {index}", SeatX(index), -StartHeight(index)).FindableAs($"{SEAT} {index}");
 
     private static float SeatX(int index) => (index - 1) * SEAT_SPACING;
 
-    /// <summary>How high a seat is while the carousel stands. Each is up while its neighbours are down.</summary>
+    /// <summary>Returns how many pixels a seat is up while the carousel stands. Each is up while its neighbours are down.</summary>
     private static float StartHeight(int seat) => seat % 2 == 0 ? BOB_HEIGHT : 2 * BOB_HEIGHT;
 
     private static Holder AddAnimal(this Piece seat, Picture look, SoundAsset voice)
@@ -104,14 +106,17 @@ public static class Carousels
         Moment pressed = post.Button(RideButton, RideButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
         Switch lit = post.Switch().Shows(pressed.Owner.Put(RideButtonLit).Glowing());
 
+        // The component that runs the carousel is new at each visit. So the button cannot keep it, and looks it up at each press.
         DynamicGetReference carousel = post.Add<DynamicGetReference>();
         carousel.crossSceneReference = Fittings.ReferenceTo(CAROUSEL);
         carousel.serializableType = typeof(CorvelleThreeHinta);
         pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
-        ActionConditions startsIfItStands = lit.State.GameObject.AddComponent<ActionConditions>();
-        startsIfItStands.AddCase(Switch.IsOn.No).executeEvents!.Wire(lit.State.Execute)
+
+        // A ticket only starts the carousel: the button is lit while the carousel runs, and then nothing happens.
+        ActionConditions startIfStanding = lit.State.GameObject.AddComponent<ActionConditions>();
+        startIfStanding.AddCase(Switch.IsOn.No).executeEvents!.Wire(lit.State.Execute)
             .WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
-        post.TakesTickets().Does(startsIfItStands.Execute);
+        post.TakesTickets().Does(startIfStanding.Execute);
         post.AfterLoad().TurnsOff(lit); // the carousel stands at the beginning of each visit
     }
 }

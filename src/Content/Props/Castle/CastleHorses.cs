@@ -20,6 +20,7 @@ public static class CastleHorses
 
     private static Toy New(string name, HorseFigure.Breed breed, Color coat, Color mane)
     {
+        // These are set while the toy lays out its picture.
         HorseFigure figure = null!;
         ParticleSystemEntity suds = null!;
         Piece foam = null!;
@@ -29,17 +30,24 @@ public static class CastleHorses
             suds = AddSuds(look.Thing("Suds", foamX, foamY)); // first: the shower turns round the first particles that it finds
             figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
         });
+        horse.GetsFoamy(foam, suds);
+        return horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
+    }
+
+    /// <summary>Shows foam on a horse that was rubbed with shampoo, until it is washed.</summary>
+    private static void GetsFoamy(this Toy horse, Piece foam, ParticleSystemEntity suds)
+    {
         Switch foamy = horse.Dirt(by: Washing.LATHER).Shows(foam);
         foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);
         foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
 
         // Particles are not saved, so a foamy horse starts them again at each visit.
-        ActionConditions foamingAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
-        foamingAgain.If(Switch.IsOn.Yes, suds.Play);
-        horse.Root.AfterLoad().Does(foamingAgain.Execute);
-        return horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
+        ActionConditions playIfFoamy = foamy.State.GameObject.AddComponent<ActionConditions>();
+        playIfFoamy.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
+        horse.Root.AfterLoad().Does(playIfFoamy.Execute);
     }
 
+    /// <summary>Adds the bubbles that fly up from a foamy horse.</summary>
     private static ParticleSystemEntity AddSuds(Piece source)
     {
         const int BEFORE_THE_HORSE = 50; // sorting order

@@ -7,7 +7,7 @@ namespace Content.Castle;
 /// <summary>The stalls of the fair: a ticket booth, a candy stall, a shelf for prizes, and a post with balloons.</summary>
 public static class FairStalls
 {
-    public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, 0, Sounds.Toy.Squeak)
+    public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, Height: 0, Sounds.Toy.Squeak)
     {
         Powers = toy => toy.Hangs().FullOfHelium(),
         GrippedAt = new(0, -STRING_LENGTH),
@@ -16,8 +16,9 @@ public static class FairStalls
     public static readonly ToyKind StarBalloon = CrownBalloon with { Look = BalloonStar };
     public static readonly ToyKind FrogBalloon = CrownBalloon with { Look = BalloonFrog };
 
-    private const float STRING_LENGTH = 46; // pixels from the end of a balloon's string to where it is tied or held
+    private const float STRING_LENGTH = 46; // pixels from the end of a balloon's string up to where a post or a hand holds the string
 
+    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bittenSweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 
     private static readonly Asset<GameObject> _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink);
@@ -39,7 +40,7 @@ public static class FairStalls
         front.Thing("Roof", 0, -390).TouchArea(0, 0, width: 200, height: 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Thing("Ticket roll", -50, COUNTER_Y).Layers(TicketRoll)
             .Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
-        booth.Shelf(-92, 92, COUNTER_Y);
+        booth.Shelf(left: -92, right: 92, COUNTER_Y);
         booth.Sells(0, COUNTER_Y, width: 170, FairTickets.Templates).Hops(seller, height: 20);
         booth.TakesTickets(y: -190).Sounds(Sounds.Bell.Shop).Hops(seller, height: 20);
         return seller;
@@ -66,7 +67,7 @@ public static class FairStalls
         stall.Refills(-132, COUNTER_Y, _blueCandy);
         stall.Refills(0, COUNTER_Y, _candyApple);
         stall.Sells(0, COUNTER_Y, width: 180, _pinkCandy, _blueCandy, _candyApple).Hops(seller, height: 20);
-        stall.Shelf(-176, 176, COUNTER_Y); // last, so that what a child puts there stands in front of the sweets
+        stall.Shelf(left: -176, right: 176, COUNTER_Y); // last, so that what a child puts there stands in front of the sweets
         return seller;
     }
 
@@ -75,11 +76,13 @@ public static class FairStalls
     {
         Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).IgnoredByLamps().Layers(PrizeShelfBack);
         shelf.Answers(Sounds.Tap.Wood);
-        Surface[] boards = [shelf.Shelf(-130, 130, -234), shelf.Shelf(-130, 130, -116), shelf.Shelf(-130, 130, -18)];
+        Surface[] boards = [AddBoard(y: -234), AddBoard(y: -116), AddBoard(y: -18)];
         shelf.LampInside(-300);
         shelf.Thing("Roof").Layers(PrizeShelfRoof).SnowCap(-88, -24, -406).SnowCap(24, 88, -406)
             .Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
+
+        Surface AddBoard(float y) => shelf.Shelf(left: -130, right: 130, y);
     }
 
     /// <summary>Adds a post to which three balloons are tied.</summary>

@@ -2,7 +2,7 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>Tickets for the fair. A ride starts for whoever gives it a ticket, and a prize booth hands out a prize.</summary>
+/// <summary>Tickets for the fair. A ride that is given a ticket starts, and a prize booth hands out a prize.</summary>
 public static class FairTickets
 {
     public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Admits().Tapped.Spins() };
@@ -16,10 +16,11 @@ public static class FairTickets
     private static readonly Asset<SocketTag> _ticket = SocketTagValues.DefineTag("FAIR_TICKET");
 
     /// <summary>Makes a toy count as a ticket.</summary>
+    /// <returns>The toy.</returns>
     public static Toy Admits(this Toy toy) => toy.Tagged(_ticket);
 
     /// <summary>Lets a post swallow tickets that are let go up to 150 pixels above <paramref name="y"/>.</summary>
-    /// <returns>The moment at which it gets a ticket.</returns>
+    /// <returns>The moment at which the post gets a ticket.</returns>
     internal static Moment TakesTickets(this Piece post, float y = -50) =>
         post.Bin(0, y, width: 130).Taking(_ticket).GivenByFinger.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
 }

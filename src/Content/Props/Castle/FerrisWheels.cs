@@ -5,9 +5,9 @@ namespace Content.Castle;
 /// <summary>A big wheel with five gondolas, which always hang upright. The button beside it starts and stops it.</summary>
 public static class FerrisWheels
 {
-    private const float HUB_Y = -372; // pixels
-    private const float RADIUS = 187; // pixels
-    private const float TURN_SECONDS = 15;
+    private const float HUB_Y = -372; // pixels from the foot of the stand
+    private const float RADIUS = 187; // pixels from the hub to the axles of the gondolas
+    private const float TURN_SECONDS = 15; // for one whole turn
 
     /// <param name="button">Where the post with the button stands.</param>
     /// <returns>The seats in the gondolas, clockwise from the top.</returns>
@@ -25,7 +25,10 @@ public static class FerrisWheels
         ];
         var seats = new Holder[looks.Length];
         for (int i = 0; i < looks.Length; i++)
-            seats[i] = wheel.AddGondola(i * MathF.Tau / looks.Length, looks[i].Back, looks[i].Front, turning);
+        {
+            float angle = i * MathF.Tau / looks.Length;
+            seats[i] = wheel.AddGondola(angle, looks[i].Back, looks[i].Front, turning);
+        }
         return seats;
     }
 
@@ -38,7 +41,8 @@ public static class FerrisWheels
         Piece lit = pressed.Owner.Put(WheelButtonLit).Glowing();
         Switch turning = post.Switch().Shows(lit).Loops(Sounds.Fair.Wheel).Spins(wheel, TURN_SECONDS);
         pressed.Flips(turning);
-        post.TakesTickets().Does(turning.OnlyChanges().Execute);
+        ActionConditions startIfStanding = turning.OnlyChanges();
+        post.TakesTickets().Does(startIfStanding.Execute);
         return turning;
     }
 

@@ -8,6 +8,7 @@ public static class HedgeMazes
     /// <returns>The four places to hide: two behind the middle hedge and two in front of it, each time from the left.</returns>
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
+        // From the back to the front. Whoever hides between two hedges is covered by the front one.
         Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).IgnoredByLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, animalX: 180, hedgeTop: -214);
         maze.Shelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
@@ -20,6 +21,8 @@ public static class HedgeMazes
         return [.. behind, .. before];
     }
 
+    /// <summary>Adds a hedge with an animal behind it, which peeps out over the hedge at a touch.</summary>
+    /// <param name="animalX">Where the animal peeps out, in pixels from the middle of the maze.</param>
     /// <param name="hedgeTop">The top of the hedge, in pixels from its foot.</param>
     private static void AddHedge(this Piece maze, Picture look, float y, Picture animalLook, float animalX, float hedgeTop)
     {

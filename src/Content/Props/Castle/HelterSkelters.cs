@@ -9,20 +9,26 @@ namespace Content.Castle;
 public static class HelterSkelters
 {
     private const float WAIT_SECONDS = 0.4f; // from the start of a ride until the mat moves
-    private const float RIDE_SECONDS = 3.2f;
+    private const float SLIDE_SECONDS = 3.2f; // from the top to the end of the slide
+    private const float RETURN_SECONDS = 0.05f; // from the end of the slide back to the top
 
-    // Shares of the ride, between which the mat passes behind the tower.
-    private const float BEHIND_FROM = 0.3f;
-    private const float BEHIND_UNTIL = 0.55f;
+    // The mat slides behind the tower between these shares of its way.
+    private const float GOES_BEHIND = 0.3f;
+    private const float COMES_OUT = 0.55f;
 
     // Sorting orders of the mat. In front of the tower it is also in front of the rails, which would cross the riders' faces.
     private const int BEHIND_TOWER = -1;
     private const int BEFORE_TOWER = 20;
 
-    /// <summary>The way of the mat: the share of the ride at which it reaches each point, in pixels from the tower's foot.</summary>
-    private static readonly (float Share, float X, float Y)[] _path =
+    /// <summary>The way of the mat, in pixels from the tower's foot. Each point is reached after a share of the time.</summary>
+    private static readonly (float TimeShare, float X, float Y)[] _path =
     [
-        (0, -96, -184), (0.16f, 0, -166), (BEHIND_FROM, 112, -138), (BEHIND_UNTIL, -134, -70), (0.73f, 0, -44), (0.92f, 176, -38),
+        (0, -96, -184),
+        (0.16f, 0, -166),
+        (GOES_BEHIND, 112, -138),
+        (COMES_OUT, -134, -70),
+        (0.73f, 0, -44),
+        (0.92f, 176, -38),
         (1, 250, -14),
     ];
 
@@ -30,45 +36,60 @@ public static class HelterSkelters
     public static (Surface Top, Holder Mat) AddHelterSkelter(this Stage room, float x, float y)
     {
         Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).IgnoredByLamps().Layers(HelterBack);
-        Surface top = tower.Shelf(-84, 84, -244);
+        Surface top = tower.Shelf(left: -84, right: 84, y: -244);
         tower.LampInside(-380);
         tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).SnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580);
-        (Holder mat, ActionConditions start) = tower.AddMat();
-        tower.TakesTickets().Sounds(Sounds.Play.Trumpet).Does(start.Execute);
+
+        Piece mat = tower.Thing("Mat", _path[0].X, _path[0].Y).Layers(SlideMat);
+        mat.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_TOWER;
+        Holder seat = mat.AddSeat();
+        ActionConditions startRide = mat.AddRide(seat);
+        tower.TakesTickets().Sounds(Sounds.Play.Trumpet).Does(startRide.Execute);
+
         tower.Thing("Tower", 0, -100).TouchArea(0, 0, width: 120, height: 110)
             .Pressed().Wobbles(tower).Sounds(Sounds.Playground.Slide);
         tower.Thing("Roof", 0, -540).TouchArea(0, 0, width: 200, height: 120)
             .Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
-        return (top, mat);
+        return (top, seat);
     }
 
-    /// <returns>The seat on the mat, and the action that starts a ride if the mat is at the top.</returns>
-    private static (Holder Seat, ActionConditions Start) AddMat(this Piece tower)
+    /// <summary>Adds the seat on the mat, which takes a person or a toy.</summary>
+    private static Holder AddSeat(this Piece mat)
     {
-        (_, float startX, float startY) = _path[0];
-        Piece mat = tower.Thing("Mat", startX, startY).Layers(SlideMat);
-        SortingGroup depth = mat.GetOrAdd<SortingGroup>();
-        depth.SortingOrder = BEFORE_TOWER;
-        Holder seat = new Holder(
-            mat.Thing("Rider", 0, -8), Board.Box(0, -50, width: 150, height: 240), [.. Tags.Sitting, SocketTagValues.SHELF])
+        Rect zone = Board.Box(0, -50, width: 150, height: 240);
+        return new Holder(mat.Thing("Rider", 0, -8), zone, [.. Tags.Sitting, SocketTagValues.SHELF])
             .TakesByPivot().Sounding(Sounds.Handle.Sit);
-        ActionTransformCurves slidingDown = mat.AddSlide();
-        ActionTransform backToTop = Motions.Slide(mat, Vector2.Zero, seconds: 0.05f);
+    }
+
+    /// <summary>
+    /// Lets the mat slide down when somebody gets on. At the end of the slide it drops them, and is back at the top at once.
+    /// </summary>
+    /// <returns>The action that starts a ride. It does nothing during a ride.</returns>
+    private static ActionConditions AddRide(this Piece mat, Holder seat)
+    {
+        ActionTransformCurves slideDown = mat.AddSlide();
+        ActionTransform goBackToTop = Motions.Slide(mat, way: Vector2.Zero, RETURN_SECONDS);
 
         Switch riding = mat.Switch();
-        ActionConditions start = riding.OnlyChanges();
-        seat.GivenByFinger.Does(start.Execute);
-        Moment leaves = riding.TurnedOn.After(WAIT_SECONDS).Does(slidingDown.Execute).Sounds(Sounds.Playground.Slide);
-        Socket socket = seat.Socket;
-        Collider2D zone = seat.Zone.zoneCollider;
-        leaves.Event.WireSet(() => zone.IsEnabled, false); // nobody gets on during a ride
-        leaves.After(RIDE_SECONDS * BEHIND_FROM).Event.WireSet(() => depth.SortingOrder, BEHIND_TOWER);
-        leaves.After(RIDE_SECONDS * BEHIND_UNTIL).Event.WireSet(() => depth.SortingOrder, BEFORE_TOWER);
+        ActionConditions startRide = riding.OnlyChanges();
+        seat.GivenByFinger.Does(startRide.Execute);
+        Moment leaves = riding.TurnedOn.After(WAIT_SECONDS).Does(slideDown.Execute).Sounds(Sounds.Playground.Slide);
+        Moment arrives = mat.When(slideDown.curves.ExecuteEnded ??= new());
 
-        Moment arrives = mat.When(slidingDown.curves.ExecuteEnded ??= new());
-        arrives.Event.WireCall(() => socket.TryToRemoveAll(drop: true, supressErrors: true)).WireSet(() => zone.IsEnabled, true);
-        arrives.Does(backToTop.Execute).TurnsOff(riding);
-        return (seat, start);
+        Socket rider = seat.Socket;
+        Collider2D entrance = seat.Zone.zoneCollider; // shut during a ride, so that nobody gets on
+        leaves.Event.WireSet(() => entrance.IsEnabled, false);
+        mat.PassesBehindTower(leaves);
+        arrives.Event.WireCall(() => rider.TryToRemoveAll(drop: true, supressErrors: true)).WireSet(() => entrance.IsEnabled, true);
+        arrives.Does(goBackToTop.Execute).TurnsOff(riding);
+        return startRide;
+    }
+
+    private static void PassesBehindTower(this Piece mat, Moment leaves)
+    {
+        SortingGroup depth = mat.GetOrAdd<SortingGroup>();
+        leaves.After(SLIDE_SECONDS * GOES_BEHIND).Event.WireSet(() => depth.SortingOrder, BEHIND_TOWER);
+        leaves.After(SLIDE_SECONDS * COMES_OUT).Event.WireSet(() => depth.SortingOrder, BEFORE_TOWER);
     }
 
     /// <summary>Adds the movement of the mat along its path.</summary>
@@ -78,8 +99,10 @@ public static class HelterSkelters
         (_, float endX, float endY) = _path[^1];
         float width = endX - startX;
         float height = endY - startY;
-        return Motions.Travel(mat, Board.Offset(width, height), RIDE_SECONDS,
-            across: AnimationCurve.Through([.. _path.Select(point => (point.Share, (point.X - startX) / width))]),
-            up: AnimationCurve.Through([.. _path.Select(point => (point.Share, (point.Y - startY) / height))]));
+
+        // The curves tell which share of the whole width and height the mat has gone at each time.
+        AnimationCurve across = AnimationCurve.Through([.. _path.Select(point => (point.TimeShare, (point.X - startX) / width))]);
+        AnimationCurve up = AnimationCurve.Through([.. _path.Select(point => (point.TimeShare, (point.Y - startY) / height))]);
+        return Motions.Travel(mat, Board.Offset(width, height), SLIDE_SECONDS, across, up);
     }
 }

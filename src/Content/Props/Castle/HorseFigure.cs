@@ -11,6 +11,10 @@ internal sealed class HorseFigure
 
     private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyesHappy, HorseMouth, HorseMouthOpen, (12, 24));
 
+    /// <remarks>
+    /// All positions are those of a horse, in pixels from the ground between its hoofs. <see cref="Breed.At"/> turns them into those of the
+    /// breed. Parts are added in the order in which they are drawn, the hindmost first.
+    /// </remarks>
     /// <param name="onBody">Adds what is drawn on the body, below the saddle and the mane.</param>
     public HorseFigure(Piece look, Breed breed, Color coat, Color mane, Color? horn = null, Action<Piece>? onBody = null)
     {

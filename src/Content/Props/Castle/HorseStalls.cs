@@ -11,8 +11,9 @@ public static class HorseStalls
 {
     public static readonly Asset<GameObject> Hay = Toy.FoodTemplate("Castle hay", Pictures.Farm.HayBunch, height: 60);
 
-    private const string WISH = "Wish for a carrot";
+    private const string WISH = "Wish for a carrot"; // the name by which the wish is found at each visit
 
+    // Shows the wish while a finger holds a carrot. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _wishing = Fitting.AtEachVisit<CorvelleThreeCustomInputEvents>(WISH, (wish, props) =>
     {
         ActionGameObjectActivator bubble = props.Find<ActionGameObjectActivator>(WISH);
@@ -24,7 +25,7 @@ public static class HorseStalls
     public static Toy NewCarrot(float height)
     {
         Toy carrot = Foods.Carrot.New(height);
-        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE; // by which the wish knows it
+        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE; // the wish takes what is in this layer for a carrot
         return carrot;
     }
 
@@ -47,17 +48,18 @@ public static class HorseStalls
     {
         Holder place = room.AddHorseStall(name, x, y, StallSignCarrot);
         Piece stall = Piece.Wrap(place.Transform.Parent!.GameObject);
-        Piece wishes = stall.Thing("Wishes", 106, -250); // is there only while a horse is
-        place.TurnsOnWhileFull(stall.Switch().Shows(wishes));
 
+        // The bubble is seen only if two things are true: there is a horse in the stall, and a finger holds a carrot.
+        Piece wishes = stall.Thing("Wishes", 106, -250);
+        place.TurnsOnWhileFull(stall.Switch().Shows(wishes));
         Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);
         Switch wish = stall.Switch().Shows(bubble);
         wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
-        Piece.Wrap(wish.State.GameObject).FindableAs(WISH);
+        Fittings.MakeFindable(wish.State, WISH);
         return place;
     }
 
-    /// <summary>Adds a place for one horse, which stands with its hoofs at that point.</summary>
+    /// <summary>Adds a place for one horse. The position is where its hoofs are.</summary>
     internal static Holder HorsePlace(this Piece furniture, float x, float y) =>
         new Holder(furniture.Thing("Horse's place", x, y), Board.Box(0, -120, width: 250, height: 280), CastleHorses.Standing)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);

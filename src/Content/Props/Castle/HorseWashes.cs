@@ -5,9 +5,11 @@ namespace Content.Castle;
 /// <summary>A shower for horses, which rinses off all foam. Its knob and its shower heads turn the water on for a while.</summary>
 public static class HorseWashes
 {
-    private const string PLACE = "Horse wash";
+    private const string PLACE = "Horse wash"; // the name by which the horse's place is found at each visit
     private const float WATER_SECONDS = 6;
+    private const float SHOWER_HEADS_Y = -336; // pixels from the foot of the wash
 
+    // Mirrors the suds that fly from the horse in the wash. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _shampoo = Fitting.AtEachVisit<CorvelleThreeHorseShampoo>(PLACE, (_, _) => { });
 
     /// <returns>The place of the horse.</returns>
@@ -16,20 +18,28 @@ public static class HorseWashes
         Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack);
         Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
         place.FindableAs(PLACE);
-        wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
+        wash.Shelf(left: -176, right: 176, y: -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
 
-        Piece water = wash.Thing("Water").IgnoredByFingers();
-        Piece falling = water.Put(WashWater1, 0, -336);
-        TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(width: 2, height: 2, LayerTable.OBJECT_INTERACTIVE);
-        sensor.AddVisitors().AreSprayed(by: water);
-
-        Switch running = wash.Switch().Shows(water).Flickers(falling, 0.12f, WashWater1, WashWater2)
-            .Loops(Sounds.Water.Shower, 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
-        running.Lasts(WATER_SECONDS).Does(sensor.Clear);
+        Switch running = wash.AddWater();
         Piece knob = wash.Thing("Knob", -184, -150).TouchArea(0, 0, width: 90, height: 110);
-        Piece showerHeads = wash.Thing("Heads", 0, -336).TouchArea(0, 0, width: 280, height: 70);
+        Piece showerHeads = wash.Thing("Heads", 0, SHOWER_HEADS_Y).TouchArea(0, 0, width: 280, height: 70);
         running.FlippedBy(knob, showerHeads);
         wash.Put(WashPlaceFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -20);
         return place;
+    }
+
+    /// <summary>Adds the water, which washes whatever is below the shower heads.</summary>
+    /// <returns>A switch that lets the water run, and turns itself off after a while.</returns>
+    private static Switch AddWater(this Piece wash)
+    {
+        Piece water = wash.Thing("Water").IgnoredByFingers();
+        Piece falling = water.Put(WashWater1, 0, SHOWER_HEADS_Y);
+        TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(width: 2, height: 2, LayerTable.OBJECT_INTERACTIVE);
+        sensor.AddVisitors().AreSprayed(by: water);
+
+        Switch running = wash.Switch().Shows(water).Flickers(falling, secondsEach: 0.12f, WashWater1, WashWater2)
+            .Loops(Sounds.Water.Shower, volume: 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
+        running.Lasts(WATER_SECONDS).Does(sensor.Clear);
+        return running;
     }
 }

@@ -5,15 +5,18 @@ namespace Content.Castle;
 /// <summary>A suit of armour with a knight in it, who hears every bite that is taken in the room, and wishes for one, too.</summary>
 public static class HungryKnights
 {
+    // The names by which the knight is found at each visit, and what each bite turns on.
     private const string KNIGHT = "Hungry knight";
     private const string HEARS = "Hungry knight/Hears";
+
     private const float LISTENING_SECONDS = 4; // for which the visor stays up after a bite
     private const float WISH_DELAY = 0.6f; // seconds from the moment in which he lifts the visor until he wishes for a bite
 
+    // Lets the knight hear every bite in the room. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _ears = Fitting.AtEachVisit<CorvelleThreeFoodEventDetection>(KNIGHT, (ears, props) =>
     {
         ears.OnFoodConsuming.Wire(props.Find<ActionGameObjectActivator>(HEARS).Execute);
-        props.ForEach<SimpleSpawner>(spawner => spawner.OnItemSpawned += ears.ListenTo);
+        props.ForEach<SimpleSpawner>(spawner => spawner.OnItemSpawned += ears.ListenTo); // food that is made only during the visit
     });
 
     public static void AddHungryKnight(this Stage room, float x, float y)
@@ -31,9 +34,10 @@ public static class HungryKnights
         listening.TurnedOn.Sounds(Sounds.CastleKitchen.Visor).After(WISH_DELAY).TurnsOn(wishing);
         listening.TurnedOff.TurnsOff(wishing);
 
-        // Turned on by every bite: the first one opens the visor, and each further one keeps it open for longer.
+        // Every bite turns this on, also if it is on already: the first bite opens the visor, and each further one keeps it open for longer.
         Switch hearing = knight.Switch();
-        hearing.TurnedOn.Does(listening.OnlyChanges().Execute).After(LISTENING_SECONDS).TurnsOff(listening);
+        ActionConditions openVisorIfShut = listening.OnlyChanges();
+        hearing.TurnedOn.Does(openVisorIfShut.Execute).After(LISTENING_SECONDS).TurnsOff(listening);
         Fittings.MakeFindable(hearing.State, HEARS);
         head.TouchArea(0, -60, width: 120, height: 130).Pressed().Wobbles().TurnsOn(hearing);
 

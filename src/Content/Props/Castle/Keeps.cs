@@ -13,17 +13,19 @@ public static class Keeps
     public static void AddKeep(this Backdrop scenery, PlaceDefinition hall, float x, float y)
     {
         Piece keep = scenery.Thing("Keep", x, y).IgnoredByLamps().Layers(Keep).LitAtNight(KeepLights, behind: hall);
-        for (float battlement = -183; battlement <= 183; battlement += 61) keep.SnowCap(battlement - 20, battlement + 20, -496);
+        for (float battlementX = -183; battlementX <= 183; battlementX += 61) keep.SnowCap(battlementX - 20, battlementX + 20, -496);
         keep.AddChase();
     }
 
-    /// <summary>The mouse runs past all windows to the right, and the cat after it. On the way back, the mouse chases the cat.</summary>
+    /// <summary>
+    /// Lets a mouse run past all windows to the right at a touch, and a cat after it. On the way back, the mouse chases the cat.
+    /// </summary>
     private static void AddChase(this Piece keep)
     {
         (float X, float SillY, float AnimalHeight)[] windows =
             [(-252, -304, 36), (-140, -325, 42), (0, -325, 42), (140, -325, 42), (252, -304, 36)];
 
-        // Steps are counted from the moment in which the mouse passes the first window.
+        // The chase is counted in steps, from one window to the next. At step 0, the mouse passes the first window.
         int turningStep = windows.Length + LEAD;
         int lastStep = turningStep + windows.Length + LEAD;
 
@@ -46,6 +48,7 @@ public static class Keeps
             .Sounds(Sounds.Animal.Mouse).After(STEP_SECONDS).Sounds(Sounds.Animal.Cat);
         chase.Lasts((lastStep + 1) * STEP_SECONDS);
 
+        // The whole chase begins a fifth of a step after the touch.
         void PassesWindow(Piece animal, int step) =>
             chase.TurnedOn.After((step + 0.2f) * STEP_SECONDS).Flashes(animal, STEP_SECONDS);
     }

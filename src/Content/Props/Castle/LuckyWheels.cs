@@ -7,15 +7,21 @@ namespace Content.Castle;
 /// </summary>
 public static class LuckyWheels
 {
-    private const string WHEEL = "Lucky wheel";
+    private const string WHEEL = "Lucky wheel"; // the name by which the wheel is found at each visit
     private const float SPIN_SECONDS = 2.6f;
-    private const int WHOLE_TURNS = 3;
-    private const int FIELD_ANGLE = 60; // degrees from one field to the next
+    private const int WHOLE_TURNS = 3; // before the wheel turns on to the field that was drawn
+    private const int FIELD_ANGLE = 60; // degrees from one field of the wheel to the next
+
+    // The numbers of the fields, as they follow each other round the wheel.
+    private const int STAR = 0;
+    private const int HEART = 1;
+    private const int CROWN = 2;
 
     private static readonly Asset<GameObject> _star = FairStalls.StarBalloon.Template("Lucky balloon star");
     private static readonly Asset<GameObject> _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart");
     private static readonly Asset<GameObject> _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
 
+    // Lets the wheel turn with a finger. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _turning = Fitting.AtEachVisit<HandTurned>(WHEEL, (_, _) => { });
 
     private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
@@ -26,42 +32,53 @@ public static class LuckyWheels
         Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel).FindableAs(WHEEL);
         stand.Put(LuckyWheelPointer, 0, -314);
 
+        ActionTransform spin = wheel.AddSpin();
+        ActionConditions givePrize = wheel.Add<ActionConditions>();
+        Switch starWon = stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle);
+        givePrize.AddCase(IsDrawn(STAR)).executeEvents.Wire(starWon.State.Execute);
+        Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
+        givePrize.AddCase(IsDrawn(HEART)).executeEvents.Wire(heartWon.State.Execute);
+        Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.Play.Trumpet);
+        givePrize.AddCase(IsDrawn(CROWN)).executeEvents.Wire(crownWon.State.Execute);
+        (spin.m_transform.ExecuteEnded ??= new()).Wire(givePrize.Execute);
+    }
+
+    /// <summary>
+    /// Makes the wheel spin when a finger lets go of it. A field is drawn first, and the wheel then stops at that field.
+    /// </summary>
+    private static ActionTransform AddSpin(this Piece wheel)
+    {
         ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, SPIN_SECONDS, EaseType.EaseOut);
         spin.m_transform.Rotation.mode = RotateMode.FullWay;
+
+        // Drawing an angle also notes its index, which IsDrawn asks for.
         DataHolderFloat fieldAngles = wheel.Add<DataHolderFloat>();
-        fieldAngles.values = [AngleOf(0), AngleOf(1), AngleOf(2)];
+        fieldAngles.values = [AngleOf(STAR), AngleOf(HEART), AngleOf(CROWN)];
         DynamicGetObject drawnAngle = wheel.Add<DynamicGetObject>();
         drawnAngle.objectProvider = Wiring.Get(() => fieldAngles.GetRandomValue());
 
         wheel.Pulled().Event.WireCall(() => spin.Halt(finish: false));
         wheel.Released().Sounds(Sounds.Fair.LuckyWheel).Event
             .WireCall(() => spin.SetExecuteRotationValue(drawnAngle.Supplied<float>())).Wire(spin.Execute);
-
-        ActionConditions prizes = wheel.Add<ActionConditions>(); // fulfils the case of the field that was drawn
-        Switch starWon = stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle);
-        prizes.If(IsDrawn(0), starWon.State.Execute);
-        Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
-        prizes.If(IsDrawn(1), heartWon.State.Execute);
-        Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.Play.Trumpet);
-        prizes.If(IsDrawn(2), crownWon.State.Execute);
-        (spin.m_transform.ExecuteEnded ??= new()).Wire(prizes.Execute);
+        return spin;
     }
 
-    /// <summary>How far the wheel spins to stop at a field.</summary>
+    /// <summary>Returns how many degrees the wheel spins to stop at a field.</summary>
     private static float AngleOf(int field) => WHOLE_TURNS * 360 - field * FIELD_ANGLE;
 
+    /// <summary>Asks whether the wheel has stopped at a field.</summary>
     private static RawConditions.Block IsDrawn(int field) => When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field);
 
     /// <summary>Adds a place to which a balloon is tied when it is won. Until it is taken, there is no second one.</summary>
-    /// <returns>What has to be turned on when the balloon is won.</returns>
+    /// <returns>A switch that gives the balloon when it is turned on. It then turns itself off, to be ready for the next time.</returns>
     private static Switch AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
     {
         Holder place = new Holder(stand.Thing("Prize", x, y), default(Rect)).ClosedToFingers();
         SimpleSpawner giver = place.Add<SimpleSpawner>();
         giver.items = [balloon.Value];
         giver.spawnTransform = giver.Transform;
-        giver.spawnTimeLimit = 1;
-        giver.beginFallAfter = false;
+        giver.spawnTimeLimit = 1; // at most one balloon a second
+        giver.beginFallAfter = false; // the balloon stays tied
         giver.doNotDestroy = true;
 
         Switch won = stand.Switch();

@@ -11,26 +11,35 @@ public static class PuppetTheatres
     public static Surface AddPuppetTheatre(this Stage room, float x, float y)
     {
         Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).IgnoredByLamps().Layers(TheatreBack);
-        Surface stage = theatre.Shelf(-134, 134, -138).MadeOf(Grounds.Wood);
+        Surface stage = theatre.Shelf(left: -134, right: 134, y: -138).MadeOf(Grounds.Wood);
 
+        Switch curtainClosed = theatre.AddCurtain();
+        theatre.LampInside(-290);
+        Piece front = theatre.Thing("Front").Layers(TheatreFront).SnowCap(-44, 44, -474).SnowCap(-176, -70, -405).SnowCap(70, 176, -405);
+        front.TouchArea(0, -60, width: 340, height: 110).Answers(Sounds.Tap.Wood);
+        front.Thing("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
+            .Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(curtainClosed);
+        return stage;
+    }
+
+    /// <summary>Adds the curtain, which a finger draws at its edges. People clap when it opens.</summary>
+    /// <returns>A switch that is on while the curtain is closed.</returns>
+    private static Switch AddCurtain(this Piece theatre)
+    {
         Piece curtain = theatre.Thing("Curtain");
         Piece open = curtain.Thing("Open");
         Piece closed = curtain.Thing("Closed");
         open.Layers(TheatreCurtainOpen);
         closed.Layers(TheatreCurtainClosed);
-        Switch drawn = curtain.Switch().Opens(open, closed, DoorSounds.Curtain.Reversed);
-        drawn.PulledBy(open.Edge(-128, -256, 220), open.Edge(128, -256, 220), closed);
-        drawn.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
 
-        theatre.LampInside(-290);
-        Piece front = theatre.Thing("Front").Layers(TheatreFront).SnowCap(-44, 44, -474).SnowCap(-176, -70, -405).SnowCap(70, 176, -405);
-        front.TouchArea(0, -60, width: 340, height: 110).Answers(Sounds.Tap.Wood);
-        front.Thing("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
-            .Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(drawn);
-        return stage;
+        // This switch is on while the curtain is closed. So the pictures and the sounds are the other way round than those of a door.
+        Switch isClosed = curtain.Switch().Opens(open, closed, DoorSounds.Curtain.Reversed);
+        isClosed.PulledBy(open.Edge(-128, -256, height: 220), open.Edge(128, -256, height: 220), closed);
+        isClosed.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
+        return isClosed;
     }
 
-    /// <summary>Adds a puppet, which speaks at a tap.</summary>
+    /// <summary>Adds a puppet, which speaks at a tap. One picture shows it with a shut mouth, the other while it speaks.</summary>
     public static Toy AddPuppet(this ToyHolder holder, Picture silentLook, Picture speakingLook, SoundAsset voice, float x, float y = 0)
     {
         Piece silent = null!;

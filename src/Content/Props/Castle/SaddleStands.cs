@@ -6,9 +6,9 @@ namespace Content.Castle;
 /// <summary>A stand with a saddle, which fits onto any horse. The stand itself rocks like a horse under a rider.</summary>
 public static class SaddleStands
 {
-    private const string PLACE = "Saddle stand";
+    private const string PLACE = "Saddle stand"; // the name by which the saddle's place is found at each visit
 
-    /// <summary>Shows how the saddle would look on a horse that it is held over.</summary>
+    // Shows how the saddle would look on a horse over which it is held. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _previewing =
         Fitting.AtEachVisit<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));
 

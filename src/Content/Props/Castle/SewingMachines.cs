@@ -20,14 +20,24 @@ public static class SewingMachines
     private const float STITCH_HEIGHT = 14; // pixels
     private const float STITCH_SECONDS = 0.07f;
 
-    private static readonly Picture[] _fabrics = [FabricDots, FabricStripes, FabricHearts, FabricStars];
-    private static readonly Picture[] _rolls = [RollRose, RollBlue, RollYellow, RollGreen];
-    private static readonly Color[] _threadColors = // one for each roll
-        [Color.Hex(0xff8fae), Color.Hex(0x6fa8f0), Color.Hex(0xffd45e), Color.Hex(0x7fcf8a)];
-    private static readonly Asset<KeyTag>[] _fabricKinds = DefineKinds(_fabrics);
-    private static readonly Asset<KeyTag>[] _rollKinds = DefineKinds(_rolls);
+    // The machine covers most of its table. So a fabric or a roll that is let go anywhere on the table finds its place in the machine.
+    private const float TABLE_WIDTH = 420; // pixels
+    private const float TABLE_REACH = 300; // pixels up from the lower edge of that area
 
-    /// <summary>The dolls: a row for each fabric, and a column for each roll.</summary>
+    private const float TABLE_TOP_Y = -112; // pixels from the foot of the table
+
+    private static readonly Picture[] _fabrics = [FabricDots, FabricStripes, FabricHearts, FabricStars];
+    private static readonly (Picture Look, Color Thread)[] _rolls =
+    [
+        (RollRose, Color.Hex(0xff8fae)), (RollBlue, Color.Hex(0x6fa8f0)), (RollYellow, Color.Hex(0xffd45e)),
+        (RollGreen, Color.Hex(0x7fcf8a)),
+    ];
+
+    // The tags by which the machine knows each fabric and each roll, in the order of the lists above.
+    private static readonly Asset<KeyTag>[] _fabricKinds = [.. _fabrics.Select(DefineKind)];
+    private static readonly Asset<KeyTag>[] _rollKinds = [.. _rolls.Select(roll => DefineKind(roll.Look))];
+
+    /// <summary>The dolls: a row for each of the fabrics above, and a column for each of the rolls.</summary>
     private static readonly Picture[,] _dolls =
     {
         { DollDotsRose, DollDotsBlue, DollDotsYellow, DollDotsGreen },
@@ -42,6 +52,7 @@ public static class SewingMachines
     private static readonly Puff _fluff =
         new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
 
+    // Adds the component that sews, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _works = Fitting.AtEachVisit<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
     {
         machine.sewingFabricSocket = props.Find<Socket>(CLOTH);
@@ -58,32 +69,13 @@ public static class SewingMachines
     {
         Piece table = room.Stand(MACHINE, x, y, shadow: 220).FindableAs(MACHINE);
         table.Put(SewingTable).Answers(Sounds.Tap.Wood);
-        table.Shelf(-224, -80, -112);
+        table.Shelf(left: -224, right: -80, TABLE_TOP_Y);
         table.Drawer(SewingDrawerClosed, SewingDrawerOpenBack, SewingDrawerOpenFront, y: -64);
-        new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, width: 120, height: 140), Tags.Sitting)
+        new Holder(table.Thing("Done", -172, TABLE_TOP_Y), Board.Box(0, -40, width: 120, height: 140), Tags.Sitting)
             .Swapping().FindableAs(DONE);
-
-        // Fabric and thread find their places from all over the table: both zones cover it.
-        new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, width: 420, height: 300), _fabricTag)
+        new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, TABLE_WIDTH, TABLE_REACH), _fabricTag)
             .ByTheFoot().Swapping().FindableAs(CLOTH);
-
-        Piece machine = table.Thing("Machine", 30, -112);
-        Piece body = machine.Thing("Body").Layers(SewingMachine).FindableAs(BODY);
-        Piece needle = machine.Put(SewingNeedle, 0, -16);
-        Piece wheel = machine.Put(SewingWheel, 186, -92);
-        new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, width: 420, height: 300), _rollTag)
-            .ByTheFoot().Swapping().FindableAs(PIN);
-        _fluff.AddTo(machine.Thing("Puff", -30, -60).FindableAs(PUFF));
-
-        machine.Shelf(-20, 76, -166);
-        body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
-        ActionAudioControl sewingSound = body.Player(Sounds.Workshop.Sewing);
-        sewingSound.control.loop = true;
-        Switch running = machine.Switch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
-            there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
-            back: Motions.Slide(needle, default, STITCH_SECONDS, EaseType.Linear));
-        body.When(sewingSound.control.ExecuteStarted ??= new()).TurnsOn(running);
-        body.When(sewingSound.control.RevertStarted ??= new()).TurnsOff(running);
+        table.AddMachine();
         table.Thing("Ding").FindableAs(DING).Player(Sounds.Workshop.Done);
     }
 
@@ -94,15 +86,42 @@ public static class SewingMachines
     /// <summary>Makes a roll of thread.</summary>
     public static Toy Roll(int color)
     {
-        Toy roll = Toy.Loose(_rolls[color], Stuff.Wood).OfKind(_rollKinds[color]).Tagged(_rollTag);
-        roll.Root.Add<DataHolderColor>().values = [_threadColors[color]];
+        Toy roll = Toy.Loose(_rolls[color].Look, Stuff.Wood).OfKind(_rollKinds[color]).Tagged(_rollTag);
+        roll.Root.Add<DataHolderColor>().values = [_rolls[color].Thread];
         return roll;
     }
 
     /// <summary>Makes the doll that is sewn of a fabric and a roll.</summary>
     public static Toy Doll(int pattern, int color) => Toy.Loose(_dolls[pattern, color], Stuff.Plush).Doll();
 
-    private static Asset<KeyTag>[] DefineKinds(Picture[] parts) => [.. parts.Select(part => Tags.DefineKind($"Sewn: {part.Path}"))];
+    private static Asset<KeyTag> DefineKind(Picture part) => Tags.DefineKind($"Sewn: {part.Path}");
+
+    private static void AddMachine(this Piece table)
+    {
+        Piece machine = table.Thing("Machine", 30, TABLE_TOP_Y);
+        Piece body = machine.Thing("Body").Layers(SewingMachine).FindableAs(BODY);
+        Piece needle = machine.Put(SewingNeedle, 0, -16);
+        Piece wheel = machine.Put(SewingWheel, 186, -92);
+        new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, TABLE_WIDTH, TABLE_REACH), _rollTag)
+            .ByTheFoot().Swapping().FindableAs(PIN);
+        _fluff.AddTo(machine.Thing("Puff", -30, -60).FindableAs(PUFF));
+        machine.Shelf(left: -20, right: 76, y: -166);
+
+        body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
+        machine.MovesWhileItSews(body, needle, wheel);
+    }
+
+    /// <summary>Lets needle and wheel move for as long as the sound of sewing is heard, which the sewing component starts and stops.</summary>
+    private static void MovesWhileItSews(this Piece machine, Piece body, Piece needle, Piece wheel)
+    {
+        ActionAudioControl sewingSound = body.Player(Sounds.Workshop.Sewing);
+        sewingSound.control.loop = true;
+        Switch moving = machine.Switch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
+            there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
+            back: Motions.Slide(needle, way: Vector2.Zero, STITCH_SECONDS, EaseType.Linear));
+        body.When(sewingSound.control.ExecuteStarted ??= new()).TurnsOn(moving);
+        body.When(sewingSound.control.RevertStarted ??= new()).TurnsOff(moving);
+    }
 
     /// <summary>Adds one of each doll, hidden and never saved, for the machine to copy.</summary>
     private static List<CorvelleThreeSewingMachine.DollCombinations> AddDollPatterns(Piece machine)

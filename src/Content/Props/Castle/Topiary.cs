@@ -35,11 +35,11 @@ public static class Topiary
     /// <returns>The two seats of the bench.</returns>
     public static Holder[] AddGardenBench(this Stage room, float x, float y)
     {
-        const float SEAT_Y = -84;
+        const float SEAT_Y = -84; // pixels from the bench's foot
 
         Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150)
             .Answers(Sounds.Tap.Wood);
-        bench.Shelf(-96, 96, SEAT_Y);
+        bench.Shelf(left: -96, right: 96, SEAT_Y);
         Holder[] seats = [bench.Seat(-68, SEAT_Y, width: 130), bench.Seat(68, SEAT_Y, width: 130)];
         bench.Put(GardenBenchFront);
         return seats;

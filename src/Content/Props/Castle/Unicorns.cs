@@ -5,9 +5,10 @@ namespace Content.Castle;
 /// <summary>A unicorn to ride and to pet, and a button that lets the next colours run over it, from its tail to its horn.</summary>
 public static class Unicorns
 {
+    // The names by which the paint finds its post, its button and what it colours.
     private const string POST = "Paint post";
     private const string BUTTON = "Paint button";
-    private const string PART = "Unicorn's part "; // and its number, by which the paint finds it
+    private const string PART = "Unicorn's part "; // followed by the part's index in HorseFigure.FromTailToHorn
 
     private static readonly Puff _paint =
         new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, Fan = 70 });
@@ -17,12 +18,13 @@ public static class Unicorns
     private static readonly Color[] _manes = Colors(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
     private static readonly Color[] _horns = Colors(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
 
+    // Adds the component that colours the unicorn, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _painting = Fitting.AtEachVisit<CorvelleThreeElementsColorChange>(POST, (paint, props) =>
     {
         paint.Button = props.Find<Clickable>(BUTTON);
         paint.MaxelementsCount = _coats.Length;
 
-        // The numbers are places in HorseFigure.FromTailToHorn.
+        // The numbers are indices in HorseFigure.FromTailToHorn. The colours reach the parts in this order.
         paint.ColoringElements =
         [
             Paint(_manes, 0), // tail
