@@ -34,7 +34,7 @@ public static class HungryKnights
         listening.TurnedOn.Sounds(Sounds.CastleKitchen.Visor).After(WISH_DELAY).TurnsOn(wishing);
         listening.TurnedOff.TurnsOff(wishing);
 
-        // Every bite turns this on, also if it is on already: the first bite opens the visor, and each further one keeps it open for longer.
+        // Every bite turns this on, also if it is on already. The first bite opens the visor, and each further one keeps it open longer.
         Switch hearing = knight.Switch();
         ActionConditions openVisorIfShut = listening.OnlyChanges();
         hearing.TurnedOn.Does(openVisorIfShut.Execute).After(LISTENING_SECONDS).TurnsOff(listening);

@@ -111,7 +111,9 @@ public static class SewingMachines
         machine.MovesWhileItSews(body, needle, wheel);
     }
 
-    /// <summary>Lets needle and wheel move for as long as the sound of sewing is heard, which the sewing component starts and stops.</summary>
+    /// <summary>
+    /// Lets needle and wheel move for as long as the sound of sewing is heard. The component that sews starts and stops this sound.
+    /// </summary>
     private static void MovesWhileItSews(this Piece machine, Piece body, Piece needle, Piece wheel)
     {
         ActionAudioControl sewingSound = body.Player(Sounds.Workshop.Sewing);
