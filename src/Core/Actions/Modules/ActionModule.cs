@@ -106,7 +106,7 @@ public abstract partial class ActionModule
         initedSaveLoad = false;
     }
 
-    /// <summary>Plays the run again in the middle of which the room was saved.</summary>
+    /// <summary>If the room was saved in the middle of a run, plays that run again.</summary>
     public virtual void AfterLoad(Room room)
     {
         if (OwesExecute) Execute(lastTarget, lastProperty);

@@ -1,7 +1,7 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Raises events after a delay, such as that of a toaster, at the end of which the toast pops up. If the room is saved meanwhile, the
+/// Raises events after a delay. An automatic door, for example, closes a while after somebody has left. If the room is saved meanwhile, the
 /// countdown goes on after the room was loaded. Each countdown is known by its index in <see cref="modules"/>.
 /// </summary>
 [Saved]

@@ -49,7 +49,7 @@ public static partial class RawConditions
         return string.IsNullOrEmpty(condition) || ConditionLine.Of(condition).Holds(source, target, out result);
     }
 
-    /// <summary>Looks for a mistake because of which a line can never hold.</summary>
+    /// <summary>Looks for a mistake that makes a line always fail, such as a misspelt property.</summary>
     /// <returns>A sentence about the mistake, or null.</returns>
     public static string? FindFault(string? condition) =>
         string.IsNullOrEmpty(condition) ? null : ConditionLine.Of(condition).FindFault();
