@@ -28,9 +28,11 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
     public override void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex)
     {
         draggable.PointerDownOffset = -draggable.Transform.ToLocal(worldPosition);
-        Vector2 lift = OffsetInHand * OFFSET_INCHES / (Screen.Height / Screen.Dpi);
+        float screenInches = Screen.Height / Screen.Dpi;
+        Vector2 lift = OffsetInHand * OFFSET_INCHES / screenInches;
         if (draggable.yOffsetInHand != 0)
         {
+            // The finger would hide all of the thing that is below it, so that part has to rise as well.
             Bounds bounds = draggable.GetPhysicsBounds(collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
             lift.Y += MathF.Min(MathF.Abs(worldPosition.Y - bounds.Min.Y), MAX_LIFT);
         }
@@ -44,6 +46,8 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
             draggable.OffsetAnimationProgress = 0;
             return;
         }
+
+        // The grabbed spot stays under the finger, though the way from there to the pivot changes while the thing turns.
         Transform thing = draggable.Transform;
         Vector2 position = worldPosition + thing.ToWorld(draggable.PointerDownOffset) - thing.PositionXY;
         if (OffsetInHand != Vector2.Zero)
