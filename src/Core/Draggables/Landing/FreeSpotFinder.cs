@@ -40,7 +40,7 @@ internal static class FreeSpotFinder
 
     /// <summary>
     /// Whether a thing would be before the face of somebody who sits or lies in the same furniture. A bottle would stay on the face that
-    /// has just drunk from it, and a dress before whoever hides in a wardrobe.
+    /// has just drunk from it, and a dress before somebody who hides in a wardrobe.
     /// </summary>
     private static bool HidesFace(this Draggable thing, PlacementCollider surface, float x)
     {
