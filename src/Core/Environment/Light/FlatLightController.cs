@@ -1,8 +1,10 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lights the room: by the hour, by the lamps in it, and by what makes the whole room lighter or darker. It does this in passes. Each pass
-/// tints everything in the room that can be lit. There is one at the end of every frame in which the light may have changed.
+/// Lights the room: by the hour, by the lamps in it, and by what makes the whole room lighter or darker. The light is called flat because
+/// it has no shadows: each picture is tinted as a whole.
+/// <para>This happens in passes. A pass tints everything in the room that can be lit. There is one at the end of every frame in which the
+/// light may have changed.</para>
 /// </summary>
 [Saved]
 public partial class FlatLightController
@@ -15,11 +17,10 @@ public partial class FlatLightController
     public bool enabled;
     public FlatLightManagerData? data; // the colours of day and night
 
-    // How dark the hour is, from DAY to NIGHT. The first and the last are the hour that was set, and are always equal. The second one is
-    // what the room shows. It follows them within a second.
-    public float percent;
-    public float currentPercent;
-    public float realPercent;
+    // How dark it is outdoors, from DAY to NIGHT.
+    public float percent; // at the hour that was set
+    public float currentPercent; // as it looks now, while night falls or day breaks
+    public float realPercent; // always the same as `percent`
 
     public bool allowDarkening = true; // whether things such as drawn curtains count
     public bool allowLightening = true; // whether things such as ceiling lamps count

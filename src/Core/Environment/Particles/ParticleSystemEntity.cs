@@ -37,29 +37,32 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
 
     public Vector2 rate = new(50, 50); // particles per second, between x and y
 
-    // Where particles come from.
+    // The shape from which particles come. Not every shape uses all of these.
     public ParticleShapeType shape;
-    public float shapeRadius = 1;
-    public float shapeRadiusThickness = 1;
-    public float shapeRadiusDonut = 0.5f;
-    public float shapeArc = 360; // degrees
-    public float shapeAngle; // degrees
+    public float shapeRadius = 1; // units
+    public float shapeRadiusThickness = 1; // 0 for the rim alone, 1 for all of the inside
+    public float shapeRadiusDonut = 0.5f; // units; how thick a ring is
+    public float shapeArc = 360; // degrees; less is only a part of a circle
+    public float shapeAngle; // degrees by which a cone widens to either side
 
     public bool autoPlay = true;
     public bool loop = true;
     public float duration = 1; // seconds of one loop
     public ParticleScaling scaleMode;
+
+    // How particles are drawn. The three numbers only count for particles that are stretched in the direction in which they fly.
     public ParticleRenderMode renderMode = UNSET_MODE;
-    public float cameraVelocityScale = UNSET;
-    public float velocityScale = UNSET;
-    public float lengthScale = UNSET;
-    public ParticleStopAction stopAction;
-    public bool destroyEntityOnEnd; // whether the whole object goes when the last particle has died, if stopAction is Destroy
+    public float cameraVelocityScale = UNSET; // how much the camera's own motion counts in the speed of a particle
+    public float velocityScale = UNSET; // units by which a particle is longer, for each unit per second of its speed
+    public float lengthScale = UNSET; // the length of a particle at rest, as a multiple of its size
+
+    public ParticleStopAction stopAction; // what happens to the system when its last particle has died
+    public bool destroyEntityOnEnd; // whether the object of this component is destroyed then too, if stopAction is Destroy
 
     private ParticleSystem? _system;
     private ParticleSystem[] _subSystems = []; // the main system first, and then all below it
-    private bool _hasBuiltSystem;
-    private Routine? _liveCheck;
+    private bool _hasBuiltSystem; // false if the system was below the object already
+    private Routine? _liveCheck; // waits for the last particle to die
 
     /// <param name="subSystems">The system itself, and then all below it.</param>
     public delegate void SystemDelegate(ParticleSystemEntity entity, ParticleSystem system, ParticleSystem[] subSystems);
