@@ -2,17 +2,23 @@ using System.Globalization;
 
 namespace Framework.Core;
 
-/// <summary>Reads the day of the last gift, which is stored as the short date of whatever language the device had then.</summary>
+/// <summary>
+/// Counts the days since the last gift. Its day is saved as a short date, such as 12/31/2025, in the format of whatever language the device
+/// had at the time.
+/// </summary>
 internal static class GiftCalendar
 {
-    // Read with day and month swapped, or in another calendar, a day lies at least 27 days off.
-    private const int FURTHEST_AHEAD = 26;
+    // A date that is read in the wrong format has its day and month swapped, or belongs to another calendar. Either way, it is at least 27
+    // days off. So a day that is further ahead than this was misread. A day that is a little ahead is right: the device's clock was set
+    // back.
+    private const int MOST_DAYS_AHEAD = 26;
 
     public static DateTime Today => Time.LocalNow.Date;
 
     public static string TodayAsText => Today.ToShortDateString();
 
-    /// <summary>Negative after the clock was set back; none if the text cannot be that day.</summary>
+    /// <summary>Returns how many days ago a saved day was.</summary>
+    /// <returns>A negative number if the device's clock was set back since, or null if the text can't be read.</returns>
     public static int? DaysSince(string day) =>
         DaysSince(day, CultureInfo.CurrentCulture) ?? DaysSince(day, CultureInfo.InvariantCulture);
 
@@ -20,6 +26,6 @@ internal static class GiftCalendar
     {
         if (!DateTime.TryParse(day, culture, DateTimeStyles.None, out DateTime date)) return null;
         int days = (Today - date.Date).Days;
-        return days >= -FURTHEST_AHEAD ? days : null;
+        return days >= -MOST_DAYS_AHEAD ? days : null;
     }
 }

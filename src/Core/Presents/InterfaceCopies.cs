@@ -1,9 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>How the popups and boxes of gifts come onto the screen.</summary>
+/// <summary>Creates the windows in which gifts are offered and unpacked.</summary>
 internal static class InterfaceCopies
 {
-    /// <summary>Makes a popup from its template, in the middle of this part of the interface.</summary>
+    /// <summary>Copies a template into the middle of a part of the screen.</summary>
+    /// <returns>The copy.</returns>
     public static T AddCentredCopy<T>(this Transform parent, T template) where T : Component
     {
         T copy = Object.Clone(template, parent);

@@ -54,12 +54,12 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     {
         object advert = new();
         object game = new();
-        Gifts.MakeWayFor(advert);
-        Gifts.MakeWayFor(game);
-        Gifts.ReturnFrom(advert);
-        Gifts.ReturnFrom(advert);
+        Gifts.PauseFor(advert);
+        Gifts.PauseFor(game);
+        Gifts.EndPauseFor(advert);
+        Gifts.EndPauseFor(advert);
         Assert.False(Gifts.enableDailyGifts);
-        Gifts.ReturnFrom(game);
+        Gifts.EndPauseFor(game);
         Assert.True(Gifts.enableDailyGifts);
     }
 

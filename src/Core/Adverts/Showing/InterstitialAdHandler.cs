@@ -41,14 +41,14 @@ public class InterstitialAdHandler : AdHandler
     public async Task<bool> WatchInterstitialAd()
     {
         if (!IsInterstitialAdReady) return false;
-        _dailyGiftManager?.MakeWayFor(this);
+        _dailyGiftManager?.PauseFor(this);
         try
         {
             return await FreemiumAds.WatchInterstitialAd();
         }
         finally
         {
-            _dailyGiftManager.OrNone()?.ReturnFrom(this);
+            _dailyGiftManager.OrNone()?.EndPauseFor(this);
         }
     }
 

@@ -149,7 +149,7 @@ public class PhoneMiniGameAnimation : Behaviour
     {
         _movement?.Kill();
         _isClosing = false;
-        _dailyGiftManager?.ReturnFrom(this);
+        _dailyGiftManager?.EndPauseFor(this);
         canvasTransform.GameObject.IsActiveSelf = false;
         canvasTransform.LocalScale = new Vector3(originalPhoneCanvasUniformScale);
         canvasTransform.LocalAngle = 0;

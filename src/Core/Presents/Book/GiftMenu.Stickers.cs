@@ -1,39 +1,48 @@
 namespace Framework.Core;
 
-// A new sticker on each day.
+// Gives the child a new sticker on each day.
 public partial class GiftMenu
 {
+    /// <summary>The preference that holds the day of the last sticker.</summary>
     public const string KEY_GIFT_TIMER = "gifttimer";
 
-    private const float RETRIES_AFTER = 5; // seconds
-    private const float TURNS_AHEAD_OF_LANDING = 0.1f; // seconds
+    private const float SECONDS_BETWEEN_TRIES = 5; // while the child is busy
+    private const float PAGE_TURNS_BEFORE_LANDING = 0.1f; // seconds
 
+    /// <summary>The preference that holds the index of the last sticker.</summary>
     private string KEY_ITEM_CURRENT => $"gift_{gameName}";
 
-    private bool IsChildAtPlay => managerRunner!.RunningMiniGames <= 0 && roomManager.CurrentRoom is { IsForFreePlay: true };
+    private bool IsChildAtPlay => _managerRunner!.RunningMiniGames <= 0 && _roomManager.CurrentRoom is { IsForFreePlay: true };
 
-    // Its entrance darkens the screen, which must not happen in the middle of a deed, nor unseen behind an advert or a phone game,
-    // nor over the window with the gifts.
-    private bool IsChildBusy => managerRunner!.GetManager<InputManager>() is { IsChildBusy: true }
-        || managerRunner.GetManager<DailyGiftManager>() is { IsPaused: true }
+    /// <summary>
+    /// Whether a new sticker has to wait. It fills the screen for a moment. So it must not come while a finger holds something or a prop is
+    /// at work, nor while an advert, a game of the phone or the window of daily gifts would hide it.
+    /// </summary>
+    private bool IsChildBusy => _managerRunner!.GetManager<InputManager>() is { IsChildBusy: true }
+        || _managerRunner.GetManager<DailyGiftManager>() is { IsPaused: true }
         || (!isOpen && InputManager.IsRoomCovered);
 
-    /// <summary>Gives today's sticker, or comes back when there is one to give.</summary>
+    /// <summary>Gives today's sticker as soon as possible, and then one on each day.</summary>
     public void StartGiftTimer()
     {
         if (OwnSet is null) return;
         bool isFirst = !Preferences.Has(KEY_GIFT_TIMER);
-        int? days = GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
-        bool isDue = isFirst || days > 0;
-        bool gives = (isFirst || (isDue && IsChildAtPlay)) && !IsChildBusy;
-        if (gives) Add();
-        if (gives || (days is null && !isFirst)) Save();
+        int? daysSinceLast = GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
+        bool isDue = isFirst || daysSinceLast > 0;
+        bool isGoodMoment = (isFirst || IsChildAtPlay) && !IsChildBusy; // the first sticker may come in the main menu too
+        bool isGivenNow = isDue && isGoodMoment;
+        if (isGivenNow) Add();
 
-        float untilTomorrow = (float)(GiftCalendar.Today.AddDays(1) - Time.LocalNow).TotalSeconds + 1;
+        bool isLastDayUnreadable = !isFirst && daysSinceLast is null;
+        if (isGivenNow || isLastDayUnreadable) Save();
+
+        float secondsUntilTomorrow = (float)(GiftCalendar.Today.AddDays(1) - Time.LocalNow).TotalSeconds + 1;
+        bool hasToTryAgain = isDue && !isGivenNow;
         CancelCalls(nameof(StartGiftTimer));
-        CallLater(nameof(StartGiftTimer), isDue && !gives ? RETRIES_AFTER : untilTomorrow);
+        CallLater(nameof(StartGiftTimer), hasToTryAgain ? SECONDS_BETWEEN_TRIES : secondsUntilTomorrow);
     }
 
+    /// <summary>Saves which sticker was the last, and that it came today.</summary>
     public virtual void Save()
     {
         if (OwnSet is not { } set) return;
@@ -43,6 +52,7 @@ public partial class GiftMenu
 
     public virtual void Load() => OwnSet?.current = Math.Max(Preferences.GetInt(KEY_ITEM_CURRENT, ItemSet.NONE), ItemSet.NONE);
 
+    /// <summary>Takes all stickers of the running game away.</summary>
     public virtual void Clear()
     {
         OwnSet?.current = ItemSet.NONE;
@@ -51,7 +61,7 @@ public partial class GiftMenu
         if (isOpen) Refresh();
     }
 
-    /// <summary>The next sticker flies to its place, or to the book's button while the book is closed.</summary>
+    /// <summary>Gives the next sticker, unless the page is full. It flies into the open book, or to the closed book's button.</summary>
     public virtual void Add()
     {
         if (OwnSet is not { } set || set.current >= set.items.Count - 1) return;
@@ -62,15 +72,16 @@ public partial class GiftMenu
         {
             GiftItem flying = Clone(set.currentItem);
             flying.SetActive(true);
-            Transform goal = isOpen ? set.currentItem.Transform : giftButtonTransform;
+            Transform goal = isOpen ? set.currentItem.Transform : _bookButton;
             showoff.Play(
                 flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, resetPivotAndAnchor: isOpen);
         }
         if (!isOpen) return;
-        CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - TURNS_AHEAD_OF_LANDING);
+        CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - PAGE_TURNS_BEFORE_LANDING);
         CallLater(nameof(RefreshAfterAdd), showoff.showoffTime);
     }
 
+    /// <summary>Takes the last sticker away.</summary>
     public virtual void Remove()
     {
         if (OwnSet is not { current: > ItemSet.NONE } set) return;
@@ -79,15 +90,17 @@ public partial class GiftMenu
         Refresh();
     }
 
+    /// <summary>Shows the sticker that has just landed in its place.</summary>
     public virtual void RefreshAfterAdd()
     {
         Play(bookStick);
         Refresh();
     }
 
+    /// <summary>Turns to the page of the running game.</summary>
     public void AutoFlipPageToGame()
     {
         Play(butAudio);
-        PageChanged(gameIndex);
+        PageChanged(_gameIndex);
     }
 }

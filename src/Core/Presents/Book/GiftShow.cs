@@ -1,42 +1,47 @@
 namespace Framework.Core;
 
-/// <summary>A new sticker's entrance: it swells in front of turning rays, and flies to its place.</summary>
+/// <summary>
+/// Shows a new sticker to the child: it grows in the middle of the screen in front of turning rays, and then flies to its place.
+/// </summary>
 public class GiftShow : Behaviour
 {
-    private const float FADE = 1; // seconds
-    private const float DARKNESS = 0.5f; // of what lies behind
+    private const float FADE_SECONDS = 1;
+    private const float BACKGROUND_OPACITY = 0.5f;
 
-    public Transform itemParent = null!;
+    public Transform itemParent = null!; // where the sticker appears
     public List<Rotator> rotators = [];
-    public Transform enterEffect = null!; // marks the landing
-    public AnimationCurve scaleCurveRay = new();
-    public AnimationCurve scaleCurveItem = new();
-    public AnimationCurve positionCurve = new();
-    public float showoffTime = 2;
+    public Transform enterEffect = null!; // grows where the sticker has landed, but can't be seen: see EndEffect
+
+    // How each part changes over showoffTime.
+    public AnimationCurve scaleCurveRay = new(); // the size of the rays
+    public AnimationCurve scaleCurveItem = new(); // the size of the sticker; its last value is replaced by the size in the sticker's place
+    public AnimationCurve positionCurve = new(); // the sticker's way from the middle of the screen to its place
+
+    public float showoffTime = 2; // seconds until the sticker lands
     public bool isPlaying;
     public AudioClip? audioClip;
-    public Image? darkBG; // by default the first image
+    public Image? darkBG; // lies behind the sticker; if it isn't set, the first picture below this object is taken
 
-    private Vector3 effectPosition; // in this object's own space, for the canvas travels with the camera
-    private List<Image> images = [];
+    private Vector3 _landing; // relative to this object, because the screen moves with the camera
+    private List<Image> _stickerImages = [];
 
     public event Action? onShow;
     public event Action? onHide;
 
-    private Vector3 Landing => Transform.ToWorld(effectPosition);
+    private Vector3 WorldLanding => Transform.ToWorld(_landing);
 
-    /// <param name="item">Is destroyed at the end.</param>
-    /// <param name="position">Where in the world it lands.</param>
-    /// <param name="endScale">Its size there.</param>
-    /// <param name="doEffect">Changes nothing.</param>
-    /// <param name="resetPivotAndAnchor">It lands by its own pivot, and not by its middle.</param>
+    /// <param name="item">The sticker. It is destroyed in the end.</param>
+    /// <param name="position">Where in the world the sticker lands.</param>
+    /// <param name="endScale">The sticker's size where it lands.</param>
+    /// <param name="doEffect">Not used.</param>
+    /// <param name="resetPivotAndAnchor">Whether the sticker lands by its own pivot. Otherwise it lands by its middle.</param>
     public void Play(Transform item, Vector3 position, float endScale, bool doEffect, bool resetPivotAndAnchor)
     {
         if (isPlaying) return;
         GameObject.IsActiveSelf = true;
-        effectPosition = Transform.ToLocal(position);
+        _landing = Transform.ToLocal(position);
         darkBG = darkBG.OrNone() ?? GetComponentBelow<Image>();
-        darkBG?.TweenAlpha(DARKNESS, FADE);
+        darkBG?.TweenAlpha(BACKGROUND_OPACITY, FADE_SECONDS);
         foreach (Rotator rotator in rotators) rotator.Start(showoffTime, scaleCurveRay);
 
         itemParent.DestroyChildren();
@@ -47,24 +52,24 @@ public class GiftShow : Behaviour
         itemParent.TweenScale(1, showoffTime).Eased(scaleCurveItem);
 
         SoundManager.GetSoundManager()?.Play(audioClip);
-        images = item.GetComponentsBelow<Image>();
-        foreach (Image image in images) image.TakesHits = false; // the child plays on
-        Tweens.Value(item, 0, 1, showoffTime, way => item.Position = Vector3.Lerp(itemParent.Position, Landing, way))
+        _stickerImages = item.GetComponentsBelow<Image>();
+        foreach (Image image in _stickerImages) image.TakesHits = false; // so that the child can go on playing behind the sticker
+        Tweens.Value(item, 0, 1, showoffTime, progress => item.Position = Vector3.Lerp(itemParent.Position, WorldLanding, progress))
             .Eased(positionCurve).WhenComplete(EndEffect);
         isPlaying = true;
         onShow?.Invoke();
     }
 
+    /// <summary>Fades out the sticker and what lies behind it. The show ends a while later.</summary>
     public void EndEffect()
     {
-        darkBG?.TweenAlpha(0, FADE);
-        foreach (Image image in images) image.TweenAlpha(0, FADE);
+        darkBG?.TweenAlpha(0, FADE_SECONDS);
+        foreach (Image image in _stickerImages) image.TweenAlpha(0, FADE_SECONDS);
 
-        images = enterEffect.GetComponentsBelow<Image>();
-        enterEffect.Position = Landing;
+        enterEffect.Position = WorldLanding;
         enterEffect.LocalScale = Vector3.One;
         enterEffect.TweenScale(2, showoffTime).WhenComplete(Stop);
-        foreach (Image image in images) image.Color = image.Color.WithAlpha(0);
+        foreach (Image image in enterEffect.GetComponentsBelow<Image>()) image.Color = image.Color.WithAlpha(0);
     }
 
     public void Stop()
@@ -76,10 +81,13 @@ public class GiftShow : Behaviour
         GameObject.IsActiveSelf = false;
     }
 
-    private void Centre(RectTransform item, bool glidesBack)
+    /// <summary>Puts the sticker into the middle of its parent.</summary>
+    /// <param name="returnsToPivot">Whether the sticker gets its own pivot and anchors back on its way.</param>
+    private void Centre(RectTransform item, bool returnsToPivot)
     {
-        if (glidesBack)
+        if (returnsToPivot)
         {
+            // These tweens end at the present values, and begin at those that are set below.
             item.TweenAnchorMin(item.AnchorMin, showoffTime).Eased(positionCurve);
             item.TweenAnchorMax(item.AnchorMax, showoffTime).Eased(positionCurve);
             item.TweenPivot(item.Pivot, showoffTime).Eased(positionCurve);
@@ -89,16 +97,18 @@ public class GiftShow : Behaviour
         item.LocalScale = Vector3.One;
     }
 
-    /// <summary>A wheel of rays.</summary>
+    /// <summary>A wheel of rays behind the sticker.</summary>
     public class Rotator
     {
         public Transform transform = null!;
-        public float duration; // of one turn
+        public float duration; // seconds for one turn
 
-        internal void Start(float growsFor, AnimationCurve growth)
+        /// <param name="growthSeconds">How long the rays take to grow.</param>
+        /// <param name="growth">How the size of the rays changes meanwhile.</param>
+        internal void Start(float growthSeconds, AnimationCurve growth)
         {
             transform.LocalScale = Vector3.Zero;
-            transform.TweenScale(1, growsFor).Eased(growth);
+            transform.TweenScale(1, growthSeconds).Eased(growth);
             transform.TweenLocalRotation(360, duration, mode: RotateMode.AddedAboutLocalAxes).Eased(Ease.Linear).Looping();
         }
     }

@@ -2,21 +2,18 @@ using LanguageLocalization.Core;
 
 namespace Framework.Extensions;
 
-/// <summary>Makes a text say the name of the running game.</summary>
+/// <summary>Makes the text below this object say the name of the running game, in the child's language.</summary>
 [Saved]
 public class LocalizationGameNameKeyChanger : Behaviour
 {
-    public AppInfo appInfo = null!;
-
-    private LocalizedText? localizedText;
-    private LocalizedTextMesh? localizedTextMesh;
+    public AppInfo appInfo = null!; // lists the games of the family
 
     protected override void WhenCreated()
     {
-        localizedText = GetComponentBelow<LocalizedText>();
-        localizedTextMesh = GetComponentBelow<LocalizedTextMesh>();
-        if (appInfo.OrNone()?.appInfo?.FindLast(app => GamesData.IsActiveGame(app.BundleId)) is not { } running) return;
-        localizedText?.Key = running.nameLocalizationKey;
-        localizedTextMesh?.Key = running.nameLocalizationKey;
+        LocalizedText? screenText = GetComponentBelow<LocalizedText>();
+        LocalizedTextMesh? roomText = GetComponentBelow<LocalizedTextMesh>();
+        if (appInfo.OrNone()?.appInfo?.FindLast(app => GamesData.IsActiveGame(app.BundleId)) is not { } runningGame) return;
+        screenText?.Key = runningGame.nameLocalizationKey;
+        roomText?.Key = runningGame.nameLocalizationKey;
     }
 }

@@ -1,31 +1,32 @@
 namespace Framework.Core.Managers;
 
-// The while that the child plays before the popup comes.
+// Waits until the child has played for a while, and then opens the window with the gifts.
 public partial class DailyGiftManager
 {
-    private const int REMAINING_TIME_DEFAULT_VALUE = -100; // not started yet
+    private const int NOT_STARTED = -100;
 
-    private float _remainingTime = REMAINING_TIME_DEFAULT_VALUE;
-    private Routine? _dayCheckCoroutine;
-    private DateTime? _dayWithoutGift; // spares reading the shared file until that day is over
+    private float _remainingTime = NOT_STARTED; // seconds of play until the window opens
+    private Routine? _countdown;
+    private DateTime? _dayWithoutGift; // a day that has no gift any more, so that its gift isn't looked up in each frame
 
-    /// <summary>The next gift may be offered where the child is.</summary>
+    /// <summary>Whether the window with the next gift may open in the current room.</summary>
     public bool IsOfferedHere => IsOfferedIn(_roomManager.CurrentRoom);
 
-    /// <summary>The wait before the first popup begins anew, and is as long as <see cref="data"/> now says.</summary>
+    /// <summary>Starts the first wait since the game was started anew, for as long as <see cref="data"/> says now.</summary>
     public void RestartCountdown()
     {
-        _remainingTime = REMAINING_TIME_DEFAULT_VALUE;
+        _remainingTime = NOT_STARTED;
         CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
     }
 
+    /// <summary>Starts or continues the countdown if the window may open in a room.</summary>
     private void CheckRoomTriggeringStatus(Room? room)
     {
         if (data == null || room == null || _shouldCollectGiftLater) return;
         StopCountdown();
         if (_isReceivingGift || !IsOfferedIn(room)) return;
-        if (_remainingTime == REMAINING_TIME_DEFAULT_VALUE) _remainingTime = data.primalDelay;
-        _dayCheckCoroutine = managerRunner.StartRoutine(IE_CheckIfShouldReceiveGift());
+        if (_remainingTime == NOT_STARTED) _remainingTime = data.primalDelay;
+        _countdown = managerRunner.StartRoutine(IE_CheckIfShouldReceiveGift());
     }
 
     private bool IsOfferedIn(Room? room) =>
@@ -33,13 +34,15 @@ public partial class DailyGiftManager
 
     private void StopCountdown()
     {
-        managerRunner.StopRoutine(_dayCheckCoroutine);
+        managerRunner.StopRoutine(_countdown);
         _dayWithoutGift = null;
     }
 
     private IEnumerator IE_CheckIfShouldReceiveGift()
     {
         if (!enableDailyGifts) yield break;
+
+        // This may take until tomorrow.
         while (_giftIndex >= MAX_GIFTS_INDEX || _shouldReceiveGift || !IsGiftDue()) yield return Wait.NextFrame;
 
         while (_remainingTime > 0 || HasToWait)

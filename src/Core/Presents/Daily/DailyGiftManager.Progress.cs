@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-// How far the week has come, as the shared save keeps it.
+// Saves which gift the child got last, and on which day.
 public partial class DailyGiftManager
 {
     public virtual void SaveDailyGiftIndex() => _saveManager.DailyGiftIndex = _giftIndex;
@@ -12,6 +12,8 @@ public partial class DailyGiftManager
             _giftIndex = _saveManager.DailyGiftIndex;
             return;
         }
+
+        // An earlier version of the game has saved the index as a preference.
         _giftIndex = Preferences.GetInt(KEY_GIFT_INDEX);
         SaveDailyGiftIndex();
         Preferences.Delete(KEY_GIFT_INDEX);
@@ -19,6 +21,7 @@ public partial class DailyGiftManager
 
     public void AddDailyGift() => IncreasedDailyGiftIndex();
 
+    /// <summary>Notes that the child has got the next gift.</summary>
     public void IncreasedDailyGiftIndex()
     {
         _giftIndex = Math.Max(_giftIndex, NO_GIFT_YET) + 1;
@@ -26,6 +29,7 @@ public partial class DailyGiftManager
         if (_giftIndex <= MAX_GIFTS_INDEX) SaveDailyGiftIndex();
     }
 
+    /// <summary>Notes that the child hasn't got the last gift.</summary>
     public void RemoveDailyGift()
     {
         if (_giftIndex < 0) return;
@@ -33,7 +37,7 @@ public partial class DailyGiftManager
         SaveDailyGiftIndex();
     }
 
-    /// <summary>Starts the week anew, until the game is closed.</summary>
+    /// <summary>Starts again with the first gift. The index is not saved, so the next start of the game goes on with the old one.</summary>
     public void ResetDailyGift()
     {
         Preferences.Delete(KEY_GIFT_TIMER);
@@ -43,9 +47,11 @@ public partial class DailyGiftManager
         OnInternalReset?.Invoke();
     }
 
+    /// <summary>Returns whether the last gift was given on an earlier day. If its day can't be read, today is saved instead.</summary>
     private bool CheckPassedDay()
     {
-        bool hadAGift = _saveManager.DailyGiftIndex >= 0; // reads the shared file anew
+        // This also loads the shared save anew, which DailyGiftTimer does not. Another game of the family may have changed it.
+        bool hadAGift = _saveManager.DailyGiftIndex >= 0;
         if (Preferences.Has(KEY_GIFT_TIMER))
         {
             _saveManager.DailyGiftTimer = Preferences.GetText(KEY_GIFT_TIMER);

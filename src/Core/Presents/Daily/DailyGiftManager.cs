@@ -1,10 +1,15 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Gives seven gifts, one on each day that the child comes to play, and brings the camera to them.</summary>
+/// <summary>Gives the child seven gifts, one on each day on which they play.</summary>
+/// <remarks>
+/// After a while of play, a window shows today's gift (<see cref="DailyGiftMenu"/>). If the child wants it, they are taken to its room, the
+/// camera moves to it, and it appears. If they want it later, a present waits in the corner of the screen (<see cref="MenuCollectLater"/>).
+/// Gifts that are skins are first unpacked by the <see cref="SkinsManager"/>.
+/// </remarks>
 [Manager(isUnique: false)]
 public partial class DailyGiftManager : ManagerBase
 {
-    // Of older versions.
+    // The preferences in which earlier versions of the game saved what the shared save now holds.
     public const string KEY_GIFT_TIMER = "dailygifttimer";
     public const string KEY_GIFT_INDEX = "dailygiftindex";
 
@@ -12,59 +17,71 @@ public partial class DailyGiftManager : ManagerBase
     private const int NO_GIFT_YET = SaveManager.NO_GIFT_YET;
     private const float TWEEN_CAMERA_DURATION = 0.2f; // seconds
 
-    /// <summary>Asked before a gift is collected, unless gifts are offered in all rooms. Who says no takes it over.</summary>
+    /// <summary>
+    /// Is asked before a gift is given, unless the window opens in all rooms. Whoever answers no has to give the gift, by <see
+    /// cref="Collect"/>.
+    /// </summary>
     public Interogation shouldGiveGift = new();
 
     /// <summary>
-    /// Gifts, skins and trucks as a whole. What takes the screen pauses them by <see cref="MakeWayFor"/>; only a gift that is
-    /// being unpacked switches this off itself, until <see cref="ResumeDailyGifts"/>.
+    /// Whether the child gets any gifts at the moment: daily ones, skins and deliveries by truck. To pause them, call <see
+    /// cref="PauseFor"/>. Only the unpacking of a gift sets this itself, and ends its pause with <see cref="ResumeDailyGifts"/>.
     /// </summary>
     public bool enableDailyGifts = true;
 
     public DailyGiftManagerData data = null!;
 
-    /// <summary>The gifts of the family's other apps, which lie in the same rooms.</summary>
+    /// <summary>The gifts of the other games of the family. Their rooms are those of this game too.</summary>
     public DailyGiftManagerData[] otherWeeks = [];
 
-    private readonly HashSet<object> _onStage = []; // each has the screen to itself
+    private readonly HashSet<object> _pauseCauses = [];
     private int _giftIndex = NO_GIFT_YET;
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
     private bool _isReceivingGift;
     private bool _shouldReceiveGift;
     private bool _shouldCollectGiftLater;
-    private bool _isEnabledAsAuthored;
+    private bool _hasGifts; // whether this game gives gifts at all
     private DailyGiftMenu? _dailyGiftMenu;
 
+    /// <summary>The window with the gifts opens.</summary>
     public event Action? OnWindowShow;
+
+    /// <summary>The child wants the gift now.</summary>
     public event Action? OnCollectTry;
+
+    /// <summary>The child wants the gift later.</summary>
     public event Action? OnCollectLater;
+
     public event Action? OnCollected;
     public event Action? OnInternalReset;
 
     public override int Order => ManagerOrder.DAILYGIFT_MANAGER;
 
-    /// <summary>The day, from 0, of the last gift that was collected; −1 before the first.</summary>
+    /// <summary>
+    /// The day of the last gift that the child has got, from 0, or -1 before the first gift. The next gift is that of the day after.
+    /// </summary>
     public int GiftIndex => _giftIndex;
 
-    /// <summary>The child has said yes, and the gift is yet to come.</summary>
+    /// <summary>Whether the child wants the gift, and is on the way to its room.</summary>
     public bool ShouldReceiveGift => _shouldReceiveGift;
 
-    /// <summary>Something has the screen to itself. Never in a game without gifts.</summary>
-    public bool IsPaused => _isEnabledAsAuthored && !enableDailyGifts;
+    /// <summary>Whether gifts are paused. It is always false in a game that has none.</summary>
+    public bool IsPaused => _hasGifts && !enableDailyGifts;
 
-    /// <summary>The child is in the middle of something, or something covers the room: what comes unasked waits.</summary>
+    /// <summary>Whether this is a bad moment for any surprise: the child is busy, or something covers the room.</summary>
     public bool HasToWait =>
         IsPaused || InputManager.IsRoomCovered || managerRunner.GetManager<InputManager>() is { IsChildBusy: true };
 
     public bool IsInRoomWithGifts => data.OrNone()?.roomsWithGifts?.Contains(_roomManager.CurrentRoom) == true;
 
+    /// <summary>Whether the skins manager gives the gifts when the child comes into their room. Otherwise this manager does.</summary>
     private bool HasSkinsManager => managerRunner.GetManager<SkinsManager>() is { IsSetUp: true };
 
     public override void HandleAwake(ManagerRunner runner)
     {
         base.HandleAwake(runner);
-        _isEnabledAsAuthored = enableDailyGifts;
+        _hasGifts = enableDailyGifts;
         _giftIndex = NO_GIFT_YET;
         _saveManager = runner.GetManager<SaveManager>()!;
         _roomManager = runner.GetManager<RoomManager>()!;
@@ -103,20 +120,22 @@ public partial class DailyGiftManager : ManagerBase
         managerRunner?.OnFocus -= ManagerRunner_OnFocus;
     }
 
-    /// <summary>From now on something has the screen to itself. Gifts go on once nothing does any more.</summary>
-    public void MakeWayFor(object screen)
+    /// <summary>Pauses all gifts while something has the screen to itself, such as an advert or a game of the phone.</summary>
+    /// <param name="cause">What has the screen. It must call <see cref="EndPauseFor"/> in the end.</param>
+    public void PauseFor(object cause)
     {
-        _onStage.Add(screen);
+        _pauseCauses.Add(cause);
         enableDailyGifts = false;
     }
 
-    public void ReturnFrom(object screen)
+    /// <summary>Ends one pause. Gifts go on when there is no other.</summary>
+    public void EndPauseFor(object cause)
     {
-        if (_onStage.Remove(screen) && _onStage.Count == 0) ResumeDailyGifts();
+        if (_pauseCauses.Remove(cause) && _pauseCauses.Count == 0) ResumeDailyGifts();
     }
 
-    /// <summary>Ends a pause with the authored value, not the one found: pauses overlap.</summary>
-    public void ResumeDailyGifts() => enableDailyGifts = _isEnabledAsAuthored;
+    /// <summary>Lets gifts go on, if this game has any.</summary>
+    public void ResumeDailyGifts() => enableDailyGifts = _hasGifts;
 
     public void ShowCurrentDayGiftWindow()
     {
@@ -124,8 +143,10 @@ public partial class DailyGiftManager : ManagerBase
         ShowGiftWindow(_giftIndex);
     }
 
+    /// <inheritdoc cref="DailyGiftMenu.Show"/>
     public void ShowGiftWindow(int dayIndex) => _dailyGiftMenu.OrNone()?.Show(dayIndex);
 
+    /// <summary>Gives the next gift to the child, who is taken to its room if need be.</summary>
     public void TryToCollectGift()
     {
         if (data.triggerInAllRooms)
@@ -153,7 +174,8 @@ public partial class DailyGiftManager : ManagerBase
 
     public void ResetCollectLaterStatus() => _shouldCollectGiftLater = false;
 
-    /// <summary>Gives the next gift, whose room must be the current one.</summary>
+    /// <summary>Gives the next gift. The child must be in its room.</summary>
+    /// <param name="moveCamera">Moves the camera to the gift, which appears only then. Otherwise the gift is only noted as given.</param>
     public void Collect(bool moveCamera)
     {
         _isReceivingGift = true;
@@ -172,14 +194,21 @@ public partial class DailyGiftManager : ManagerBase
         Debug.LogFramework($"Collected daily gift in {_roomManager.CurrentRoom}");
     }
 
-    /// <summary>A gift of no day counts as received.</summary>
+    /// <summary>Whether the child has got a gift of this game. It is also true for a gift that belongs to no day.</summary>
     public bool GiftWasReceived(DailyGiftBase gift) => _giftIndex >= data.GetDailyGiftIndex(gift);
 
-    /// <summary>Whether it is another app's gift, and a child has collected it there.</summary>
-    internal bool WasGivenElsewhere(DailyGiftBase gift) => Array.Exists(otherWeeks, week =>
-        week.GetDailyGiftIndex(gift) is >= 0 and var day && day <= _saveManager.DailyGiftIndexOf(week.bundleId));
+    /// <summary>Whether the child has got a gift of another game, in that game.</summary>
+    internal bool WasGivenElsewhere(DailyGiftBase gift)
+    {
+        foreach (DailyGiftManagerData week in otherWeeks)
+        {
+            int day = week.GetDailyGiftIndex(gift);
+            if (day >= 0 && day <= _saveManager.DailyGiftIndexOf(week.bundleId)) return true;
+        }
+        return false;
+    }
 
-    /// <summary>The child has left before the gift came: it is offered anew.</summary>
+    /// <summary>Offers a gift again that the child wanted, because they have gone somewhere else before it was given.</summary>
     internal void GiveUpCollecting()
     {
         _shouldReceiveGift = _shouldCollectGiftLater = false;
@@ -187,6 +216,7 @@ public partial class DailyGiftManager : ManagerBase
         CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
     }
 
+    /// <summary>Returns what is missing for daily gifts, or null if nothing is.</summary>
     private string? FindSetUpFault()
     {
         if (data == null) return "No DailyGiftManagerData found in DailyGiftManager!";

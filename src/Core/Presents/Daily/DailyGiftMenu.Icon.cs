@@ -4,19 +4,21 @@ namespace Framework.Core;
 
 public partial class DailyGiftMenu
 {
+    // The pictures of a day are found by their order.
     private const int ICON_BG_INDEX = 0;
     private const int ICON_FX_INDEX = 1;
     private const int ICON_IMAGE_INDEX = 2;
     private const int ICON_CHECK_INDEX = 3;
 
-    /// <summary>One day of the popup: a background, and on it a shine, the gift, a check mark and a label.</summary>
+    /// <summary>The card of one day in the window: a background with a shine, the picture of the gift, a check mark and a label.</summary>
     [NotSaved]
     public class Icon
     {
         public readonly Text? text;
         public readonly List<Image> images;
-        public readonly LocalizedText? localization;
+        public readonly LocalizedText? localization; // of the text
 
+        /// <param name="day">The object of the background. The other parts are below it.</param>
         public Icon(Transform day)
         {
             text = day.GetComponentBelow<Text>(includeInactive: true);
@@ -26,12 +28,14 @@ public partial class DailyGiftMenu
 
         public Image Background => images[ICON_BG_INDEX];
 
+        /// <summary>Turns behind the gift while it is revealed, and is hidden otherwise.</summary>
         public Image Shine => images[ICON_FX_INDEX];
 
         public Image Picture => images[ICON_IMAGE_INDEX];
 
         public Image Check => images[ICON_CHECK_INDEX];
 
+        /// <summary>Whether the card can be seen, apart from the shine and the check mark.</summary>
         public bool IsDrawn
         {
             set
@@ -43,6 +47,7 @@ public partial class DailyGiftMenu
 
         public void SetSprite(Sprite? sprite, int index) => images.ElementAtOrDefault(index)?.Sprite = sprite;
 
+        /// <param name="labelKey">The key of the label's text in the language files.</param>
         public void Show(Sprite? background, Sprite? gift, float giftScale, string labelKey)
         {
             SetSprite(background, ICON_BG_INDEX);
@@ -52,8 +57,8 @@ public partial class DailyGiftMenu
             localization?.Key = labelKey;
         }
 
-        /// <summary>Swells and settles, without its label, in front of a turning shine.</summary>
-        public Tween Burst(float seconds)
+        /// <summary>Reveals the gift: the card grows and settles in front of a turning shine. Its label is destroyed.</summary>
+        public Tween Reveal(float seconds)
         {
             Destroy(text?.GameObject);
             Transform shine = Shine.Transform;

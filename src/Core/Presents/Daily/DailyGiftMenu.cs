@@ -1,36 +1,46 @@
 namespace Framework.Core;
 
-/// <summary>The popup with the seven days, out of which today's gift bursts. Its first child is the panel.</summary>
+/// <summary>
+/// The window with the week's gifts, which opens once a day. It has a card for each day. Today's gift is revealed, and the child chooses
+/// whether to collect it now or later.
+/// </summary>
+/// <remarks>The first child of this object is the panel, which grows as the window opens. The object itself darkens the screen.</remarks>
 public partial class DailyGiftMenu : Behaviour
 {
+    /// <summary>The key of the word "today" in the language files.</summary>
     public const string LOCALIZATION_KEY = "daily_gifts_label_today";
+
+    /// <summary>The key of a day's label in the language files, but for the day's number, from 1.</summary>
     public const string DAY_KEY_PREFIX = "daily_gifts_label_day_";
 
-    private const float SHOW_SCALE_SPEED = 0.7f; // seconds
-    private const float SHOWOFF_SPEED = 1.3f; // seconds
-    private const float HIDE_SPEED = SHOW_SCALE_SPEED / 2; // seconds
+    private const float SHOW_SCALE_SPEED = 0.7f; // seconds that the window takes to open
+    private const float SHOWOFF_SPEED = 1.3f; // seconds that today's gift takes to be revealed
+    private const float HIDE_SPEED = SHOW_SCALE_SPEED / 2; // seconds that the window takes to close
 
-    public Sprite? currentIconBG;
-    public Sprite? lockedIconBG; // by default the first icon's background
+    public Sprite? currentIconBG; // the background of today's card
+    public Sprite? lockedIconBG; // the background of days to come; if it isn't set, all days have the same
     public bool isShown;
-    public Transform giftParent = null!; // of the seven icons, in the order of their days
+    public Transform giftParent = null!; // of the seven cards, in the order of their days
     public Button? collectButton;
     public Button? collectLaterButton;
 
-    private Sprite? _iconSprite;
-    private Sprite? _backgroundSprite;
-    private Icon[] _icons = [];
-    private float _iconScale;
-    private float _maxAlpha;
+    // How the first card looked at the start. Days to come get its picture, and days that are over its background.
+    private Sprite? _wrappedGift;
+    private Sprite? _usualBackground;
+    private float _pictureScale; // of each card's picture
+
+    private Icon[] _icons = []; // the seven cards
+    private float _maxAlpha; // of the dark background
     private DailyGiftManager _dailyGiftManager = null!;
     private SoundManager? _soundManager;
     private RoomManager? _roomManager;
     private Image _backgroundImage = null!;
-    private Transform _contentTransform = null!;
-    private Transform? _showGiftTransform;
+    private Transform _panel = null!;
+    private Transform? _revealedCard; // a copy of today's card, which exists while the gift is revealed
 
     private SoundManagerData? Clips => _soundManager?.soundManagerData;
 
+    /// <summary>Today's card, or null once all gifts of the week were collected.</summary>
     private Icon? Today => _icons.ElementAtOrDefault(_dailyGiftManager.GiftIndex + 1);
 
     protected override void Start()
@@ -45,39 +55,40 @@ public partial class DailyGiftMenu : Behaviour
 
         _backgroundImage = GetRequiredComponent<Image>();
         _maxAlpha = _backgroundImage.Color.A;
-        _contentTransform = Transform.GetChild(0);
+        _panel = Transform.GetChild(0);
         HideImmediate();
     }
 
     protected override void WhenDestroyed() => _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
 
-    /// <param name="index">The last day, from 0, that has a check mark.</param>
+    /// <summary>Opens the window and reveals today's gift.</summary>
+    /// <param name="index">The last day that gets a check mark, from 0, or -1 for none.</param>
     public void Show(int index)
     {
         if (isShown) return;
-        StandStill();
-        foreach ((int day, Icon icon) in _icons.Index()) Dress(icon, day, isChecked: day <= index);
+        StopAnimations();
+        foreach ((int day, Icon icon) in _icons.Index()) ShowDay(icon, day, isChecked: day <= index);
 
         _backgroundImage.RectTransform.Stretch();
         _backgroundImage.TweenAlpha(_maxAlpha, SHOW_SCALE_SPEED);
-        _contentTransform.LocalScale = Vector3.Zero;
-        _contentTransform.TweenScale(1, SHOW_SCALE_SPEED).Eased(Ease.OutElastic, amplitude: 0.2f).WhenComplete(ShowGift);
+        _panel.LocalScale = Vector3.Zero;
+        _panel.TweenScale(1, SHOW_SCALE_SPEED).Eased(Ease.OutElastic, amplitude: 0.2f).WhenComplete(RevealGift);
         Play(Clips?.dailyGiftPopup);
         GameObject.IsActiveSelf = isShown = true;
     }
 
     public void Hide()
     {
-        StandStill();
+        StopAnimations();
         _backgroundImage.TweenAlpha(0, HIDE_SPEED);
-        _contentTransform.TweenScale(0, HIDE_SPEED).WhenComplete(HideImmediate);
+        _panel.TweenScale(0, HIDE_SPEED).WhenComplete(HideImmediate);
     }
 
     public void HideImmediate()
     {
-        StandStill();
+        StopAnimations();
         _backgroundImage.Color = _backgroundImage.Color.WithAlpha(0);
-        _contentTransform.LocalScale = Vector3.Zero;
+        _panel.LocalScale = Vector3.Zero;
         GameObject.IsActiveSelf = isShown = false;
     }
 
@@ -106,13 +117,14 @@ public partial class DailyGiftMenu : Behaviour
         foreach (Icon icon in _icons) icon.Shine.GameObject.IsActiveSelf = false;
 
         Icon first = _icons[0];
-        _iconSprite = first.Picture.Sprite;
-        _backgroundSprite = first.Background.Sprite;
-        _iconScale = first.Picture.Transform.LocalScale.X;
-        lockedIconBG = lockedIconBG.OrNone() ?? _backgroundSprite;
+        _wrappedGift = first.Picture.Sprite;
+        _usualBackground = first.Background.Sprite;
+        _pictureScale = first.Picture.Transform.LocalScale.X;
+        lockedIconBG = lockedIconBG.OrNone() ?? _usualBackground;
     }
 
-    private void Dress(Icon icon, int day, bool isChecked)
+    /// <summary>Gives a card its pictures. A gift that the child hasn't got yet is still wrapped.</summary>
+    private void ShowDay(Icon icon, int day, bool isChecked)
     {
         DailyGiftManagerData data = _dailyGiftManager.data;
         Gift? gift = data.GetDailyGift(day);
@@ -122,14 +134,15 @@ public partial class DailyGiftMenu : Behaviour
                 + "Make sure the referenced game objects are active on the scene!");
         }
 
-        bool isKnown = day <= _dailyGiftManager.GiftIndex;
-        string label = DAY_KEY_PREFIX + (day + 1);
-        icon.Show(isKnown ? _backgroundSprite : lockedIconBG, isKnown ? gift?.icon : _iconSprite, _iconScale, label);
+        bool isCollected = day <= _dailyGiftManager.GiftIndex;
+        Sprite? background = isCollected ? _usualBackground : lockedIconBG;
+        Sprite? picture = isCollected ? gift?.icon : _wrappedGift;
+        icon.Show(background, picture, _pictureScale, labelKey: DAY_KEY_PREFIX + (day + 1));
         icon.Check.GameObject.IsActiveSelf = isChecked;
     }
 
-    // A copy of today's icon performs, in front of its neighbours.
-    private void ShowGift()
+    /// <summary>Reveals today's gift on a copy of its card, which lies in front of all other cards.</summary>
+    private void RevealGift()
     {
         if (Today is not { } today)
         {
@@ -137,10 +150,10 @@ public partial class DailyGiftMenu : Behaviour
             return;
         }
         Sprite? gift = _dailyGiftManager.data.GetDailyGift(_dailyGiftManager.GiftIndex + 1)?.icon;
-        today.Show(currentIconBG, gift, _iconScale, LOCALIZATION_KEY);
+        today.Show(currentIconBG, gift, _pictureScale, LOCALIZATION_KEY);
 
-        _showGiftTransform = Clone(today.Background.Transform, giftParent.Parent, keepWorld: true);
-        new Icon(_showGiftTransform).Burst(SHOWOFF_SPEED).WhenComplete(ShowFinished);
+        _revealedCard = Clone(today.Background.Transform, giftParent.Parent, keepWorld: true);
+        new Icon(_revealedCard).Reveal(SHOWOFF_SPEED).WhenComplete(ShowFinished);
         Play(Clips?.dailyGiftReveal);
         today.IsDrawn = false;
     }
@@ -148,27 +161,27 @@ public partial class DailyGiftMenu : Behaviour
     private void ShowFinished()
     {
         EndReveal();
-        SetButtons(usable: true);
+        SetButtons(areUsable: true);
     }
 
     private void EndReveal()
     {
         foreach (Icon icon in _icons) icon.IsDrawn = true;
-        DestroyNow(GameObject.Of(_showGiftTransform));
+        DestroyNow(GameObject.Of(_revealedCard));
     }
 
-    private void StandStill()
+    private void StopAnimations()
     {
-        SetButtons(usable: false);
-        _contentTransform.KillTweens();
+        SetButtons(areUsable: false);
+        _panel.KillTweens();
         _backgroundImage.KillTweens();
         EndReveal();
     }
 
-    private void SetButtons(bool usable)
+    private void SetButtons(bool areUsable)
     {
-        collectButton?.IsInteractable = usable;
-        collectLaterButton?.IsInteractable = usable;
+        collectButton?.IsInteractable = areUsable;
+        collectLaterButton?.IsInteractable = areUsable;
     }
 
     private void Play(AudioClip? clip) => _soundManager?.Play(clip);

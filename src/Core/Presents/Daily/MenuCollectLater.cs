@@ -2,27 +2,32 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>The present that hops in a corner after the child said "later". A tap brings the popup back.</summary>
+/// <summary>
+/// A small present that waits in the corner of the screen after the child has chosen to collect the daily gift later. It hops now and then.
+/// A tap opens the window with the gifts again.
+/// </summary>
 public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 {
-    private const float MINIMUM_SCALE_VALUE = 0.8f;
-    private const float MAXIMUM_SCALE_VALUE = 1.2f;
+    private const float MINIMUM_SCALE_VALUE = 0.8f; // of a pressed present, and the width of one that hops
+    private const float MAXIMUM_SCALE_VALUE = 1.2f; // the height of a present that hops
     private const float CLICK_SCALE_DURATION = 0.1f; // seconds
     private const float JUMP_TWEEN_DURATION = 0.5f; // seconds
-    private const float JUMP_TWEEN_MIN_DELAY = 5; // seconds
+    private const float JUMP_TWEEN_MIN_DELAY = 5; // seconds from one hop to the next
     private const float JUMP_TWEEN_MAX_DELAY = 10; // seconds
-    private const float JUMP_TWEEN_MAX_Y = 25; // canvas units
+    private const float JUMP_TWEEN_MAX_Y = 25; // the height of a hop, in the canvas's units
 
     public AudioClip? giftPointerUpSound;
 
     private DailyGiftManager? _dailyGiftManager;
-    private MenuCharacter? _menuCharacter;
-    private bool _hiddenByMenuCharacter;
+    private MenuCharacter? _peopleStrip;
+    private bool _isHiddenByStrip; // the present comes back when the people strip closes
     private bool _isShowing;
     private bool _wasSetUp;
     private float? _restingHeight;
 
-    /// <summary>A gift is waiting, so the button belongs on the screen whenever the child plays where it is offered.</summary>
+    /// <summary>
+    /// Whether a gift waits to be collected. The present may be hidden all the same, such as in rooms where this gift isn't offered.
+    /// </summary>
     public bool WasShown { get; set; }
 
     private RectTransform Rect => (RectTransform)Transform;
@@ -39,8 +44,8 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         _dailyGiftManager?.OnCollectLater -= DailyGiftManager_OnCollectLater;
         _dailyGiftManager?.OnCollected -= DailyGiftManager_OnCollected;
         _dailyGiftManager?.OnCollectTry -= DailyGiftManager_OnCollectTry;
-        _menuCharacter?.OnOpened -= MenuCharacter_OnOpened;
-        _menuCharacter?.OnClosed -= MenuCharacter_OnClosed;
+        _peopleStrip?.OnOpened -= MenuCharacter_OnOpened;
+        _peopleStrip?.OnClosed -= MenuCharacter_OnClosed;
         Transform.KillTweens();
     }
 
@@ -49,9 +54,9 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         SetUp();
         WasShown = true;
         if (_dailyGiftManager is { IsOfferedHere: false }) return;
-        if (_menuCharacter is { isOpen: true }) // it would lie on somebody's picture
+        if (_peopleStrip is { isOpen: true }) // the present would cover somebody's photograph
         {
-            _hiddenByMenuCharacter = true;
+            _isHiddenByStrip = true;
             return;
         }
         base.Show();
@@ -74,26 +79,27 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     public void OnRelease(PointerEvent pointer)
     {
-        SoundManager.GetSoundManager()?.Play(giftPointerUpSound); // not from here: a hidden thing is silent
+        SoundManager.GetSoundManager()?.Play(giftPointerUpSound); // not played at this object, which falls silent when it is hidden
         Transform.LocalScale = Vector3.One;
         _dailyGiftManager?.ShowCurrentDayGiftWindow();
         Hide();
     }
 
-    // The first room's preset may hide the button before its own first frame, which then never comes.
+    // Show and Hide call this first, because they may be called before this object starts. Once it is hidden, it doesn't start any more.
     private void SetUp()
     {
         if (_wasSetUp) return;
         _wasSetUp = true;
         _dailyGiftManager = ManagerRunner.Find<DailyGiftManager>();
-        _menuCharacter = ManagerRunner.Find<MenuManager>()?.menuCharacter;
+        _peopleStrip = ManagerRunner.Find<MenuManager>()?.menuCharacter;
         _dailyGiftManager?.OnCollectLater += DailyGiftManager_OnCollectLater;
         _dailyGiftManager?.OnCollected += DailyGiftManager_OnCollected;
         _dailyGiftManager?.OnCollectTry += DailyGiftManager_OnCollectTry;
-        _menuCharacter?.OnOpened += MenuCharacter_OnOpened;
-        _menuCharacter?.OnClosed += MenuCharacter_OnClosed;
+        _peopleStrip?.OnOpened += MenuCharacter_OnOpened;
+        _peopleStrip?.OnClosed += MenuCharacter_OnClosed;
     }
 
+    /// <summary>Lets the present hop after a while, and then again and again.</summary>
     private void StartRepeatingJump()
     {
         float delay = Chance.Range(JUMP_TWEEN_MIN_DELAY, JUMP_TWEEN_MAX_DELAY);
@@ -111,11 +117,13 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     private void DailyGiftManager_OnCollectLater() => Show();
 
-    private void DailyGiftManager_OnCollectTry() => DailyGiftManager_OnCollected();
+    private void DailyGiftManager_OnCollectTry() => HideForGood();
 
-    private void DailyGiftManager_OnCollected()
+    private void DailyGiftManager_OnCollected() => HideForGood();
+
+    private void HideForGood()
     {
-        WasShown = _hiddenByMenuCharacter = false;
+        WasShown = _isHiddenByStrip = false;
         Hide();
     }
 
@@ -123,12 +131,12 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
     {
         if (!_isShowing) return;
         Hide();
-        _hiddenByMenuCharacter = true;
+        _isHiddenByStrip = true;
     }
 
     private void MenuCharacter_OnClosed(int category)
     {
-        if (_hiddenByMenuCharacter) Show();
-        _hiddenByMenuCharacter = false;
+        if (_isHiddenByStrip) Show();
+        _isHiddenByStrip = false;
     }
 }

@@ -1,60 +1,57 @@
 namespace Framework.Core;
 
-/// <summary>A picture on the screen that hops under a finger, and plays a flip book if it has one for what it shows.</summary>
+/// <summary>
+/// A picture in the window of daily gifts that answers a touch. It plays a short animation, such as a dinosaur that leaps, or just hops if
+/// there is none for what it shows at the moment.
+/// </summary>
 public class PlayfulPicture : Behaviour, IPressHandler
 {
-    private const float HOPS_FOR = 0.45f; // seconds
+    private const float HOP_SECONDS = 0.45f;
 
     public Image picture = null!;
     public List<FlipBook> flipBooks = [];
-    public AudioClip? sound; // of a picture without a flip book
+    public AudioClip? sound; // of a picture that just hops
 
-    private Routine? _playing;
-    // What it showed before, and shows meanwhile.
-    private Sprite? _shown;
-    private Sprite? _frame;
+    private Routine? _answer;
+    private Sprite? _usualSprite; // what the picture shows when no animation plays
+    private Sprite? _frame; // what the animation shows at the moment; null if none plays
 
-    // The popup may hide in the middle.
-    protected override void WhenDisabled() => PutBack();
+    // The window may close in the middle of an animation.
+    protected override void WhenDisabled() => EndAnimation();
 
     public void OnPress(PointerEvent pointer)
     {
-        if (_playing is { IsRunning: true }) return;
+        if (_answer is { IsRunning: true }) return;
         FlipBook? book = flipBooks.Find(book => book.picture == picture.Sprite);
         SoundManager.GetSoundManager()?.Play(book?.sound ?? sound);
-        _playing = StartRoutine(book is null ? IE_Hop() : IE_Play(book));
+        _answer = StartRoutine(book is null ? IE_Hop() : IE_Play(book));
     }
 
     private IEnumerator IE_Hop()
     {
-        picture.Transform.PunchScale(picture.Transform.LocalScale * 0.2f, HOPS_FOR, vibrato: 3, elasticity: 0.5f);
-        yield return Wait.Seconds(HOPS_FOR);
+        picture.Transform.PunchScale(picture.Transform.LocalScale * 0.2f, HOP_SECONDS, vibrato: 3, elasticity: 0.5f);
+        yield return Wait.Seconds(HOP_SECONDS);
     }
 
     private IEnumerator IE_Play(FlipBook book)
     {
-        _shown = picture.Sprite;
+        _usualSprite = picture.Sprite;
         foreach ((int i, Sprite frame) in book.frames.Index())
         {
-            if (!TryShow(frame)) break;
+            bool wasReplaced = picture.Sprite != (_frame ?? _usualSprite); // the window has revealed a gift meanwhile
+            if (wasReplaced) break;
+            _frame = frame;
+            Show(frame);
             yield return Wait.Seconds(book.seconds[i]);
         }
-        PutBack();
+        EndAnimation();
     }
 
-    /// <summary>False if the popup has given it another picture meanwhile.</summary>
-    private bool TryShow(Sprite frame)
-    {
-        if (picture.Sprite != (_frame ?? _shown)) return false;
-        _frame = frame;
-        Show(frame);
-        return true;
-    }
-
-    private void PutBack()
+    /// <summary>Shows the usual picture again, or keeps the one that has replaced the animation.</summary>
+    private void EndAnimation()
     {
         if (_frame is null || picture == null) return;
-        Show(picture.Sprite == _frame ? _shown! : picture.Sprite!);
+        Show(picture.Sprite == _frame ? _usualSprite! : picture.Sprite!);
         _frame = null;
     }
 
@@ -65,11 +62,12 @@ public class PlayfulPicture : Behaviour, IPressHandler
         picture.SetNativeSize();
     }
 
+    /// <summary>An animation that belongs to one picture.</summary>
     public class FlipBook
     {
         public Sprite picture = null!;
         public Sprite[] frames = [];
-        public float[] seconds = []; // for each frame
+        public float[] seconds = []; // how long each frame is shown
         public AudioClip? sound;
     }
 }

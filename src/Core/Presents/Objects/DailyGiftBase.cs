@@ -1,18 +1,30 @@
 namespace Framework.Core;
 
-/// <summary>A gift that waits in its room until its day is collected.</summary>
+/// <summary>
+/// One of the seven daily gifts, as an object in a room. It waits there, mostly unseen, until the child collects it on its day
+/// (<see cref="DailyGiftManager"/>).
+/// </summary>
 public abstract class DailyGiftBase : CrossSceneIdentifier
 {
-    public AppStatusController appStatusController = null!; // names the app that gives it
+    public AppStatusController appStatusController = null!; // names the game of the family that gives it
     public FrameworkEventTransform? GiftReceived = new();
     public bool notReceivedYet = true;
 
     public event Action<DailyGiftBase>? OnGiftReceived;
 
-    /// <summary>Whether the app that gives it has done so; none in a game without gifts.</summary>
-    private protected bool? WasCollected => ManagerRunner.Find<DailyGiftManager>() is not { } gifts ? null
-        : IsGiftFromCurrentGame() ? gifts.GiftWasReceived(this) : gifts.WasGivenElsewhere(this);
+    /// <summary>
+    /// Whether the child has collected this gift, in whichever game of the family gives it. It is null if the running game has no gifts.
+    /// </summary>
+    private protected bool? WasCollected
+    {
+        get
+        {
+            if (ManagerRunner.Find<DailyGiftManager>() is not { } gifts) return null;
+            return IsGiftFromCurrentGame() ? gifts.GiftWasReceived(this) : gifts.WasGivenElsewhere(this);
+        }
+    }
 
+    /// <summary>Shows the gift to the child, who has just collected it.</summary>
     public virtual void GiveGift()
     {
         notReceivedYet = false;

@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>A gift that is a thing to carry. What it does when it is given is up to its wiring.</summary>
+/// <summary>A daily gift that is a toy. By itself, it only raises the events of <see cref="DailyGiftBase"/> when it is given.</summary>
 [Saved]
 public class DailyGiftDraggable : DailyGiftBase;

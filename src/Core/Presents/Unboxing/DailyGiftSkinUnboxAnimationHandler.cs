@@ -1,21 +1,25 @@
 namespace Framework.Core;
 
-/// <summary>Unpacks a daily gift that is a skin, and gives it to all in the room that can wear it.</summary>
+/// <summary>
+/// Unpacks a daily gift that is a skin, which is a new look for some furniture. A box opens over the screen, and then all furniture in the
+/// room that can have this look gets it.
+/// </summary>
+/// <param name="dailyGiftUnbox">The template of the box.</param>
 [NotSaved]
 public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
 {
-    private readonly DailyGiftUnbox? _dailyGiftUnbox = dailyGiftUnbox;
+    private readonly DailyGiftUnbox? _boxTemplate = dailyGiftUnbox;
     private readonly ManagerRunner _managerRunner = ManagerRunner.FindManagerRunner()!;
     private readonly DailyGiftManager _dailyGiftManager = ManagerRunner.Find<DailyGiftManager>()!;
     private readonly SkinsManager _skinsManager = ManagerRunner.Find<SkinsManager>()!;
-    private DailyGiftSkin? _currentSkin;
-    private DailyGiftUnbox? _dailyGiftUnboxInstance;
+    private DailyGiftSkin? _gift;
+    private DailyGiftUnbox? _box; // null unless one is opening
 
-    /// <summary>In the gift's room. A gift that is no skin comes without a box.</summary>
+    /// <summary>Opens the box of the next daily gift, whose room must be loaded. A gift that isn't a skin is given without a box.</summary>
     public void CreateAndPlayUIAnimation()
     {
-        if (_dailyGiftUnboxInstance != null) return; // it is opening already
-        if (_dailyGiftUnbox == null)
+        if (_box != null) return;
+        if (_boxTemplate == null)
         {
             Debug.LogError($"{GetType().FullName}Please associate a DailyGiftUnbox for the {GetType().Name} "
                 + "for the daily gift unboxing animation! Check UICanvas!");
@@ -24,8 +28,8 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
         }
 
         DailyGiftBase? gift = _dailyGiftManager.data.GetDailyGiftBase(_dailyGiftManager.GiftIndex + 1);
-        _currentSkin = gift as DailyGiftSkin;
-        if (_currentSkin is null)
+        _gift = gift as DailyGiftSkin;
+        if (_gift is null)
         {
             _dailyGiftManager.ResumeDailyGifts();
             if (gift is not null) _dailyGiftManager.Collect(moveCamera: true);
@@ -33,23 +37,23 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
         }
         if (_managerRunner.GetUIParent() is not { } parent) return;
 
-        _dailyGiftUnboxInstance = parent.AddCentredCopy(_dailyGiftUnbox);
-        _dailyGiftUnboxInstance.icon?.Sprite = _skinsManager.data.GetIcon(_currentSkin.skinTag);
-        _dailyGiftUnboxInstance.OnAnimationComplete += UnboxingAnimationEnd;
+        _box = parent.AddCentredCopy(_boxTemplate);
+        _box.icon?.Sprite = _skinsManager.data.GetIcon(_gift.skinTag);
+        _box.OnAnimationComplete += UnboxingAnimationEnd;
     }
 
     private void UnboxingAnimationEnd()
     {
-        _dailyGiftUnboxInstance!.OnAnimationComplete -= UnboxingAnimationEnd;
-        _dailyGiftUnboxInstance = null;
-        if (_currentSkin == null) // its room was left meanwhile
+        _box!.OnAnimationComplete -= UnboxingAnimationEnd;
+        _box = null;
+        if (_gift == null) // the child has left its room meanwhile
         {
             _dailyGiftManager.GiveUpCollecting();
             return;
         }
 
-        _dailyGiftManager.ResumeDailyGifts(); // first, for during a pause no skin is written down
-        SkinTag tag = _currentSkin.skinTag;
+        _dailyGiftManager.ResumeDailyGifts(); // first, because skins aren't saved while gifts are paused
+        SkinTag tag = _gift.skinTag;
         _skinsManager.AddAndSaveLastReceivedSkin(tag);
         foreach (Skin wearer in Skin.AllInCurrentRoom()) wearer.AddSkin(tag, save: true);
         _skinsManager.ActivateAndAnimateNewSkinNotification();

@@ -1,17 +1,21 @@
 namespace Framework.Core;
 
-/// <summary>A box that opens over the whole screen. Its animation calls for the sounds, and says when it is over.</summary>
+/// <summary>
+/// A box that opens over the whole screen and shows the skins that are in it. An <see cref="Animator"/> moves all its parts. The animation
+/// also plays the sounds and says when it is over, by calling the methods of this class.
+/// </summary>
 public class DailyGiftUnbox : Behaviour
 {
-    private const float LINGERS_FOR = 3; // seconds
+    private const float SECONDS_BEFORE_DESTROYED = 3; // after the animation
 
     public Image? box;
-    public Image? icon;
-    public Image[] icons = []; // for the several skins of a truck
-    public AudioClip[] sounds = [];
+    public Image? icon; // the skin of a daily gift
+    public Image[] icons = []; // places for the skins that a truck has brought
+    public AudioClip[] sounds = []; // the first is the box's, and the next ones belong to the skins in icons
 
-    private AudioSource? audioSource;
-    private AudioSource? audioSource2;
+    // Two sources, so that two sounds can play at a time.
+    private AudioSource? _firstSource;
+    private AudioSource? _secondSource;
 
     public event Action? OnAnimationComplete;
 
@@ -21,8 +25,8 @@ public class DailyGiftUnbox : Behaviour
     protected override void WhenCreated()
     {
         List<AudioSource> sources = GetComponentsBelow<AudioSource>();
-        audioSource = sources.ElementAtOrDefault(0);
-        audioSource2 = sources.ElementAtOrDefault(1);
+        _firstSource = sources.ElementAtOrDefault(0);
+        _secondSource = sources.ElementAtOrDefault(1);
         if (sources.Count == 0) Debug.LogError($"{GetType().Name} needs an AdioSource to play sounds.", this);
         foreach (AudioSource source in sources.Take(2))
         {
@@ -33,23 +37,24 @@ public class DailyGiftUnbox : Behaviour
 
     protected override void Start() => icon?.SetNativeSize();
 
-    /// <summary>Sound 0 is the box's, and each later one that of a skin: those of skins that are not there stay silent.</summary>
+    /// <summary>Plays the sound of the box (0) or of a skin (from 1), unless the box has no such skin.</summary>
     public void PlaySounds(int index)
     {
-        if (index <= bought) Play(audioSource, index);
+        if (index <= bought) Play(_firstSource, index);
     }
 
-    public void PlaySounds2(int index) => Play(audioSource2, index);
+    /// <summary>Plays any of <see cref="sounds"/>, beside one that <see cref="PlaySounds"/> has started.</summary>
+    public void PlaySounds2(int index) => Play(_secondSource, index);
 
     public void CompleteAnimation()
     {
-        // A listener that fails must not leave the screen covered.
+        // An exception in a listener must not keep the box on the screen.
         Guarded.CallEach(OnAnimationComplete, this);
         GetComponent<Image>()?.IsEnabled = false;
-        Destroy(GameObject, LINGERS_FOR);
+        Destroy(GameObject, SECONDS_BEFORE_DESTROYED);
     }
 
-    /// <summary>Shows these in the first of <see cref="icons"/>, and hides the others.</summary>
+    /// <summary>Shows the pictures of skins in the first of <see cref="icons"/>, and hides the others.</summary>
     internal void Fill(Sprite?[] skins)
     {
         bought = skins.Length;

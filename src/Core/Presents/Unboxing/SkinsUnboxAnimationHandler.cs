@@ -1,29 +1,36 @@
 namespace Framework.Core;
 
-/// <summary>Takes the child to the room that a truck's skins are for, unpacks them there and hands them out.</summary>
+/// <summary>
+/// Unpacks the skins that a truck has brought into the street: new looks for the furniture of one room. The child is taken to that room, a
+/// box opens over the screen, and the furniture there gets the new looks.
+/// </summary>
 [NotSaved]
 public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager saveManager, RoomManager roomManager)
 {
     private readonly SkinsManager _skinsManager = skinsManager;
     private readonly SaveManager _saveManager = saveManager;
     private readonly RoomManager _roomManager = roomManager;
-    private SkinTruckBoxInfo? _skinTruckBoxInfo;
-    private DailyGiftUnbox? unboxingUI;
+    private SkinTruckBoxInfo? _parcel; // null unless one is on its way to its room, or is being unpacked there
+    private DailyGiftUnbox? _box; // the one that opened last
 
-    /// <summary>A parcel is unpacked in this room.</summary>
+    /// <summary>Whether a parcel is being unpacked in the current room.</summary>
     public bool HasDelivery => Delivery is not null;
 
-    /// <summary>What is to be unpacked, while the child is in the room that it is for.</summary>
-    private SkinTruckBoxInfo? Delivery =>
-        _skinTruckBoxInfo is { unboxTruckSkinID.Length: > 0 } box
-        && _roomManager.CurrentRoom is { IsLoaded: true } room && room.Name == box.unboxTruckSkinRoom
-            ? box
-            : null;
+    /// <summary>The parcel, or null while the child isn't in its room.</summary>
+    private SkinTruckBoxInfo? Delivery
+    {
+        get
+        {
+            if (_parcel is not { unboxTruckSkinID.Length: > 0 }) return null;
+            if (_roomManager.CurrentRoom is not { IsLoaded: true } room) return null;
+            return room.Name == _parcel.unboxTruckSkinRoom ? _parcel : null;
+        }
+    }
 
     public void GoToRoomAndCollectSkins(SkinTruckBoxInfo info)
     {
-        _skinTruckBoxInfo = info;
-        _roomManager.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+        _parcel = info;
+        _roomManager.OnRoomLoaded -= RoomManager_OnRoomLoaded; // in case an earlier parcel never got to its room
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
         _roomManager.SaveUnloadAndGoToRoom(info.unboxTruckSkinRoom, RoomManager.DEFAULT_LOCATION);
     }
@@ -39,28 +46,42 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
         }
         if (_skinsManager.GetManagerRunner().GetUIParent() is not { } parent) return;
 
-        unboxingUI = parent.AddCentredCopy(delivery.IsGift ? _skinsManager.truckSkinUnbox : _skinsManager.boughtSkinsUnbox);
-        unboxingUI.box?.Sprite = delivery.unboxTruckSkinIcon;
-        unboxingUI.Fill(delivery.unboxTruckSkinIcons);
-        unboxingUI.OnAnimationComplete += UnboxingUI_UnboxSkinAnimationComplete;
+        _box = parent.AddCentredCopy(delivery.IsGift ? _skinsManager.truckSkinUnbox : _skinsManager.boughtSkinsUnbox);
+        _box.box?.Sprite = delivery.unboxTruckSkinIcon;
+        _box.Fill(delivery.unboxTruckSkinIcons);
+        _box.OnAnimationComplete += UnboxingUI_UnboxSkinAnimationComplete;
     }
 
-    /// <summary>If the room was left meanwhile, nothing counts as delivered and the truck comes again.</summary>
+    /// <summary>
+    /// Gives the skins to the furniture in the room. If the child has left the room meanwhile, nothing counts as delivered, and the truck
+    /// comes again.
+    /// </summary>
     public void SaveAllSkins()
     {
         if (Delivery is not { } delivery) return;
         List<Skin> wearers = Skin.AllInCurrentRoom();
-        if (delivery.IsGift) SaveGiftSkins(wearers, _skinsManager.data.GetSkinDataByGameBundleID(delivery.unboxTruckSkinID));
+        if (delivery.IsGift) SaveGiftSkins(wearers, delivery.unboxTruckSkinID);
         else SaveBoughtSkins(wearers);
         _skinsManager.SaveLastReceivedSkins();
         _skinsManager.ActivateAndAnimateNewSkinNotification();
-        _skinTruckBoxInfo = null;
+        _parcel = null;
     }
 
-    /// <summary>A gift is for all that can wear it.</summary>
-    private void SaveGiftSkins(List<Skin> wearers, SkinData[] gifts)
+    /// <summary>Gives a skin to the first thing that can wear it and doesn't have it yet.</summary>
+    /// <returns>False if there is no such thing.</returns>
+    private static bool TryToGive(SkinTag skin, List<Skin> wearers)
     {
-        foreach (SkinData gift in gifts)
+        foreach (Skin wearer in wearers)
+        {
+            if (wearer.AddSkin(skin, save: true)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Gives the skins that another game of the family has given to all things that can wear them.</summary>
+    private void SaveGiftSkins(List<Skin> wearers, string giverId)
+    {
+        foreach (SkinData gift in _skinsManager.data.GetSkinDataByGameBundleID(giverId))
         {
             foreach (Skin wearer in wearers.Where(wearer => wearer.HasTag(gift.skinTag)))
             {
@@ -68,18 +89,18 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
                 _skinsManager.AddAndSaveLastReceivedSkin(gift.skinTag);
             }
         }
-        _saveManager.AddBundleIdForReceivedGifts(_skinTruckBoxInfo!.unboxTruckSkinID);
+        _saveManager.AddBundleIdForReceivedGifts(giverId);
     }
 
-    /// <summary>A bought skin is for one thing, and a box holds as many as it shows.</summary>
+    /// <summary>Gives each skin that was bought to one thing, and at most as many skins as the box can show.</summary>
     private void SaveBoughtSkins(List<Skin> wearers)
     {
-        int left = unboxingUI!.icons.Length;
+        int left = _box!.icons.Length;
         foreach (SkinBoughtInfo bought in _saveManager.BoughtSkins)
         {
             if (left == 0) return;
             if (_skinsManager.data.GetSkinByTag(bought.skinTag) is not { } skin) continue;
-            if (!wearers.Exists(wearer => wearer.AddSkin(skin.skinTag, save: true))) continue;
+            if (!TryToGive(skin.skinTag, wearers)) continue;
             _skinsManager.AddAndSaveLastReceivedSkin(skin.skinTag);
             left--;
         }

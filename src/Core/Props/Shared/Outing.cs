@@ -22,7 +22,7 @@ public sealed class Outing(Component prop, Action comeHome)
         _runner = ManagerRunner.FindManagerRunner();
         _gifts = _runner?.GetManager<DailyGiftManager>();
         _runner?.RunningMiniGames += 1;
-        _gifts?.MakeWayFor(this);
+        _gifts?.PauseFor(this);
         _menus = _runner?.GetManager<MenuManager>();
         _menus?.ChangeToDisabled();
         _menus?.menuGift.OrNone()?.CloseBookInstant(); // a second finger may have opened the sticker book just now
@@ -37,7 +37,7 @@ public sealed class Outing(Component prop, Action comeHome)
         IsOn = false;
         OpenViews.Remove(prop);
         _runner.OrNone()?.RunningMiniGames -= 1;
-        _gifts.OrNone()?.ReturnFrom(this);
+        _gifts.OrNone()?.EndPauseFor(this);
         if (_runner.OrNone()?.GetManager<RoomManager>() is { IsLoadingRoom: false }) _menus.OrNone()?.ChangeToGamePlay();
     }
 }
