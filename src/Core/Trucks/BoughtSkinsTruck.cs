@@ -1,17 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>Brings the skins that were bought for one room, all in one box.</summary>
+/// <summary>
+/// A truck with new looks (skins) that were bought for the furniture of one room. All are in one parcel, even if they were bought in
+/// several games of the family.
+/// </summary>
 public class BoughtSkinsTruck : StreetTruck
 {
-    public BoughtSkinsTruckLoad[] load = [];
-    [NotSaved] public SkinData[] ids = [];
+    public BoughtSkinsTruckLoad[] load = []; // a parcel for each game; only one is left once the truck is loaded
+    [NotSaved] public SkinData[] ids = []; // the skins to deliver
 
     public override StreetTruckLoad[] TruckLoads => load;
 
-    // One box holds them all, also if they were bought in several apps.
     public override void IntstantiateTruckLoads()
     {
-        load = [.. ids.Take(MOST_SKINS).SelectMany(skin => load.Where(each => each.gameId == skin.gameBundleID)).Take(1)];
+        BoughtSkinsTruckLoad? parcel = ids.Take(MOST_SKINS).Select(FindParcel).FirstOrDefault(found => found is not null);
+        load = parcel is null ? [] : [parcel];
         base.IntstantiateTruckLoads();
     }
 
@@ -19,11 +22,16 @@ public class BoughtSkinsTruck : StreetTruck
     {
         LeaveSoon();
         Sprite?[] icons = [.. ids.Select(skin => skin.previewIcon)];
-        foreach (SkinData skin in ids.Take(MOST_SKINS).Where(skin => roomManager!.RoomExists(skin.originalRoomName)))
+        foreach (SkinData skin in ids.Take(MOST_SKINS))
         {
-            if (Array.Find(load, each => each.gameId == skin.gameBundleID && each.box != null) is not { } bought) continue;
-            bought.box!.DropBoxFromTruck(new SkinTruckBoxInfo(bought.gameId, skin.originalRoomName, null, icons, bought.type));
+            if (!roomManager!.RoomExists(skin.originalRoomName)) continue;
+            if (FindParcel(skin) is not { } parcel || parcel.box == null) continue;
+            parcel.box.DropBoxFromTruck(
+                new SkinTruckBoxInfo(parcel.gameId, skin.originalRoomName, unboxTruckSkinIcon: null, icons, parcel.type));
             return;
         }
     }
+
+    /// <summary>Finds the parcel of the game in which a skin was bought.</summary>
+    private BoughtSkinsTruckLoad? FindParcel(SkinData skin) => Array.Find(load, parcel => parcel.gameId == skin.gameBundleID);
 }

@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>Brings the skin that another app of the family gives.</summary>
+/// <summary>A truck with a gift from another game of the family: new looks (skins) for furniture.</summary>
 public class SkinTruck : StreetTruck
 {
-    public SkinTruckLoad[] load = [];
-    [NotSaved] public SkinData[] ids = [];
+    public SkinTruckLoad[] load = []; // a parcel for each game that gives something
+    [NotSaved] public SkinData[] ids = []; // the skins to deliver
 
     public override StreetTruckLoad[] TruckLoads => load;
 
@@ -18,9 +18,11 @@ public class SkinTruck : StreetTruck
     {
         foreach (SkinData skin in ids.Take(MOST_SKINS))
         {
-            foreach (SkinTruckLoad gift in load.Where(each => each.gameId == skin.gameBundleID))
+            foreach (SkinTruckLoad gift in load.Where(gift => gift.gameId == skin.gameBundleID))
+            {
                 gift.box.OrNone()?.DropBoxFromTruck(
-                    new SkinTruckBoxInfo(gift.gameId, gift.room.Name, null, gift.icons, gift.type));
+                    new SkinTruckBoxInfo(gift.gameId, gift.room.Name, unboxTruckSkinIcon: null, gift.icons, gift.type));
+            }
         }
         LeaveSoon();
     }

@@ -1,43 +1,47 @@
 namespace Framework.Core;
 
-/// <summary>Drives in from the street's left end, stops, throws off its boxes and leaves to the right.</summary>
+/// <summary>
+/// A truck that brings parcels. It drives into the street from the left while the camera looks on, stops, throws its parcels into the
+/// street, and leaves to the right.
+/// </summary>
 public abstract class StreetTruck : Behaviour, IStopsInStreet
 {
-    /// <summary>So many skins at most are looked at when it unloads.</summary>
+    /// <summary>Of all skins that a truck is to deliver, so many are looked at to find their parcels.</summary>
     private protected const int MOST_SKINS = 3;
 
     private const float SPEED = 5; // units a second
-    private const float CAMERA_BEHIND = 4; // units
-    private const float GONE_BEYOND = 20; // units
-    private const float LOWEST_WINDOW = 0.66f; // units
-    private const float CAMERA_TURN = 1; // seconds
-    private const float BRAKING = 1; // seconds
-    private const float STANDS_FOR = 1; // seconds
-    private const float LOOKS_AGAIN = 0.5f; // seconds
-    private const float WHEEL_TURN = 0.5f; // seconds
-    private const float RATTLE = 0.5f; // seconds
+    private const float EXIT_DISTANCE = 20; // units from the right end of the street to where the truck is destroyed
+    private const float CAMERA_DISTANCE = 4; // units from the middle of the view to where the truck stops
+    private const float CAMERA_SECONDS = 1; // that the camera takes to get there
+    private const float SECONDS_BETWEEN_TRIES = 0.5f; // to move the camera while the child is busy
+    private const float BRAKING_SECONDS = 1;
+    private const float STANDING_SECONDS = 1; // before the truck throws the parcels, and again after that
+    private const float WHEEL_TURN_SECONDS = 0.5f;
+    private const float SHAKE_SECONDS = 0.5f; // after which the shaking of the engine repeats
+    private const float LOWEST_WINDOW = 0.66f; // units that the driver's window can be open
 
-    public float targetXPosition; // where it stops
-    public Transform tWindow = null!;
+    public float targetXPosition; // where the truck stops
+    public Transform tWindow = null!; // the driver's window
     public Transform tWheelFront = null!;
     public Transform tWheelBack = null!;
-    public Transform tBody = null!;
-    public Transform? tBoxParent;
-    public AudioClip? truckHorn1;
-    public AudioClip? truckHorn2;
-    public AudioClip? truckBreak;
+    public Transform tBody = null!; // the part that shakes
+    public Transform? tBoxParent; // where the parcels are
+    public AudioClip? truckHorn1; // as the truck arrives
+    public AudioClip? truckHorn2; // as it leaves
+    public AudioClip? truckBreak; // the brakes
     public AudioClip? truckEngine;
-    public float delay; // seconds until the camera turns to it
+    public float delay; // seconds until the camera moves to the truck's stop, and the truck sets off
 
     protected RoomManager? roomManager;
     protected StreetTrucksManager? streetTrucksManager;
 
-    private Tween? _truckTween;
-    private Tween? _frontWheelTween;
-    private Tween? _backWheelTween;
-    private Tween? _bodyTween;
-    private Tween? _mainCameraTweener;
-    private AudioController? engineAudioController;
+    private Tween? _drive;
+    private Tween? _frontWheelTurn;
+    private Tween? _backWheelTurn;
+    private Tween? _shaking;
+    private Tween? _cameraDelay;
+    private Tween? _cameraMovement;
+    private AudioController? _engineSound;
 
     public abstract StreetTruckLoad[] TruckLoads { get; }
 
@@ -66,13 +70,13 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     {
         roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         StopAllTweens();
-        engineAudioController.OrNone()?.Stop();
+        _engineSound.OrNone()?.Stop();
     }
 
-    /// <summary>Drops the boxes; <see cref="LeaveSoon"/> follows.</summary>
+    /// <summary>Throws the parcels off the truck. Each truck calls <see cref="LeaveSoon"/> here.</summary>
     public abstract void Unload();
 
-    /// <summary>Puts a box on board for each load, in place of that load's template.</summary>
+    /// <summary>Puts a copy of each parcel on the truck, and replaces the template in its load by the copy.</summary>
     public virtual void IntstantiateTruckLoads()
     {
         foreach (StreetTruckLoad load in TruckLoads)
@@ -82,15 +86,16 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         }
     }
 
-    public void MoveCameraToArrivalPositionAndStartTruck() => TurnCameraAfter(delay);
+    public void MoveCameraToArrivalPositionAndStartTruck() => MoveCameraAfter(delay);
 
+    /// <summary>Drives from the left end of the street to the stop.</summary>
     public void StartMoving()
     {
         MoveToInitialPosition();
         tWindow.LocalPosition = new Vector3(0, -Chance.Range(0, LOWEST_WINDOW), 0);
         StopAllTweens();
         float seconds = DriveTo(targetXPosition, truckHorn1, StopMovingAndUnload);
-        CallLater(nameof(PlayBreakSound), seconds - BRAKING);
+        CallLater(nameof(PlayBreakSound), seconds - BRAKING_SECONDS);
     }
 
     public void MoveToInitialPosition() => Transform.X = roomManager!.CurrentRoom!.LeftLimit;
@@ -99,64 +104,71 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     {
         StopAllTweens();
         StopEngineSound();
-        CallLater(nameof(Unload), STANDS_FOR);
+        CallLater(nameof(Unload), STANDING_SECONDS);
     }
 
     public void MoveOutOfSceneAndDestroy() =>
-        DriveTo(roomManager!.CurrentRoom!.RightLimit + GONE_BEYOND, truckHorn2, Tweener_MoveOutOfSceneComplete);
+        DriveTo(roomManager!.CurrentRoom!.RightLimit + EXIT_DISTANCE, truckHorn2, Tweener_MoveOutOfSceneComplete);
 
+    /// <summary>Stops all movements of the truck, and that of the camera if this truck has started it.</summary>
     public void StopAllTweens()
     {
-        // Only its own glide: the camera may be on its way somewhere else.
-        if (_mainCameraTweener is { IsPlaying: true, Target: not StreetTruck })
-            roomManager!.GameCameraController.StopTweenCamera();
-        foreach (Tween? tween in new Tween?[] { _truckTween, _bodyTween, _frontWheelTween, _backWheelTween, _mainCameraTweener })
-            tween?.Kill();
+        if (_cameraMovement is { IsPlaying: true }) roomManager!.GameCameraController.StopTweenCamera();
+        _drive?.Kill();
+        _shaking?.Kill();
+        _frontWheelTurn?.Kill();
+        _backWheelTurn?.Kill();
+        _cameraDelay?.Kill();
+        _cameraMovement?.Kill();
     }
 
     public virtual void PlayShakeAnimationRotateWheelsAndSound()
     {
-        _bodyTween = tBody.ShakePosition(new Vector3(0, 0.05f, 0), RATTLE).Eased(Ease.Linear).Looping();
-        _frontWheelTween = Roll(tWheelFront);
-        _backWheelTween = Roll(tWheelBack);
+        _shaking = tBody.ShakePosition(new Vector3(0, 0.05f, 0), SHAKE_SECONDS).Eased(Ease.Linear).Looping();
+        _frontWheelTurn = Roll(tWheelFront);
+        _backWheelTurn = Roll(tWheelBack);
         PlayEngineSound();
     }
 
-    public void PlayEngineSound() => engineAudioController = Play(truckEngine, loop: true);
+    public void PlayEngineSound() => _engineSound = Play(truckEngine, loop: true);
 
     public void StopEngineSound()
     {
-        if (engineAudioController.OrNone() is { IsPlaying: true } engine) engine.FadeOut();
+        if (_engineSound.OrNone() is { IsPlaying: true } engine) engine.FadeOut();
     }
 
     public void PlayBreakSound() => PlayCustomSound(truckBreak);
 
     public void PlayCustomSound(AudioClip? clip) => Play(clip, loop: false);
 
-    protected void LeaveSoon() => CallLater(nameof(MoveOutOfSceneAndDestroy), STANDS_FOR);
+    /// <summary>Lets the truck leave the street after a moment.</summary>
+    protected void LeaveSoon() => CallLater(nameof(MoveOutOfSceneAndDestroy), STANDING_SECONDS);
 
-    // The view is taken from nobody who is in the middle of something.
-    private void TurnCameraAfter(float seconds) => _mainCameraTweener = Tweens.Timer(this, seconds).WhenComplete(() =>
+    private static Tween Roll(Transform wheel) =>
+        wheel.TweenLocalRotation(wheel.LocalAngle - 360, WHEEL_TURN_SECONDS, mode: RotateMode.FullWay).Eased(Ease.Linear).Looping();
+
+    private void MoveCameraAfter(float seconds) =>
+        _cameraDelay = Tweens.Timer(this, seconds).WhenComplete(MoveCameraUnlessChildIsBusy);
+
+    /// <summary>Moves the camera to where the truck will stop, and then lets it set off. If the child is busy, both wait.</summary>
+    private void MoveCameraUnlessChildIsBusy()
     {
         if (ManagerRunner.Find<DailyGiftManager>() is { HasToWait: true })
         {
-            TurnCameraAfter(LOOKS_AGAIN);
+            MoveCameraAfter(SECONDS_BETWEEN_TRIES);
             return;
         }
-        _mainCameraTweener = roomManager!.GameCameraController
-            .TweenCamera(targetXPosition - CAMERA_BEHIND, sendEvents: true, CAMERA_TURN);
-        _mainCameraTweener.Completed += StartMoving;
-    });
+        _cameraMovement = roomManager!.GameCameraController
+            .TweenCamera(targetXPosition - CAMERA_DISTANCE, sendEvents: true, CAMERA_SECONDS);
+        _cameraMovement.Completed += StartMoving;
+    }
 
-    private static Tween Roll(Transform wheel) =>
-        wheel.TweenLocalRotation(wheel.LocalAngle - 360, WHEEL_TURN, mode: RotateMode.FullWay).Eased(Ease.Linear).Looping();
-
-    /// <summary>Gives the seconds that it takes.</summary>
+    /// <returns>How many seconds the truck takes.</returns>
     private float DriveTo(float x, AudioClip? horn, Action arrived)
     {
         float seconds = (x - Transform.X) / SPEED;
         Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
-        _truckTween = Transform.TweenX(x, seconds).WhenComplete(arrived);
+        _drive = Transform.TweenX(x, seconds).WhenComplete(arrived);
         PlayShakeAnimationRotateWheelsAndSound();
         PlayCustomSound(horn);
         return seconds;

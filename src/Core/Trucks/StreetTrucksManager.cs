@@ -1,25 +1,28 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Sends a truck whenever the child comes into the street and something is still to be delivered.</summary>
+/// <summary>
+/// Sends a truck into the street if something is to be delivered when the child comes there: toys that were ordered in the pretend shop, or
+/// new looks (skins) for furniture, which were bought or which another game of the family gives.
+/// </summary>
 [Manager(isUnique: false)]
 public class StreetTrucksManager : ManagerBase
 {
-    private const int FIRST_GIVING_GAME = 2001;
+    private const int FIRST_GIVING_GAME = 2001; // games of the family with a lower id give nothing
 
-    public DraggablesTruck draggablesTruckPrefab = null!;
-    public SkinTruck skinTruckPrefab = null!;
+    public DraggablesTruck draggablesTruckPrefab = null!; // with toys
+    public SkinTruck skinTruckPrefab = null!; // with a gift from another game
     public BoughtSkinsTruck boughtSkinsTruckPrefab = null!;
-    public float skinTruckDelay = 3; // seconds until the camera turns to any truck
+    public float skinTruckDelay = 3; // seconds from when any truck is sent until the camera moves to its stop
 
-    private readonly List<GameObject> tempItemsToDeliverList = [];
+    private readonly List<GameObject> _toysToDeliver = []; // their templates
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
     private SkinsManager? _skinsManager;
     private PhoneSystemManager? _phoneSystemManager;
     private DailyGiftManager? _dailyGiftManager;
-    private StreetTruck? _skinTruckInstance;
-    private StreetTruck? _draggablesTruckInstance;
-    private StreetTruck? _boughtSkinsTruckInstance;
+    private StreetTruck? _skinTruck;
+    private StreetTruck? _draggablesTruck;
+    private StreetTruck? _boughtSkinsTruck;
 
     public override int Order => ManagerOrder.STREET_TRUCKS_MANAGER;
 
@@ -41,60 +44,70 @@ public class StreetTrucksManager : ManagerBase
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
-    public void AddItemToDeliverList(GameObject item) => tempItemsToDeliverList.Add(item);
+    public void AddItemToDeliverList(GameObject item) => _toysToDeliver.Add(item);
 
-    public void RemoveItemFromDeliverList(GameObject item) => tempItemsToDeliverList.Remove(item);
+    public void RemoveItemFromDeliverList(GameObject item) => _toysToDeliver.Remove(item);
 
-    /// <summary>The templates that wait to be loaded: the list itself, not a copy.</summary>
-    public List<GameObject> GetItemsToDeliver() => tempItemsToDeliverList;
+    /// <summary>Returns the templates of the toys that wait for the next truck. This is the list itself, not a copy.</summary>
+    public List<GameObject> GetItemsToDeliver() => _toysToDeliver;
 
-    public void ResetItemToDeliverList() => tempItemsToDeliverList.Clear();
+    public void ResetItemToDeliverList() => _toysToDeliver.Clear();
 
+    /// <summary>Sends a truck with all toys that were ordered and not delivered yet.</summary>
+    /// <returns>False if there are none.</returns>
     public bool CheckForDraggablesTruckAndInstantiate()
     {
         Debug.LogFramework("Checking for draggables truck...");
-        ResetItemToDeliverList(); // of a truck that was sent away before it had loaded them
-        GameObject[] items =
-        [
-            .. _saveManager.DraggableGifts.Where(purchase => !purchase.delivered)
-                .SelectMany(purchase => draggablesTruckPrefab.load.Select(load => load.GetGiftWithTag(purchase.keyTag)))
-                .OfType<GameObject>(),
-        ];
-        if (items.Length == 0) return false;
+        ResetItemToDeliverList(); // an earlier truck may have been sent away before it took its toys from the list
+        List<GameObject> toys = FindOrderedToys();
+        if (toys.Count == 0) return false;
 
-        foreach (GameObject item in items) draggablesTruckPrefab.AddGiftToDeliver(item);
+        foreach (GameObject toy in toys) draggablesTruckPrefab.AddGiftToDeliver(toy);
         InstantiateDraggablesTruck();
-        Debug.LogFramework($"Created draggables truck. Items: {items.Length}.");
+        Debug.LogFramework($"Created draggables truck. Items: {toys.Count}.");
         return true;
     }
 
+    /// <summary>Sends a truck with a gift from another game of the family.</summary>
+    /// <returns>False if there is none.</returns>
     public bool CheckForSkinTruckAndInstantiate() => CheckForSkins("skins truck", GetSkinDataForGiftSkins, InstantiateSkinTruck);
 
+    /// <summary>Sends a truck with skins that were bought.</summary>
+    /// <returns>False if there are none to deliver.</returns>
     public bool CheckForBoughtSkinsTruckAndInstantiate() =>
         CheckForSkins("bought skins truck", GetSkinDataForBoughtSkins, InstantiateBoughtSkinTruck);
 
     /// <summary>
-    /// The first skin of the first other app that was played and whose gift has not come yet. None before the child has been
-    /// anywhere else: the gift's parcel leads to another room, and the first minutes belong to looking around.
+    /// Finds the skin that another game of the family gives. The child must have played that game, and gets the skin once.
     /// </summary>
+    /// <returns>The skin, or an empty array.</returns>
     public SkinData[] GetSkinDataForGiftSkins()
     {
         if (_skinsManager is not { AppManager: { } apps, appInfoData.appInfo: { } family }) return [];
+
+        // The parcel takes the child to another room. It doesn't come before they have looked around by themselves.
         if (!Array.Exists(_roomManager.Rooms, WasVisitedBefore)) return [];
-        string[] played = FileInterfaceConnection.GetOthersNames(); // they come installed, but files only with their first start
-        foreach (AppInfoData app in family.Where(app => app.GameId >= FIRST_GIVING_GAME && apps.IsAppInstalled(app.GameId)))
+
+        string[] playedGames = FileInterfaceConnection.GetOthersNames(); // those that have files: a game has none before its first start
+        foreach (AppInfoData game in family)
         {
-            if (!played.Contains(app.BundleId)) continue;
-            if (_saveManager.ReceivedSkinsFromGame(app.BundleId) || GamesData.IsActiveGame(app.BundleId)) continue;
-            if (!Array.Exists(skinTruckPrefab.load, gift => gift.gameId == app.BundleId)) continue; // its looks were bought there
-            if (_skinsManager.data.GetSkinDataByGameBundleID(app.BundleId) is not [var gift, ..]) continue;
-            Debug.Log($"## Received gifts for {app.GameId}");
-            return [gift];
+            if (game.GameId < FIRST_GIVING_GAME || !apps.IsAppInstalled(game.GameId)) continue;
+            if (!playedGames.Contains(game.BundleId)) continue;
+            if (_saveManager.ReceivedSkinsFromGame(game.BundleId) || GamesData.IsActiveGame(game.BundleId)) continue;
+            bool givesSkins = Array.Exists(skinTruckPrefab.load, gift => gift.gameId == game.BundleId); // others only sell them
+            if (!givesSkins) continue;
+
+            SkinData[] skins = _skinsManager.data.GetSkinDataByGameBundleID(game.BundleId);
+            if (skins.Length == 0) continue;
+            Debug.Log($"## Received gifts for {game.GameId}");
+            return [skins[0]];
         }
         return [];
     }
 
-    /// <summary>The undelivered ones of one room: that of the oldest purchase.</summary>
+    /// <summary>
+    /// Finds the skins that were bought and not delivered yet. A truck brings only those for one room: that of the oldest purchase.
+    /// </summary>
     public SkinData[] GetSkinDataForBoughtSkins()
     {
         if (_skinsManager is not { IsSetUp: true }) return [];
@@ -115,27 +128,45 @@ public class StreetTrucksManager : ManagerBase
         return [.. waiting.Where(skin => skin.originalRoomName == waiting[0].originalRoomName)];
     }
 
-    public void InstantiateDraggablesTruck() => _draggablesTruckInstance = Send(draggablesTruckPrefab);
+    public void InstantiateDraggablesTruck() => _draggablesTruck = Send(draggablesTruckPrefab);
 
     public void InstantiateSkinTruck(SkinData[] skins)
     {
         SkinTruck truck = Send(skinTruckPrefab);
         truck.ids = skins;
-        _skinTruckInstance = truck;
+        _skinTruck = truck;
     }
 
     public void InstantiateBoughtSkinTruck(SkinData[] skins)
     {
         BoughtSkinsTruck truck = Send(boughtSkinsTruckPrefab);
         truck.ids = skins;
-        _boughtSkinsTruckInstance = truck;
+        _boughtSkinsTruck = truck;
     }
 
+    /// <summary>Returns the templates of the toys that the child has ordered, and that were not delivered yet.</summary>
+    private List<GameObject> FindOrderedToys()
+    {
+        List<GameObject> toys = [];
+        foreach (UnlockedDraggableStatus order in _saveManager.DraggableGifts.Where(order => !order.delivered))
+        {
+            foreach (DraggablesTruckLoad parcel in draggablesTruckPrefab.load)
+            {
+                if (parcel.GetGiftWithTag(order.keyTag) is { } toy) toys.Add(toy);
+            }
+        }
+        return toys;
+    }
+
+    /// <param name="truck">What the log calls the truck.</param>
+    /// <returns>False if there are no skins to deliver.</returns>
     private bool CheckForSkins(string truck, Func<SkinData[]> findSkins, Action<SkinData[]> send)
     {
         Debug.LogFramework($"Checking for {truck}...");
-        if (findSkins() is not { Length: > 0 } skins) return false;
-        if (_roomManager.CurrentRoom!.SaveScene.GetRoots().Count > 0) send(skins);
+        SkinData[] skins = findSkins();
+        if (skins.Length == 0) return false;
+        bool hasStreetAnyThings = _roomManager.CurrentRoom!.SaveScene.GetRoots().Count > 0;
+        if (hasStreetAnyThings) send(skins);
         Debug.LogFramework($"Created {truck}.");
         return true;
     }
@@ -143,28 +174,33 @@ public class StreetTrucksManager : ManagerBase
     private bool WasVisitedBefore(Room room) =>
         room.IsForFreePlay && room != _roomManager.CurrentRoom && room.RoomSaver.IsRoomSaved();
 
-    // In the street's own scene, so that its boxes go when the street does.
     private T Send<T>(T template) where T : StreetTruck
     {
         T truck = Clone(template);
         truck.GameObject.HideFlags |= NEVER_SAVE;
-        Scenes.Move(truck.GameObject, _roomManager.CurrentRoom!.SaveScene);
+        Scenes.Move(truck.GameObject, _roomManager.CurrentRoom!.SaveScene); // so that its parcels vanish with the street
         truck.delay = skinTruckDelay;
         return truck;
     }
 
+    /// <summary>
+    /// Sends one truck at most, when the child comes into the street and no vehicle that the phone has called is about to come.
+    /// </summary>
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        if (room.RoomType != Room.RoomTypes.Entrance || _dailyGiftManager is not { enableDailyGifts: true }) return;
+        bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
+        if (!isStreet || _dailyGiftManager is not { enableDailyGifts: true }) return;
         if (_phoneSystemManager is { HasScheduledTask: true }) return;
-        if (CheckForDraggablesTruckAndInstantiate() || CheckForSkinTruckAndInstantiate()) return; // one truck a visit
+
+        if (CheckForDraggablesTruckAndInstantiate()) return;
+        if (CheckForSkinTruckAndInstantiate()) return;
         CheckForBoughtSkinsTruckAndInstantiate();
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        Destroy(GameObject.Of(_draggablesTruckInstance));
-        Destroy(GameObject.Of(_skinTruckInstance));
-        Destroy(GameObject.Of(_boughtSkinsTruckInstance));
+        Destroy(GameObject.Of(_draggablesTruck));
+        Destroy(GameObject.Of(_skinTruck));
+        Destroy(GameObject.Of(_boughtSkinsTruck));
     }
 }

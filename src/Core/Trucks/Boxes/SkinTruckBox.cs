@@ -1,43 +1,49 @@
 namespace Framework.Core;
 
-/// <summary>A parcel of skins. As it opens, or at a tap, it takes the child to the room that they are for.</summary>
+/// <summary>
+/// A parcel with new looks (skins) for the furniture of one room. When it opens, it takes the child to that room, where its contents are
+/// unpacked.
+/// </summary>
 [Saved]
 public class SkinTruckBox : StreetTruckBox
 {
-    private const float WAITS_FOR = 1; // seconds
+    private const float SECONDS_BETWEEN_TRIES = 1; // to open the parcel while the child is busy
 
     public string? id = ""; // only the save format asks for it
-    public string? room = ""; // has the skins button from then on
+    public string? room = ""; // the room that shows the button for skins from then on
     public Sprite[]? icons = []; // only the save format asks for them
 
-    private SkinTruckBoxInfo? skinTruckInfo; // from being dropped until it opens
+    private SkinTruckBoxInfo? _contents; // null before the parcel is thrown off the truck, and once it is open
 
     protected override void Start()
     {
         base.Start();
+
+        // On the truck, the parcel neither falls nor answers fingers.
         draggable?.IsEnabled = false;
-        rb?.BodyType = BodyType2D.Kinematic;
+        rigidbody?.BodyType = BodyType2D.Kinematic;
     }
 
     public override void DropBoxFromTruck(TruckBoxInfo info)
     {
-        skinTruckInfo = (SkinTruckBoxInfo)info;
+        _contents = (SkinTruckBoxInfo)info;
         DropAndShake(ShakeComplete);
     }
 
-    /// <summary>It takes nobody away from what they are doing, be it in the street, a game, the phone or a book.</summary>
+    /// <summary>Opens the parcel as soon as the child isn't busy any more, because it takes them to another room.</summary>
     public void ShakeComplete()
     {
-        if (ManagerRunner.Find<DailyGiftManager>() is { HasToWait: true }) CallLater(nameof(ShakeComplete), WAITS_FOR);
+        if (ManagerRunner.Find<DailyGiftManager>() is { HasToWait: true }) CallLater(nameof(ShakeComplete), SECONDS_BETWEEN_TRIES);
         else OnTapped(default);
     }
 
+    /// <summary>Opens the parcel and takes the child to its room.</summary>
     public override void OnTapped(UpInputData inputData)
     {
-        if (skinTruckInfo is null) return;
+        if (_contents is null) return;
         if (ManagerRunner.Find<SkinsManager>() is not { SkinUnboxAnimationHandler: { } unboxing } skins) return;
-        SkinTruckBoxInfo delivery = skinTruckInfo with { unboxTruckSkinIcon = GetComponentBelow<SpriteRenderer>()?.Sprite };
-        skinTruckInfo = null;
+        SkinTruckBoxInfo delivery = _contents with { unboxTruckSkinIcon = GetComponentBelow<SpriteRenderer>()?.Sprite };
+        _contents = null;
         Destroy(GameObject);
         unboxing.GoToRoomAndCollectSkins(delivery);
         skins.SaveLastReceivedRoom(room);

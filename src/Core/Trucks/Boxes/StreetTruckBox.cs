@@ -1,19 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>A parcel that is thrown off a truck, shakes and opens by itself.</summary>
+/// <summary>A parcel that a truck throws into the street. It shakes a little later, and then opens by itself.</summary>
 public abstract class StreetTruckBox : Behaviour
 {
-    private const float SHAKES_AFTER = 1.5f; // seconds
-    private const float SHAKES_FOR = 1; // seconds
-    private const float SHAKE_ANGLE = 20;
-    private const float THROW_SHARE = 0.5f;
+    private const float SECONDS_UNTIL_SHAKING = 1.5f; // after the parcel was thrown
+    private const float SHAKING_SECONDS = 1;
+    private const float SHAKE_ANGLE = 20; // degrees
+    private const float FORCE_SHARE = 0.5f; // of a number between the two below
 
     public FrameworkEvent? Opened = new();
-    // Twice a force that acts for one step of the physics.
+
+    // The parcel is thrown by a force between these two, chosen by chance. It is halved, and acts for one step of the physics.
     public Vector2 throwVelocityMin;
     public Vector2 throwVelocityMax;
 
-    protected Rigidbody2D? rb;
+    protected Rigidbody2D? rigidbody;
     protected Draggable? draggable;
 
     public event Action? OnOpen;
@@ -21,8 +22,8 @@ public abstract class StreetTruckBox : Behaviour
     protected override void Start()
     {
         draggable = GetComponent<Draggable>();
-        rb = GetComponent<Rigidbody2D>();
-        if (draggable is null || rb is null)
+        rigidbody = GetComponent<Rigidbody2D>();
+        if (draggable is null || rigidbody is null)
         {
             Debug.LogError($"No {(draggable is null ? nameof(Draggable) : nameof(Rigidbody2D))} found on <b>{Name}</b>!", this);
             IsEnabled = false;
@@ -35,30 +36,33 @@ public abstract class StreetTruckBox : Behaviour
 
     public virtual void InvokeOpenEvent() => EventPair.Raise(OnOpen, Opened);
 
+    /// <summary>Answers a tap on the parcel.</summary>
     public abstract void OnTapped(UpInputData inputData);
 
+    /// <summary>Throws the parcel off the truck.</summary>
     public abstract void DropBoxFromTruck(TruckBoxInfo info);
 
     public void StartDropAnimation()
     {
-        // Saved, it would come back not knowing what it holds. Unopened, it is simply brought again.
+        // The parcel isn't saved, because it wouldn't know any more what is inside. If it isn't opened, the truck comes again.
         GameObject.HideFlags |= NEVER_SAVE;
         Transform.SetParent(null);
         draggable!.IsEnabled = true;
         draggable.BeginFall();
         var force = new Vector2(
             Chance.Range(throwVelocityMin.X, throwVelocityMax.X), Chance.Range(throwVelocityMin.Y, throwVelocityMax.Y));
-        rb!.BodyType = BodyType2D.Dynamic;
-        rb.AddForce(force * THROW_SHARE);
+        rigidbody!.BodyType = BodyType2D.Dynamic;
+        rigidbody.AddForce(force * FORCE_SHARE);
     }
 
+    /// <summary>Throws the parcel off the truck, shakes it, and then opens it.</summary>
     protected void DropAndShake(Action open)
     {
         if (!IsEnabled) return;
         StartDropAnimation();
-        Transform.ShakeRotation(new Vector3(0, 0, SHAKE_ANGLE), SHAKES_FOR, delay: SHAKES_AFTER);
+        Transform.ShakeRotation(new Vector3(0, 0, SHAKE_ANGLE), SHAKING_SECONDS, delay: SECONDS_UNTIL_SHAKING);
 
-        // Timed apart from the shake, which ends when the child picks the box up.
-        Tweens.Timer(this, SHAKES_AFTER + SHAKES_FOR).WhenComplete(open);
+        // The end of the shaking can't open the parcel: it never comes if the child picks the parcel up.
+        Tweens.Timer(this, SECONDS_UNTIL_SHAKING + SHAKING_SECONDS).WhenComplete(open);
     }
 }

@@ -1,15 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>What a box is told as it is thrown off its truck.</summary>
+/// <summary>What a parcel is told about its contents as it is thrown off its truck.</summary>
+/// <param name="gameBundleId">The id of the game of the family that gives or sells what is inside.</param>
 [NotSaved]
 public record TruckBoxInfo(string gameBundleId);
 
-/// <summary>For a box of skins, other looks for toys: where it is unpacked, and what is shown as it is.</summary>
-/// <param name="unboxTruckSkinID">The id of the app that gave the skins, or in which they were bought.</param>
-/// <param name="unboxTruckSkinRoom">The room whose toys can wear them; the child is taken there.</param>
-/// <param name="unboxTruckSkinIcon">The picture of the box itself, known once it opens.</param>
-/// <param name="unboxTruckSkinIcons">The pictures of the skins in it.</param>
-/// <param name="unboxTruckSkinLoadType">Whether they were given or bought.</param>
+/// <summary>What a parcel of skins is told. Skins are new looks for furniture.</summary>
+/// <param name="unboxTruckSkinID">The id of the game of the family that gives the skins, or in which they were bought.</param>
+/// <param name="unboxTruckSkinRoom">The name of the room with the furniture. The child is taken there to unpack the parcel.</param>
+/// <param name="unboxTruckSkinIcon">A picture of the parcel. It is null until the parcel opens.</param>
+/// <param name="unboxTruckSkinIcons">A picture of each skin.</param>
+/// <param name="unboxTruckSkinLoadType">Whether the skins are a gift or were bought.</param>
 [NotSaved]
 public record SkinTruckBoxInfo(
     string unboxTruckSkinID, string unboxTruckSkinRoom, Sprite? unboxTruckSkinIcon, Sprite?[] unboxTruckSkinIcons,
@@ -18,7 +19,7 @@ public record SkinTruckBoxInfo(
     public bool IsGift => unboxTruckSkinLoadType == StreetTruckLoad.LoadType.Gifts;
 }
 
-/// <summary>For a box of bought things, which knows by itself what it holds.</summary>
+/// <summary>What a parcel of toys is told. It has got the toys themselves before, when it was loaded.</summary>
 [NotSaved]
 public record DraggablesTruckBoxInfo(string gameBundleId, StreetTruckLoad.LoadType unboxTruckLoadType)
     : TruckBoxInfo(gameBundleId);

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
-/// <summary>The box with the skins that were bought in one app.</summary>
+/// <summary>A parcel with new looks for furniture, which were bought in one game of the family.</summary>
 public class BoughtSkinsTruckLoad : StreetTruckLoad
 {
-    public Room? room; // not read: each purchase names its own
+    public Room? room; // not used, because each purchase names the room of its furniture
 }

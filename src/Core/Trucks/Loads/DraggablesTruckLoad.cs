@@ -1,11 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>The box with bought things.</summary>
+/// <summary>A parcel with toys that the child has ordered in the pretend shop.</summary>
 public class DraggablesTruckLoad : StreetTruckLoad
 {
-    public GameObject[] gameObjects = []; // the templates of all that it can bring
+    public GameObject[] gameObjects = []; // the templates of all toys that can be ordered
 
-    public GameObject? GetGiftWithTag(string keytag) => Array.Find(gameObjects, item => TagOf(item)?.Name == keytag);
+    /// <returns>The template of the toy with that tag, or null if it can't be ordered.</returns>
+    public GameObject? GetGiftWithTag(string keytag) => Array.Find(gameObjects, toy => TagOf(toy)?.Name == keytag);
 
-    internal static KeyTag? TagOf(GameObject item) => item.GetComponent<Draggable>()?.keyTag;
+    /// <summary>Returns the tag by which the shop and the save know a toy.</summary>
+    internal static KeyTag? TagOf(GameObject toy) => toy.GetComponent<Draggable>()?.keyTag;
 }

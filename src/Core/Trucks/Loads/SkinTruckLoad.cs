@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>The box with another app's gift.</summary>
+/// <summary>A parcel with a gift from another game of the family: new looks for the furniture of one room.</summary>
 public class SkinTruckLoad : StreetTruckLoad
 {
-    public Sprite?[] icons = []; // shown as it is unpacked
-    public Room room = null!; // where the skins go
+    public Sprite?[] icons = []; // a picture of each look, shown when the parcel is unpacked
+    public Room room = null!; // where the furniture is
 }
