@@ -1,6 +1,6 @@
 namespace Framework.UI;
 
-/// <summary>A menu of the screen that <see cref="Framework.Core.Managers.MenuManager"/> shows and hides, such as the round menu.</summary>
+/// <summary>A menu of the screen that <see cref="MenuManager"/> shows and hides, such as the round menu.</summary>
 public abstract class BaseMenuItem : Behaviour, IMenu
 {
     public event Action? OnShown;

@@ -18,7 +18,7 @@ public partial class MenuMain
     /// <summary>Gives all buttons to the menu, and lets the first ones open the people strip.</summary>
     private void SetUpCategoryButtons(MenuCharacter? strip)
     {
-        Transform holder = Transform.GetChild(0);
+        Transform holder = Transform.GetChild(0); // of all buttons but the one that unfolds them
         List<ContextMenuUIButton> buttons = holder.GetComponentsBelow<ContextMenuUIButton>(includeInactive: true);
         if (buttons.Count != ModulesCount)
         {

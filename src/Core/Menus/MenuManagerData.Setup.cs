@@ -19,7 +19,7 @@ public partial class MenuManagerData
     {
         if (!IsPresent(menu)) return;
         menu.Init(manager);
-        Transform toggle = menu.Transform.GetChild(menu.Transform.ChildCount - 1);
+        Transform toggle = menu.Transform.GetChild(menu.Transform.ChildCount - 1); // unfolds the menu
         SetPicture(toggle, mainMenuSprite);
 
         // In the order of the menu's buttons. MenuMain.CHARACTER_BUTTONS_COUNT and DAY_NIGHT_BUTTON_INDEX must fit it.

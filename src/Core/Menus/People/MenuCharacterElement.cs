@@ -16,7 +16,7 @@ public sealed partial class MenuCharacterElement : Behaviour
     public bool favourite;
     public Image captureImage = null!; // shows the photograph
 
-    // Whether the person holds something in each hand. This is known only while they are photographed.
+    // Whether the person held something in that hand before they posed for the photograph.
     public bool wasLeftHandUp;
     public bool wasRightHandUp;
 

@@ -7,7 +7,7 @@ public partial class GiftMenu
     public const string KEY_GIFT_TIMER = "gifttimer";
 
     private const float SECONDS_BETWEEN_TRIES = 5; // while the child is busy
-    private const float PAGE_TURNS_BEFORE_LANDING = 0.1f; // seconds
+    private const float SECONDS_FROM_PAGE_TO_STICKER = 0.1f; // the book turns to the right page so long before the sticker lands
 
     /// <summary>The preference that holds the index of the last sticker.</summary>
     private string KEY_ITEM_CURRENT => $"gift_{gameName}";
@@ -77,7 +77,7 @@ public partial class GiftMenu
                 flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, resetPivotAndAnchor: isOpen);
         }
         if (!isOpen) return;
-        CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - PAGE_TURNS_BEFORE_LANDING);
+        CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - SECONDS_FROM_PAGE_TO_STICKER);
         CallLater(nameof(RefreshAfterAdd), showoff.showoffTime);
     }
 

@@ -8,7 +8,7 @@ public abstract class DailyGiftBase : CrossSceneIdentifier
 {
     public AppStatusController appStatusController = null!; // names the game of the family that gives it
     public FrameworkEventTransform? GiftReceived = new();
-    public bool notReceivedYet = true;
+    public bool notReceivedYet = true; // until the gift has appeared in its room
 
     public event Action<DailyGiftBase>? OnGiftReceived;
 
