@@ -72,7 +72,7 @@ public class PhoneMiniGameAnimation : Behaviour
     {
         _movement?.Kill();
         _isClosing = false;
-        _dailyGiftManager?.MakeWayFor(this); // no gift appears during a game
+        _dailyGiftManager?.PauseFor(this); // no gift appears during a game
         _phoneCanvas.OrNone()?.IsEnabled = false;
         canvasTransform.GameObject.IsActiveSelf = true;
         _movement = canvasTransform.TweenLocalRotation(GAME_ANGLE, TURN_SECONDS).Eased(Ease.InSine)
