@@ -1,9 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Puts views on the screen that come as templates, from the host or with the game.</summary>
+/// <summary>Puts views over the game, such as a banner. Their templates come from the file host or with the game.</summary>
 internal static class ViewLoader
 {
-    /// <summary>None if the template is no such view. It outlives the scene.</summary>
+    /// <summary>Copies a template onto the screen. The copy stays when the room changes.</summary>
+    /// <typeparam name="T">The component that runs the view.</typeparam>
+    /// <returns>Null if the template has no such component. Then nothing is shown, and an error is logged.</returns>
     public static T? Create<T>(GameObject template) where T : Component
     {
         GameObject view = Object.Clone(template);
@@ -12,7 +14,7 @@ internal static class ViewLoader
             Object.SurviveSceneLoads(view);
             return found;
         }
-        Debug.LogError($"Game object {view} does not have a {"T"} on it!");
+        Debug.LogError($"Game object {view} does not have a {typeof(T).Name} on it!");
         Object.Destroy(view);
         return null;
     }
