@@ -1,13 +1,18 @@
 namespace Framework.Core;
 
-/// <summary>Loads one kind of banner once it is wanted, and keeps it from then on, whether it is on the screen or not.</summary>
+/// <summary>
+/// Shows and hides a banner that promotes other games. The banner is loaded when it is shown for the first time. While it is hidden, it
+/// stays in memory.
+/// </summary>
+/// <typeparam name="T">The component that runs the banner.</typeparam>
 public class BannerSystem<T> where T : BaseBanner
 {
     private readonly IFileClient _fileClient;
     private readonly CrossPromoConfigTracker _tracker;
     private PrefabProvider? _prefabProvider;
-    private CancellationTokenSource? _loadBannerCancellationTokenSource;
+    private CancellationTokenSource? _loading;
 
+    /// <param name="prefabProvider">Where the banner's template comes from. If it is null, no banner appears before one is set.</param>
     public BannerSystem(IFileClient fileClient, CrossPromoConfigTracker tracker, PrefabProvider? prefabProvider)
     {
         ArgumentNullException.ThrowIfNull(fileClient);
@@ -17,13 +22,16 @@ public class BannerSystem<T> where T : BaseBanner
         _prefabProvider = prefabProvider;
     }
 
+    /// <summary>The banner is loaded, but doesn't show any games yet.</summary>
     public event Action<T>? Loaded;
 
-    /// <summary>The banner was to appear, and has games to show or not.</summary>
+    /// <summary>The banner is due to appear. The argument says whether it has any games to show.</summary>
     public event Action<bool>? Display;
 
+    /// <summary>The banner. Null until it is loaded.</summary>
     public T? Screen { get; private set; }
 
+    /// <summary>Whether the banner is shown, or will be as soon as it is loaded.</summary>
     public bool Show
     {
         get;
@@ -36,6 +44,7 @@ public class BannerSystem<T> where T : BaseBanner
         }
     }
 
+    /// <summary>Whether the banner is kept in memory. Changing this loads or destroys it.</summary>
     public bool LoadBanner
     {
         get;
@@ -48,19 +57,21 @@ public class BannerSystem<T> where T : BaseBanner
         }
     }
 
-    /// <summary>Has another template take the present one's place.</summary>
+    /// <summary>Replaces the banner by one from another template.</summary>
     public void SetProvider(PrefabProvider? prefabProvider)
     {
         if (_prefabProvider == prefabProvider) return;
         if (_prefabProvider != null) UnloadBanner(_prefabProvider);
         _prefabProvider = prefabProvider;
-        if ((Show || LoadBanner) && prefabProvider != null) LoadBannerAsync(prefabProvider, _fileClient).Forget();
+        bool isWanted = Show || LoadBanner;
+        if (isWanted && prefabProvider != null) LoadBannerAsync(prefabProvider, _fileClient).Forget();
     }
 
+    /// <summary>Destroys the banner and its template, or stops loading them.</summary>
     protected virtual void UnloadBanner(PrefabProvider? provider)
     {
-        _loadBannerCancellationTokenSource?.Cancel();
-        _loadBannerCancellationTokenSource = null;
+        _loading?.Cancel();
+        _loading = null;
         if (Screen != null) Object.Destroy(Screen.Transform.Root.GameObject);
         Screen = null;
         provider?.Unload();
@@ -68,7 +79,8 @@ public class BannerSystem<T> where T : BaseBanner
 
     protected virtual async Task LoadBannerAsync(PrefabProvider provider, IFileClient fileClient)
     {
-        CancellationToken cancellation = (_loadBannerCancellationTokenSource = new CancellationTokenSource()).Token;
+        _loading = new CancellationTokenSource();
+        CancellationToken cancellation = _loading.Token;
         try
         {
             GameObject? template = await provider.LoadPrefabAsync(fileClient, cancellation);
@@ -80,15 +92,18 @@ public class BannerSystem<T> where T : BaseBanner
                 provider.Unload();
                 return;
             }
-            (Screen.CrossPromoConfigTracker, Screen.FileClient, Screen.CanShow) = (_tracker, fileClient, Show);
+
+            Screen.CrossPromoConfigTracker = _tracker;
+            Screen.FileClient = fileClient;
+            Screen.CanShow = Show;
             Screen.Display += ScreenDisplay;
             Loaded?.Invoke(Screen);
         }
         catch (OperationCanceledException)
         {
-            // It is not wanted any more.
+            // The banner isn't wanted any more.
         }
     }
 
-    private void ScreenDisplay(bool shown) => Display?.Invoke(shown);
+    private void ScreenDisplay(bool hasGames) => Display?.Invoke(hasGames);
 }

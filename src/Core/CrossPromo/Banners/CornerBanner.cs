@@ -1,25 +1,29 @@
 namespace Framework.Core;
 
-/// <summary>A small frame in a corner, whose pictures change places with an animation and make it as large as they are.</summary>
+/// <summary>
+/// A small frame in a corner of the main menu, in which pictures of other games take turns. One picture fades into the next, and the frame
+/// grows or shrinks to the size of the picture.
+/// </summary>
 public class CornerBanner : RotatingBanner
 {
-    // Or a large picture would cover the play button.
-    private const float FOLLOWS = 10;
-    private const float CLOSE_ENOUGH = 0.1f;
-    private const float MOST_GROWTH = 2;
+    private const float MAX_SCALE = 2; // of the frame: a larger one would cover the play button
+
+    // The frame's size follows that of its picture, quickly at first and then ever more slowly.
+    private const float RESIZING_SPEED = 10; // at 30 frames a second, each covers 10/30 of the remaining way
+    private const float SAME_SIZE = 0.1f; // the square of the distance at which the resizing ends, in canvas units
 
     [Saved] private Animator _animator = null!;
-    [Saved] private Button _bufferOneButton = null!;
-    [Saved] private Button _bufferTwoButton = null!;
-    [Saved] private string _abTextureProperty = "corner_icon";
-    [Saved] private AnimationEntry[] _entries = [];
-    // Of a picture that leaves the frame as it is.
+    [Saved] private Button _bufferOneButton = null!; // on the first of the entries
+    [Saved] private Button _bufferTwoButton = null!; // on the second
+    [Saved] private string _abTextureProperty = "corner_icon"; // the picture's key in a game's description
+    [Saved] private AnimationEntry[] _entries = []; // places for pictures: while one fades out, the next fades in
+    // The size of a picture for which the frame keeps its own size, in pixels.
     [Saved] private float _defaultRezolutionWidth = 300;
     [Saved] private float _defaultRezolutionHeight = 300;
-    [Saved] private RectTransform _rectToScale = null!;
+    [Saved] private RectTransform _rectToScale = null!; // the frame
 
-    private int _activeAnimationEntry;
-    private Vector2 _defaultSize;
+    private int _activeAnimationEntry; // the index of the place that shows the present picture
+    private Vector2 _defaultSize; // of the frame
     private Routine? _resizing;
 
     protected override string TextureProperty => _abTextureProperty;
@@ -28,6 +32,7 @@ public class CornerBanner : RotatingBanner
 
     protected override bool IsShowingGame => _entries[_activeAnimationEntry].Image.Texture != null;
 
+    /// <summary>The key of a picture for the child's language, such as "corner_icon_German".</summary>
     private string LocalTextureProperty => $"{_abTextureProperty}_{Platform.Current.Language}";
 
     public void SetParts(Animator animator, Button[] buttons, AnimationEntry[] entries, RectTransform frame)
@@ -56,11 +61,12 @@ public class CornerBanner : RotatingBanner
         _bufferTwoButton.OrNone()?.Clicked.RemoveListener(Clicked);
     }
 
-    /// <summary>A picture for the player's language goes before the one for all.</summary>
+    /// <summary>Finds the file host's key for a game's picture. A picture for the child's language is preferred.</summary>
     public bool GetIconTexture(GameInfo game, out string? key) =>
         game.TryGetAbTexture(LocalTextureProperty, out key, out _, out _) ||
         game.TryGetAbTexture(_abTextureProperty, out key, out _, out _);
 
+    /// <summary>Makes the frame appear or disappear with an animation.</summary>
     public void SetVisibleAnimated(bool visible) => _animator.SetBool(_isVisibleAnimatorKey, visible);
 
     protected override bool TryGetTexture(GameInfo game, out string? key) => GetIconTexture(game, out key);
@@ -72,19 +78,19 @@ public class CornerBanner : RotatingBanner
         return false;
     }
 
-    // So the first round does not wait for the host.
+    /// <summary>Downloads all pictures, so that the games then take turns without a delay.</summary>
     protected override async Task PrepareAsync(GamesGroup group, CancellationToken cancellation)
     {
         try
         {
-            foreach (ResolvedGameInfo game in ShownGames.ToArray())
+            foreach (ResolvedGameInfo game in ShownGames.ToArray()) // a copy, because the list may change during the downloads
             {
                 if (GetIconTexture(game.Info, out string? key)) await FileClient.GetFileAsync(new GetFileParameters(key!), cancellation);
             }
         }
         catch (InternetNotReachableException)
         {
-            // Those that are here will do.
+            // The pictures that were downloaded before are shown.
         }
     }
 
@@ -98,25 +104,20 @@ public class CornerBanner : RotatingBanner
     {
         SetVisibleAnimated(true);
         DisposeOldBannerData(destroyCurrent: false);
-        ProgressEntry(texture);
-        Vector2 scale = texture == null
-            ? Vector2.One
-            : new Vector2(texture.Width / _defaultRezolutionWidth, texture.Height / _defaultRezolutionHeight);
-        float growth = Math.Max(scale.X, scale.Y);
-        if (growth > MOST_GROWTH) scale *= MOST_GROWTH / growth;
-        StopRoutine(_resizing); // two of them would pull against each other for ever
-        _resizing = StartRoutine(IE_Resize(_defaultSize * scale));
+        FadeTo(texture);
+        StopRoutine(_resizing); // two routines with different sizes would never end
+        _resizing = StartRoutine(IE_Resize(_defaultSize * FrameScaleFor(texture)));
     }
 
     protected override void DisposeOldBannerData(bool destroyCurrent)
     {
-        foreach ((int index, AnimationEntry entry) in _entries.Index())
+        for (int i = 0; i < _entries.Length; i++)
         {
-            if (destroyCurrent || index != _activeAnimationEntry) entry.Image.Replace(null);
+            if (destroyCurrent || i != _activeAnimationEntry) _entries[i].Image.Replace(null);
         }
     }
 
-    private void ProgressEntry(Texture2D? texture)
+    private void FadeTo(Texture2D? texture)
     {
         _entries[_activeAnimationEntry].SetIsVisible(false);
         _activeAnimationEntry = (_activeAnimationEntry + 1) % _entries.Length;
@@ -124,22 +125,32 @@ public class CornerBanner : RotatingBanner
         _entries[_activeAnimationEntry].SetIsVisible(true);
     }
 
-    private IEnumerator IE_Resize(Vector2 target)
+    /// <summary>Returns how much wider and higher the frame gets for a picture. It keeps the picture's proportions.</summary>
+    private Vector2 FrameScaleFor(Texture2D? texture)
     {
-        while (Vector2.DistanceSquared(_rectToScale.Size, target) > CLOSE_ENOUGH)
+        if (texture == null) return Vector2.One;
+        var scale = new Vector2(texture.Width / _defaultRezolutionWidth, texture.Height / _defaultRezolutionHeight);
+        float largerScale = Math.Max(scale.X, scale.Y);
+        return largerScale > MAX_SCALE ? scale * (MAX_SCALE / largerScale) : scale;
+    }
+
+    private IEnumerator IE_Resize(Vector2 targetSize)
+    {
+        while (Vector2.DistanceSquared(_rectToScale.Size, targetSize) > SAME_SIZE)
         {
-            _rectToScale.Size = Vector2.Lerp(_rectToScale.Size, target, Math.Clamp(Time.Delta * FOLLOWS, 0, 1));
+            float share = Math.Clamp(Time.Delta * RESIZING_SPEED, 0, 1);
+            _rectToScale.Size = Vector2.Lerp(_rectToScale.Size, targetSize, share);
             yield return null;
         }
     }
 
-    /// <summary>A place for one picture.</summary>
+    /// <summary>A place for one picture, which fades in and out.</summary>
     public class AnimationEntry
     {
         public Animator Animator = null!;
         public RawImage Image = null!;
 
-        [Saved] private string _isVisibleAnimatorKey = "IsVisible";
+        [Saved] private string _isVisibleAnimatorKey = "IsVisible"; // the animator's flag
 
         public void SetIsVisible(bool visible) => Animator.SetBool(_isVisibleAnimatorKey, visible);
     }

@@ -1,18 +1,28 @@
 namespace Framework.Core;
 
+/// <summary>A game is tapped.</summary>
+/// <param name="gamesGroup">The group of games to which the view belongs that shows the game.</param>
+/// <param name="customizer">Where the game is shown.</param>
 public delegate void ClickedGameDelegate(GamesGroup gamesGroup, ResolvedGameInfo gameInfo, Customizer customizer);
 
+/// <summary>A game is seen for the first time.</summary>
+/// <inheritdoc cref="ClickedGameDelegate"/>
 public delegate void ImpressionDelegate(GamesGroup gamesGroup, GameInfo gameInfo, Customizer customizer);
 
-/// <summary>A view of one of the configuration's groups: it is handed the first few games that may be shown.</summary>
+/// <summary>
+/// A view that shows some games of the family. The file host's configuration has a group of games for it. Whenever that is loaded anew,
+/// this class chooses the first few games that may be shown, and hands them to the subclass.
+/// </summary>
 public abstract class GroupLoader : Behaviour
 {
-    [Saved] private string _groupKey = "";
-    [Saved] private string _newGamePropertyKey = "new_game";
-    [Saved] private int _shownGamesNumber = 4;
-    [Saved] private string _enabledPropertyKey = "enabled";
-    [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
-    [Saved] private string _orderNewGames = "order_new";
+    [Saved] private string _groupKey = ""; // the name of the group, such as "corner"
+    [Saved] private string _newGamePropertyKey = "new_game"; // an option of a game that says whether it is new
+    [Saved] private int _shownGamesNumber = 4; // at most
+
+    // Keys of options of the group.
+    [Saved] private string _enabledPropertyKey = "enabled"; // whether the group is shown at all
+    [Saved] private string _randomizeItemsPropertyKey = "randomize_order"; // whether the games are shuffled
+    [Saved] private string _orderNewGames = "order_new"; // whether new games come first
 
     private readonly List<ResolvedGameInfo> _shownGames = [];
 
@@ -20,12 +30,13 @@ public abstract class GroupLoader : Behaviour
 
     public int ShownGamesNumber { set => _shownGamesNumber = value; }
 
-    /// <summary>The one last received.</summary>
+    /// <summary>The group as the host has published it last.</summary>
     public GamesGroup Group { get; set; } = null!;
 
+    /// <summary>The games that were chosen.</summary>
     public IReadOnlyList<ResolvedGameInfo> ShownGames => _shownGames;
 
-    // Whoever makes the view sets both before it starts.
+    // These two must be set before the view starts.
     public CrossPromoConfigTracker? CrossPromoConfigTracker { get; set; }
 
     public IFileClient FileClient { get; set; } = null!;
@@ -39,17 +50,20 @@ public abstract class GroupLoader : Behaviour
 
     protected override void WhenDestroyed() => CrossPromoConfigTracker?.UnsubscribeGroupChange(Updated, _groupKey);
 
+    /// <summary>Whether the group has all that the view needs. If not, the view goes on with its former games.</summary>
     protected abstract bool ShouldShow(GamesGroup group);
 
-    /// <summary>Fetches what the view needs for its games.</summary>
+    /// <summary>Downloads what the view needs for <see cref="ShownGames"/>, such as pictures, before they are shown.</summary>
     protected virtual Task PrepareAsync(GamesGroup group, CancellationToken cancellation) => Task.CompletedTask;
 
-    /// <summary>This game itself is never promoted, nor one that the device has.</summary>
+    /// <summary>Whether a game may be shown. This game itself and installed games never are.</summary>
     protected virtual bool ShouldShowGame(GameInfoReference reference, GameInfo info) =>
         info.BundleIdentifier != Platform.Current.AppIdentifier && !info.IsAppInstalled();
 
+    /// <summary>Called when <see cref="ShownGames"/> has changed and everything is prepared.</summary>
     protected abstract void UseShownGames();
 
+    /// <summary>Chooses the first few games that may be shown.</summary>
     protected void InitializeList(ResolvedGameInfo[] games)
     {
         _shownGames.Clear();
@@ -65,7 +79,8 @@ public abstract class GroupLoader : Behaviour
     private async Task UpdateAsync(GamesGroup group)
     {
         Group = group;
-        if (group.TryGetProperty(_enabledPropertyKey, out BooleanDynamicProperty? enabled) && !enabled.Value)
+        bool isDisabled = group.TryGetProperty(_enabledPropertyKey, out BooleanDynamicProperty? enabled) && !enabled.Value;
+        if (isDisabled)
         {
             Debug.LogInfo($"Won t show {group.GroupKey} group because its disabled");
             return;
@@ -74,7 +89,7 @@ public abstract class GroupLoader : Behaviour
         try
         {
             ResolvedGameInfo[] games = await group.Items.LoadInfosAsync(FileClient);
-            if (this == null) return;
+            if (this == null) return; // destroyed while the games were being loaded
             group.CheckRandomize(games, _randomizeItemsPropertyKey);
             group.CheckOrder(games, _orderNewGames, game => game.IsNew(_newGamePropertyKey));
             InitializeList(games);
@@ -83,7 +98,7 @@ public abstract class GroupLoader : Behaviour
         }
         catch (InternetNotReachableException)
         {
-            // It goes on with what it has.
+            // The view goes on with its former games.
         }
     }
 }

@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>One wide picture after the other.</summary>
+/// <summary>A wide banner in which pictures of other games take turns.</summary>
 public class HorizontalBanner : RotatingBanner
 {
-    public RawImage rawImageBanner = null!;
-    public Image backgroundImage = null!;
+    public RawImage rawImageBanner = null!; // shows the picture
+    public Image backgroundImage = null!; // the frame around it
     public Button smallBannerButton = null!;
 
-    protected override string TextureProperty => "horizontal_banner_icon";
+    protected override string TextureProperty => "horizontal_banner_icon"; // the one that TryGetHorizontalBanner finds
 
     protected override string AnalyticsKey => "horizontalbanner";
 
@@ -31,20 +31,24 @@ public class HorizontalBanner : RotatingBanner
     {
         if (TryGetTexture(info, out _)) return base.ShouldShowGame(reference, info);
         Debug.LogWarning($"Option {TextureProperty} not defined on game {info.PublicName}!");
-        Deactivate();
         return false;
     }
 
     protected override void UseShownGames()
     {
-        _activeGameIndex = 0;
+        _activeGameIndex = 0; // a tap on the frame before any picture is loaded leads to the first game
         base.UseShownGames();
     }
 
-    protected override void SetShown(bool isShown) =>
-        rawImageBanner.GameObject.IsActiveSelf = backgroundImage.GameObject.IsActiveSelf = isShown;
+    protected override void SetShown(bool isShown)
+    {
+        backgroundImage.GameObject.IsActiveSelf = isShown;
+        rawImageBanner.GameObject.IsActiveSelf = isShown;
+    }
 
     protected override void Show(Texture2D? texture) => rawImageBanner.Replace(texture);
 
+    /// <summary>Destroys the only picture that there is.</summary>
+    /// <param name="destroyCurrent">Not used.</param>
     protected override void DisposeOldBannerData(bool destroyCurrent) => rawImageBanner.Replace(null);
 }

@@ -1,23 +1,27 @@
 namespace Framework.Core;
 
-/// <summary>A banner with one picture, which shows its games in turn.</summary>
+/// <summary>
+/// A banner that shows one picture at a time. Its games take turns every few seconds, and a tap leads to the game that is seen.
+/// </summary>
 public abstract class RotatingBanner : BaseBanner
 {
-    private readonly List<GameInfo> _impressions = []; // since it appeared
-    private readonly HashSet<GameInfo> _unreadable = []; // whose picture was complained of
+    private readonly List<GameInfo> _seenGames = []; // since the banner has appeared
+    private readonly HashSet<GameInfo> _gamesWithBrokenPictures = [];
 
-    private protected int? _activeGameIndex; // of the game on the screen
-    private ResolvedGameInfo? _activeGame; // the same, in whose place the list may have another by now
-    private int _failures; // since that one; each passes a game over whose picture cannot be had
+    private protected int? _activeGameIndex; // of the game on the screen. Null before the first
+    private ResolvedGameInfo? _activeGame; // the game on the screen, also if ShownGames has changed meanwhile
+    private int _gamesTried; // since that game was shown. Games whose picture can't be loaded are skipped
 
+    /// <summary>The game on the screen is tapped.</summary>
     public event ClickedGameDelegate? ClickedGame;
 
-    /// <summary>The pictures of which installs may see different ones.</summary>
+    /// <summary>The key of the picture in a game's description.</summary>
     protected abstract string TextureProperty { get; }
 
+    /// <summary>The banner's name in reports.</summary>
     protected abstract string AnalyticsKey { get; }
 
-    /// <summary>Something to tap is on the screen.</summary>
+    /// <summary>Whether there is a picture to tap.</summary>
     protected virtual bool IsShowingGame => true;
 
     protected override void WhenDestroyed()
@@ -31,10 +35,10 @@ public abstract class RotatingBanner : BaseBanner
     {
         if (ShownGames.Count > 0)
         {
-            _impressions.Clear();
-            _failures = 0;
+            _seenGames.Clear();
+            _gamesTried = 0;
             SetShown(true);
-            IterateGame().Forget();
+            ShowNextGame().Forget();
         }
         SendDisplayEvent(ShownGames.Count > 0);
     }
@@ -47,64 +51,87 @@ public abstract class RotatingBanner : BaseBanner
         DisposeOldBannerData(destroyCurrent: true);
     }
 
+    /// <summary>Stops the games from taking turns.</summary>
     public void CancelIteration()
     {
         _tokenSource?.Cancel();
         _tokenSource = null;
-        CancelCalls(nameof(IterateGame));
+        CancelCalls(nameof(ShowNextGame));
     }
 
     public void Clicked()
     {
-        if (_activeGameIndex is { } index && index < ShownGames.Count && IsShowingGame)
-            HandleClicked(_activeGame ?? ShownGames[index]);
+        if (_activeGameIndex is not { } index || index >= ShownGames.Count || !IsShowingGame) return;
+        HandleClicked(_activeGame ?? ShownGames[index]);
     }
 
     protected virtual void HandleClicked(ResolvedGameInfo game) => ClickedGame?.Invoke(Group, game, GetCusomizer(game.Info));
 
+    /// <summary>Finds the file host's key for a game's picture.</summary>
     protected abstract bool TryGetTexture(GameInfo game, out string? key);
 
+    /// <summary>Shows or hides the whole banner.</summary>
     protected abstract void SetShown(bool isShown);
 
-    /// <summary>Takes over the picture; none if the host has none.</summary>
+    /// <summary>Shows a game's picture instead of the last. The banner destroys the picture when it isn't needed any more.</summary>
+    /// <param name="texture">Null if the file host has no such picture.</param>
     protected abstract void Show(Texture2D? texture);
 
+    /// <summary>Destroys the pictures of former games.</summary>
+    /// <param name="destroyCurrent">Whether to destroy the picture on the screen, too.</param>
     protected abstract void DisposeOldBannerData(bool destroyCurrent);
 
+    /// <summary>Says for reports where a game is shown, and which version of its picture.</summary>
     protected Customizer GetCusomizer(GameInfo game) => Customizer.Of(AnalyticsKey, game, TextureProperty);
 
-    // Called by name for the next game. The pause between two counts from when the former was there.
-    private async Task IterateGame()
+    /// <summary>Loads the next game's picture and shows it. A few seconds later, this method is called again by its name.</summary>
+    private async Task ShowNextGame()
     {
         CancelIteration();
-        if (ShownGames.Count == 0) return; // the list has just changed, and the banner will hear of it
-        CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
-        int next = ((_activeGameIndex + 1 ?? 0) + _failures++) % ShownGames.Count;
-        ResolvedGameInfo shown = ShownGames[next];
-        GameInfo game = shown.Info;
+        if (ShownGames.Count == 0) return; // the list has just changed. UseShownGames will be called soon
+        _tokenSource = new CancellationTokenSource();
+        CancellationToken cancellation = _tokenSource.Token;
+        int index = TakeNextIndex();
+        ResolvedGameInfo game = ShownGames[index];
         try
         {
-            TryGetTexture(game, out string? key);
-            Texture2D? texture = await FileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
-            _activeGameIndex = next;
-            _activeGame = shown;
-            _failures = 0;
-            Show(texture);
-            if (_impressions.Contains(game)) return;
-            _impressions.Add(game);
-            DispatchImpressionGameEvent(game, GetCusomizer(game));
+            TryGetTexture(game.Info, out string? pictureKey);
+            Texture2D? picture = await FileClient.CreateTextureFromKeyAsync(pictureKey!, nonReadable: true, cancellation);
+            _activeGameIndex = index;
+            _activeGame = game;
+            _gamesTried = 0;
+            Show(picture);
+            ReportImpression(game.Info);
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
-            // The next one may come.
+            // The former picture stays until the next turn.
         }
-        catch (FormatException) when (!_unreadable.Add(game))
+        catch (FormatException)
         {
-            // It is passed over at each turn.
+            // The game is skipped. The error is thrown on, so that it is logged, but only once for each game.
+            bool isLogged = !_gamesWithBrokenPictures.Add(game.Info);
+            if (!isLogged) throw;
         }
         finally
         {
-            if (!cancellation.IsCancellationRequested && this != null) CallLater(nameof(IterateGame), _changeDisplayedGameDelay);
+            if (!cancellation.IsCancellationRequested && this != null) CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
         }
+    }
+
+    /// <summary>Chooses the game after the last that was tried.</summary>
+    private int TakeNextIndex()
+    {
+        int indexAfterShown = _activeGameIndex is { } shown ? shown + 1 : 0;
+        int next = (indexAfterShown + _gamesTried) % ShownGames.Count;
+        _gamesTried++;
+        return next;
+    }
+
+    private void ReportImpression(GameInfo game)
+    {
+        if (_seenGames.Contains(game)) return;
+        _seenGames.Add(game);
+        DispatchImpressionGameEvent(game, GetCusomizer(game));
     }
 }

@@ -1,19 +1,26 @@
 namespace Framework.Core;
 
-/// <summary>One game's tile in the panel at the side.</summary>
+/// <summary>A game's tile in the panel at the side of the main menu: its icon, and a badge if the game is free.</summary>
 public class VerticalBannerElement : Behaviour
 {
+    private const string NAME_IN_REPORTS = "element";
+
     [Saved] private Animator _animator = null!;
     [Saved] private Button _button = null!;
     [Saved] private GameObject _isFreeGameObject = null!;
+
+    // What the animator calls its flag that shows the tile, and the number from 0 to 1 that says where in its rocking the tile begins.
     [Saved] private string _isVisibleKey = "IsVisible";
     [Saved] private string _offsetKey = "Offset";
     [Saved] private RawImage _rawTexture = null!;
-    [Saved] private string _isFreePropertyKey = "is_free";
+    [Saved] private string _isFreePropertyKey = "is_free"; // an option in the game's description
 
-    private CancellationTokenSource? _loadTextureSource;
+    private CancellationTokenSource? _iconLoading;
 
+    /// <summary>The tile is tapped.</summary>
     public event Action<VerticalBannerElement, Customizer>? Clicked;
+
+    /// <summary>The game's icon appears.</summary>
     public event Action<VerticalBannerElement, Customizer>? Impression;
 
     public ResolvedGameInfo ResolvedGameInfo { get; private set; }
@@ -36,31 +43,36 @@ public class VerticalBannerElement : Behaviour
         UnSetup();
     }
 
+    /// <summary>Gives the tile a game, and loads its icon. The tile stays invisible until <see cref="SetVisible"/> is called.</summary>
     public void Setup(ResolvedGameInfo game, IFileClient fileClient) => SetupAsync(game, fileClient).Forget();
 
+    /// <summary>Destroys the icon, or stops loading it.</summary>
     public void UnSetup()
     {
-        _loadTextureSource?.Cancel();
-        _loadTextureSource = null;
+        _iconLoading?.Cancel();
+        _iconLoading = null;
         _rawTexture.Replace(null);
     }
 
+    /// <summary>Makes the tile pop up or disappear.</summary>
     public void SetVisible(bool visible) => _animator.SetBool(_isVisibleKey, visible);
 
     private async Task SetupAsync(ResolvedGameInfo game, IFileClient fileClient)
     {
         UnSetup();
         SetVisible(false);
-        _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f));
-        _isFreeGameObject.IsActiveSelf = game.Info.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? isFree) && isFree.Value;
+        _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f)); // so that the tiles don't rock in step
+        bool isFree = game.Info.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? option) && option.Value;
+        _isFreeGameObject.IsActiveSelf = isFree;
         ResolvedGameInfo = game;
-        CancellationToken cancellation = (_loadTextureSource = new CancellationTokenSource()).Token;
+        _iconLoading = new CancellationTokenSource();
+        CancellationToken cancellation = _iconLoading.Token;
         try
         {
-            game.Info.TryGetIcon(out string? key, out _, out _);
-            Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
+            game.Info.TryGetIcon(out string? iconKey, out _, out _);
+            Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(iconKey!, nonReadable: true, cancellation);
             if (icon == null) return;
-            Impression?.Invoke(this, GetCustomizer());
+            Impression?.Invoke(this, DescribePlace());
             _rawTexture.Replace(icon);
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
@@ -69,7 +81,8 @@ public class VerticalBannerElement : Behaviour
         }
     }
 
-    private void Click() => Clicked?.Invoke(this, GetCustomizer());
+    private void Click() => Clicked?.Invoke(this, DescribePlace());
 
-    private Customizer GetCustomizer() => Customizer.Of("element", ResolvedGameInfo.Info, GameInfoExtensions.ICON);
+    /// <summary>Says for reports where the game is shown, and which version of its icon.</summary>
+    private Customizer DescribePlace() => Customizer.Of(NAME_IN_REPORTS, ResolvedGameInfo.Info, GameInfoExtensions.ICON);
 }

@@ -1,11 +1,15 @@
 namespace Framework.Core;
 
-/// <summary>The tile that leads to the page with all the games.</summary>
+/// <summary>
+/// The uppermost tile in the panel at the side of the main menu. A tap on it opens the page with all games of the family.
+/// </summary>
 public class VerticalBannerWebViewElement : Behaviour
 {
     [Saved] private RawImage _rawTexture = null!;
     [Saved] private Button _button = null!;
     [Saved] private Animator _animator = null!;
+
+    // What the animator calls its flag that shows the tile, and the number from 0 to 1 that says where in its rocking the tile begins.
     [Saved] private string _isVisibleKey = "IsVisible";
     [Saved] private string _offsetKey = "Offset";
 
@@ -13,6 +17,7 @@ public class VerticalBannerWebViewElement : Behaviour
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
+    /// <summary>The picture on the tile. It is made as large as fits into the tile.</summary>
     public Texture? Texture
     {
         set
@@ -32,11 +37,12 @@ public class VerticalBannerWebViewElement : Behaviour
     protected override void Start()
     {
         _button.Clicked.AddListener(Click);
-        _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f));
+        _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f)); // so that the tiles don't rock in step
     }
 
     protected override void WhenDestroyed() => _button.OrNone()?.Clicked.RemoveListener(Click);
 
+    /// <summary>Makes the tile pop up or disappear.</summary>
     public void SetVisible(bool visible) => _animator.SetBool(_isVisibleKey, visible);
 
     private void Click() => Clicked?.Invoke(this);

@@ -1,20 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>Brings its objects in one after the other.</summary>
+/// <summary>Makes objects appear one after another, such as the buttons of a keypad.</summary>
 public class AnimationChainEnableElements : Behaviour
 {
-    public GameObject[] gameObjectsToEnable = [];
+    public GameObject[] gameObjectsToEnable = []; // in the order in which they appear
     public float elementsPerSecond;
 
-    private Routine? _chain;
+    private Routine? _appearing;
 
     protected override void WhenEnabled()
     {
         foreach (GameObject element in gameObjectsToEnable) element.IsActiveSelf = false;
-        _chain = StartRoutine(IE_Enable());
+        _appearing = StartRoutine(IE_Enable());
     }
 
-    protected override void WhenDisabled() => StopRoutine(_chain);
+    protected override void WhenDisabled() => StopRoutine(_appearing);
 
     private IEnumerator IE_Enable()
     {

@@ -1,21 +1,26 @@
 namespace Framework.Core;
 
-/// <summary>Has its animator do one of several things every now and then.</summary>
+/// <summary>Plays one of several animations by chance at regular intervals, to draw attention to a picture.</summary>
 public class AnimationController : Behaviour
 {
-    public Animator? anim;
-    public string[] idleAnimations = []; // triggers
+    public Animator? anim; // set when the component starts
+    public string[] idleAnimations = []; // the animator's triggers, one for each animation
     public float animationInterval = 2; // seconds
-    public float randomIntervalValue;
-    public bool useSoftIntervalRandomiser;
+    public float randomIntervalValue; // seconds
+    public bool useSoftIntervalRandomiser; // makes the interval longer or shorter, by up to randomIntervalValue
 
     protected override void Start()
     {
         anim = GetComponent<Animator>();
         float offset = useSoftIntervalRandomiser ? Chance.Range(-randomIntervalValue, randomIntervalValue) : 0;
-        if (anim is null) Debug.LogError("No Animator Found!", this);
-        else if (idleAnimations.Length > 0)
-            CallRepeatedly(nameof(ChooseRandomAnimation), animationInterval + offset, animationInterval + offset);
+        if (anim is null)
+        {
+            Debug.LogError("No Animator Found!", this);
+            return;
+        }
+        if (idleAnimations.Length == 0) return;
+        float interval = animationInterval + offset;
+        CallRepeatedly(nameof(ChooseRandomAnimation), first: interval, interval);
     }
 
     public void ChooseRandomAnimation() => ChooseSpecificAnimation(idleAnimations[Chance.Range(0, idleAnimations.Length)]);

@@ -1,11 +1,10 @@
 namespace Framework.Core;
 
+/// <summary>Shows pictures that were loaded from the file host, and compares places on the screen.</summary>
 public static class UIExtensions
 {
-    private const int QUARTER_TURN = 90;
-    private const int HALF_TURN = 180;
-
-    /// <summary>Shows a picture, and destroys the one before. Without one nothing is seen, nor can be tapped.</summary>
+    /// <summary>Shows another picture, and destroys the one that was shown before.</summary>
+    /// <param name="picture">Null to show nothing. The image can't be tapped then.</param>
     public static void Replace(this RawImage image, Texture? picture)
     {
         if (image == null) return;
@@ -14,30 +13,37 @@ public static class UIExtensions
         image.IsEnabled = picture != null;
     }
 
-    /// <summary>Makes a picture as large as its parent allows, and gives its new size. It may lie on its side.</summary>
-    /// <param name="padding">The share of the parent that stays free.</param>
+    /// <summary>Makes a picture as large as fits into its parent, and keeps its proportions.</summary>
+    /// <param name="padding">The share of the parent that stays free, from 0 to 1.</param>
+    /// <returns>The new size.</returns>
     public static Vector2 SizeToParent(this RawImage image, float padding = 0)
     {
         var rect = (RectTransform)image.Transform;
         if (rect.Parent is null) return Vector2.Zero;
-        Vector2 size = Vector2.Zero;
-        if (image.Texture.OrNone() is { } texture)
+        if (image.Texture.OrNone() is not { } texture)
         {
-            if (rect.Parent is not RectTransform parent) return rect.Size;
-            Vector2 room = parent.Size * (1 - padding);
-            int angle = (int)MathF.Round(rect.LocalEulerAngles.Z);
-            if (Math.Abs(angle) % HALF_TURN == QUARTER_TURN) room = new Vector2(room.Y, room.X);
-            float ratio = (float)texture.Width / texture.Height;
-            size = ratio * room.Y <= room.X ? new Vector2(ratio * room.Y, room.Y) : new Vector2(room.X, room.X / ratio);
+            rect.Size = Vector2.Zero;
+            return Vector2.Zero;
         }
-        return rect.Size = size;
+        if (rect.Parent is not RectTransform parent) return rect.Size;
+
+        Vector2 room = parent.Size * (1 - padding);
+        if (LiesOnItsSide(rect)) room = new Vector2(room.Y, room.X);
+        float widthToHeight = (float)texture.Width / texture.Height;
+        float fullWidth = widthToHeight * room.Y; // if the picture is as high as the room
+        Vector2 size = fullWidth <= room.X ? new Vector2(fullWidth, room.Y) : new Vector2(room.X, room.X / widthToHeight);
+        rect.Size = size;
+        return size;
     }
 
-    /// <summary>Whether the second lies over a part of the first.</summary>
-    public static bool WorldSpaceOverlaps(this RectTransform overlaping, RectTransform overlaped)
+    /// <summary>Whether two rectangles overlap on the screen.</summary>
+    public static bool WorldSpaceOverlaps(this RectTransform overlaping, RectTransform overlaped) =>
+        overlaping.WorldRect.Overlaps(overlaped.WorldRect);
+
+    /// <summary>Whether a rectangle is turned by 90 degrees to the left or right.</summary>
+    private static bool LiesOnItsSide(RectTransform rect)
     {
-        Rect one = overlaping.WorldRect;
-        Rect other = overlaped.WorldRect;
-        return one.X < other.Max.X && other.X < one.Max.X && one.Y < other.Max.Y && other.Y < one.Max.Y;
+        int angle = (int)MathF.Round(rect.LocalEulerAngles.Z);
+        return Math.Abs(angle) % 180 == 90;
     }
 }

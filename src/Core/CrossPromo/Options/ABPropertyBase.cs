@@ -7,8 +7,8 @@ namespace Framework.Core;
 public abstract class ABPropertyBase : DynamicProperty, ISaveCallbacks
 {
     /// <summary>
-    /// From 0 to 1. It is added to <see cref="CrossPromoUtils.ABIdentifier"/>. Without it, an installation that picks the first value of one
-    /// option would pick the first value of every other option, too. 0 means that it isn't set yet.
+    /// From 0 to 1. It is added to <see cref="CrossPromoUtils.ABIdentifier"/>. Without it, an installation that picks the first value of
+    /// one option would pick the first value of every other option, too. 0 means that it isn't set yet.
     /// </summary>
     public double Offset = NewOffset();
 

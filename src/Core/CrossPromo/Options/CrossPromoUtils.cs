@@ -8,8 +8,8 @@ public static partial class CrossPromoUtils
     private static double? _identifier; // read at the first use
 
     /// <summary>
-    /// A random number from 0 to 1 that stays the same until the game is uninstalled. It decides which version of a picture this installation
-    /// shows.
+    /// A random number from 0 to 1 that stays the same until the game is uninstalled. It decides which version of a picture this
+    /// installation shows.
     /// </summary>
     public static double ABIdentifier => _identifier ??= LoadOrCreateNumber() / (double)int.MaxValue;
 

@@ -1,11 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>Large pictures of some games, one a page. A finger, the arrows and the tabs turn the pages.</summary>
+/// <summary>
+/// Shows a large picture of each of some games, one picture a page. A child turns the pages by dragging them, by two arrows, or by the dots
+/// below. A page that was dragged only part of the way slides on to the nearest place.
+/// </summary>
 public class CarouselScreen : CrossPromoScreen
 {
-    // Its square is the least share of the snap speed; canvas units in a frame.
-    private const float SLOWEST = 0.5f;
-    private const float ARRIVED = 0.5f;
+    private const float LEAST_NEARNESS = 0.5f; // for the speed of a page that is far from its place
+    private const float ARRIVED_DISTANCE = 0.5f; // canvas units: a page that moves less in a frame is in its place
 
     [Saved] private Button _previous = null!;
     [Saved] private Button _next = null!;
@@ -15,24 +17,27 @@ public class CarouselScreen : CrossPromoScreen
     [Saved] private CarouselTabItem _tabPrefab = null!;
     [Saved] private float _snapSpeed = 1500; // canvas units a second
 
-    private readonly List<CarouselScreenElement> _elements = [];
-    private readonly List<CarouselTabItem> _tabInstances = [];
-    private readonly List<GameInfo> _impressions = [];
-    private float _containerWidth;
-    private float _containedWidth;
-    private int? _forcedIndex; // where a button has sent it
-    private int _activeIndex;
+    // The pages from left to right, and the dot of each.
+    private readonly List<CarouselScreenElement> _pages = [];
+    private readonly List<CarouselTabItem> _tabs = [];
+    private readonly List<GameInfo> _seenGames = [];
+
+    private float _pageWidth; // canvas units
+    private float _allPagesWidth;
+    private int _activeIndex; // of the page that is nearest to the middle
+    private int? _requestedIndex; // of the page to which an arrow or a dot leads. Null once it is there, and while a finger drags
 
     public IFileClient FileClient { get; private set; } = null!;
 
     public GamesGroup Group { get; private set; } = null!;
 
+    /// <summary>The games in the order of their pages.</summary>
     public List<ResolvedGameInfo> ShownGames { get; private set; } = [];
 
-    /// <summary>The game that it opens with.</summary>
+    /// <summary>The game whose page is seen first. Null for the first page.</summary>
     public GameInfo? TargetGame { get; private set; }
 
-    private RectTransform Content => _scrollRect.Content!;
+    private RectTransform Content => _scrollRect.Content!; // holds all pages, and moves to the left and right
 
     public void SetParts(
         ScrollView pages, CarouselScreenElement page, Transform tabs, CarouselTabItem tab, Button previous, Button next)
@@ -45,14 +50,16 @@ public class CarouselScreen : CrossPromoScreen
         _next = next;
     }
 
+    /// <summary>Chooses the games. Call this before <see cref="Show"/>.</summary>
     public void Setup(IFileClient fileClient, GamesGroup group, List<ResolvedGameInfo> shownGames, GameInfo? targetGame)
     {
         FileClient = fileClient;
         Group = group;
         ShownGames = shownGames;
         TargetGame = targetGame;
-        _activeIndex = Math.Max(shownGames.FindIndex(game => game.Info == targetGame), 0);
-        _forcedIndex = _activeIndex;
+        int targetIndex = shownGames.FindIndex(game => game.Info == targetGame); // -1 if it isn't there
+        _activeIndex = Math.Max(targetIndex, 0);
+        _requestedIndex = _activeIndex;
     }
 
     protected override void Start()
@@ -64,21 +71,20 @@ public class CarouselScreen : CrossPromoScreen
 
     protected override void Update(float seconds)
     {
-        if (_elements.Count == 0) return;
+        if (_pages.Count == 0) return;
         if (_scrollRect.IsDragging)
         {
-            _forcedIndex = null;
+            _requestedIndex = null;
             return;
         }
-        int closest = GetClosestIndex();
-        if (closest != _activeIndex) UpdateActiveIndex(_activeIndex = closest);
-        float target = -GetPositionFromIndex(_forcedIndex ?? closest);
-        float x = Content.AnchoredPosition.X;
-        float nearness = Math.Clamp(1 - MathF.Abs(x - target) / (_containerWidth * 0.5f), SLOWEST, 1);
-        float speed = _forcedIndex is null ? nearness * nearness * _snapSpeed : _snapSpeed;
-        float move = Math.Clamp(target - x, -speed * seconds, speed * seconds);
-        Content.AnchoredPosition += new Vector2(move, 0);
-        if (MathF.Abs(move) < ARRIVED) _forcedIndex = null;
+
+        int closestIndex = GetClosestIndex();
+        if (closestIndex != _activeIndex)
+        {
+            _activeIndex = closestIndex;
+            UpdateActiveIndex(closestIndex);
+        }
+        SlideTowards(_requestedIndex ?? closestIndex, seconds);
     }
 
     protected override void WhenDestroyed()
@@ -88,62 +94,76 @@ public class CarouselScreen : CrossPromoScreen
         _next.OrNone()?.Clicked.RemoveListener(NextClicked);
     }
 
+    /// <summary>Adds the pages of the games that <see cref="Setup"/> has chosen.</summary>
+    /// <param name="fileClient">Not used.</param>
+    /// <param name="configuration">Not used.</param>
     public override void Show(IFileClient fileClient, CrossPromoConfiguration? configuration)
     {
-        _containerWidth = _scrollRect.Viewport.Size.X;
-        _containedWidth = _containerWidth * ShownGames.Count;
+        _pageWidth = _scrollRect.Viewport.Size.X;
+        _allPagesWidth = _pageWidth * ShownGames.Count;
         CentreAcross(Content);
-        Content.SetSize(Axis.Horizontal, _containedWidth);
-        foreach ((int index, ResolvedGameInfo game) in ShownGames.Index())
+        Content.SetSize(Axis.Horizontal, _allPagesWidth);
+        for (int index = 0; index < ShownGames.Count; index++)
         {
-            AddPage(index, game);
+            AddPage(index, ShownGames[index]);
             AddTab();
         }
         if (ShownGames.Count == 0) return;
-        if (_forcedIndex is { } forced) Content.AnchoredPosition = Content.AnchoredPosition with { X = -GetPositionFromIndex(forced) };
+
+        if (_requestedIndex is { } firstIndex)
+            Content.AnchoredPosition = Content.AnchoredPosition with { X = -GetPositionFromIndex(firstIndex) };
         UpdateActiveIndex(_activeIndex);
     }
 
+    /// <returns>The index of the page that is nearest to the middle, or 0 if there are no pages.</returns>
     public int GetClosestIndex()
     {
-        float x = Content.AnchoredPosition.X;
-        return _elements.Count == 0 ? 0 : Enumerable.Range(0, _elements.Count).MinBy(index => MathF.Abs(x + GetPositionFromIndex(index)));
+        if (_pages.Count == 0) return 0;
+        float contentX = Content.AnchoredPosition.X;
+        return Enumerable.Range(0, _pages.Count).MinBy(index => MathF.Abs(contentX + GetPositionFromIndex(index)));
     }
 
-    /// <summary>Where a page lies in the content.</summary>
-    public float GetPositionFromIndex(int index) => _containerWidth * index - (_containedWidth - _containerWidth) * 0.5f;
+    /// <returns>The x of a page's middle, in canvas units from the middle of all pages.</returns>
+    public float GetPositionFromIndex(int index) => _pageWidth * index - (_allPagesWidth - _pageWidth) * 0.5f;
 
+    /// <summary>
+    /// Marks the dot of a page, and switches off the arrow that would lead beyond the last page. If the page is seen for the first time,
+    /// this is reported.
+    /// </summary>
     public void UpdateActiveIndex(int index)
     {
-        foreach ((int place, CarouselTabItem tab) in _tabInstances.Index()) tab.SetEnabled(place == index);
+        for (int i = 0; i < _tabs.Count; i++) _tabs[i].SetEnabled(i == index);
         _previous.IsInteractable = index != 0;
-        _next.IsInteractable = index + 1 != _elements.Count;
+        _next.IsInteractable = index + 1 != _pages.Count;
+
         GameInfo game = ShownGames[index].Info;
-        if (_impressions.Contains(game)) return;
-        _impressions.Add(game);
-        Report(Group, game, _elements[index].GetCusomizer(game));
+        if (_seenGames.Contains(game)) return;
+        _seenGames.Add(game);
+        RaiseImpression(Group, game, _pages[index].GetCusomizer(game));
     }
 
     public void NextClicked()
     {
-        int current = _forcedIndex ?? GetClosestIndex();
-        if (current < _elements.Count - 1) _forcedIndex = current + 1;
+        int index = _requestedIndex ?? GetClosestIndex();
+        if (index < _pages.Count - 1) _requestedIndex = index + 1;
     }
 
     public void PreviousClicked()
     {
-        int current = _forcedIndex ?? GetClosestIndex();
-        if (current >= 1) _forcedIndex = current - 1;
+        int index = _requestedIndex ?? GetClosestIndex();
+        if (index >= 1) _requestedIndex = index - 1;
     }
 
     public void ClickedTab(CarouselTabItem tab)
     {
-        int index = _tabInstances.IndexOf(tab);
-        if (index >= 0) _forcedIndex = index;
+        int index = _tabs.IndexOf(tab);
+        if (index >= 0) _requestedIndex = index;
     }
 
-    public void DownloadClicked(CarouselScreenElement page, Customizer customizer) => Report(Group, page.TargetGame, customizer);
+    public void DownloadClicked(CarouselScreenElement page, Customizer customizer) =>
+        RaiseClickedGame(Group, page.TargetGame, customizer);
 
+    /// <summary>Makes a rectangle as high as its parent, and lets its x count from the parent's middle.</summary>
     private static void CentreAcross(RectTransform rect)
     {
         rect.AnchorMin = new Vector2(0.5f, 0);
@@ -151,14 +171,32 @@ public class CarouselScreen : CrossPromoScreen
         rect.Pivot = new Vector2(0.5f);
     }
 
+    /// <summary>Moves all pages for one frame, so that one of them comes nearer to the middle.</summary>
+    private void SlideTowards(int index, float seconds)
+    {
+        float targetX = -GetPositionFromIndex(index);
+        float distance = targetX - Content.AnchoredPosition.X;
+        float speed = _requestedIndex is null ? SpeedAfterDragging(distance) : _snapSpeed;
+        float move = Math.Clamp(distance, -speed * seconds, speed * seconds);
+        Content.AnchoredPosition += new Vector2(move, 0);
+        if (MathF.Abs(move) < ARRIVED_DISTANCE) _requestedIndex = null;
+    }
+
+    /// <summary>A page that a finger has let go begins slowly, and gets faster as it comes nearer to its place.</summary>
+    private float SpeedAfterDragging(float distance)
+    {
+        float nearness = Math.Clamp(1 - MathF.Abs(distance) / (_pageWidth * 0.5f), LEAST_NEARNESS, 1);
+        return nearness * nearness * _snapSpeed;
+    }
+
     private void AddPage(int index, ResolvedGameInfo game)
     {
         CarouselScreenElement page = Clone(_elementPrefab, Content);
-        _elements.Add(page);
+        _pages.Add(page);
         var rect = (RectTransform)page.Transform;
         CentreAcross(rect);
         rect.LocalScale = Vector3.One;
-        rect.SizeDelta = new Vector2(_containerWidth, 0);
+        rect.SizeDelta = new Vector2(_pageWidth, 0);
         rect.AnchoredPosition = new Vector2(GetPositionFromIndex(index), 0);
         page.DownloadClicked += DownloadClicked;
         page.Setup(FileClient, game);
@@ -169,6 +207,6 @@ public class CarouselScreen : CrossPromoScreen
         CarouselTabItem tab = Clone(_tabPrefab, _tabsParentTransform);
         tab.Transform.LocalScale = Vector3.One;
         tab.Clicked += ClickedTab;
-        _tabInstances.Add(tab);
+        _tabs.Add(tab);
     }
 }

@@ -1,16 +1,19 @@
 namespace Framework.Core;
 
-/// <summary>One game's page, with a button that leads to it.</summary>
+/// <summary>A page of a <see cref="CarouselScreen"/>: a large picture of one game, and a button that leads to the game.</summary>
 public class CarouselScreenElement : Behaviour
 {
+    private const string NAME_IN_REPORTS = "carouselscreenelement";
+
     [Saved] private Button _button = null!;
     [Saved] private RawImage _rawImage = null!;
-    [Saved] private AspectFitter _ratioFitter = null!;
-    [Saved] private string _abTextureProperty = "carousel_banner";
+    [Saved] private AspectFitter _ratioFitter = null!; // gives the image the proportions of its picture
+    [Saved] private string _abTextureProperty = "carousel_banner"; // the picture's key in the game's description
 
     private Texture2D? _texture;
-    private CancellationTokenSource? _tokenSource;
+    private CancellationTokenSource? _loading;
 
+    /// <summary>The button is tapped.</summary>
     public event Action<CarouselScreenElement, Customizer>? DownloadClicked;
 
     public ResolvedGameInfo TargetGame { get; private set; }
@@ -26,40 +29,44 @@ public class CarouselScreenElement : Behaviour
 
     protected override void WhenDestroyed()
     {
-        _tokenSource?.Cancel();
+        _loading?.Cancel();
         _button.OrNone()?.Clicked.RemoveListener(Click);
         DestroyNow(_texture);
     }
 
+    /// <summary>Shows a game. Its picture appears when it is loaded.</summary>
     public void Setup(IFileClient fileClient, ResolvedGameInfo game) => SetupAsync(fileClient, game).Forget();
 
-    public Customizer GetCusomizer(GameInfo game) => Customizer.Of("carouselscreenelement", game, _abTextureProperty);
+    /// <summary>Says for reports where the game is shown, and which version of its picture.</summary>
+    public Customizer GetCusomizer(GameInfo game) => Customizer.Of(NAME_IN_REPORTS, game, _abTextureProperty);
 
     private async Task SetupAsync(IFileClient fileClient, ResolvedGameInfo game)
     {
         GameObject.Name = game.Info.BundleIdentifier ?? "";
         TargetGame = game;
-        _tokenSource?.Cancel();
-        CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
-        if (!game.Info.TryGetAbTexture(_abTextureProperty, out string? key, out _, out _))
+        _loading?.Cancel();
+        _loading = new CancellationTokenSource();
+        CancellationToken cancellation = _loading.Token;
+        if (!game.Info.TryGetAbTexture(_abTextureProperty, out string? pictureKey, out _, out _))
         {
             Debug.LogWarning($"Game {game.Info.PublicName} have no {_abTextureProperty}");
             return;
         }
         try
         {
-            Texture2D? texture = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
+            Texture2D? texture = await fileClient.CreateTextureFromKeyAsync(pictureKey!, nonReadable: true, cancellation);
             if (texture == null)
             {
-                Debug.LogError($"Failed to load {key}!");
+                Debug.LogError($"Failed to load {pictureKey}!");
                 return;
             }
-            _rawImage.Texture = _texture = texture;
+            _texture = texture;
+            _rawImage.Texture = texture;
             _ratioFitter.AspectRatio = (float)texture.Width / texture.Height;
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
-            // The page stays empty.
+            // The page stays without a picture.
         }
     }
 

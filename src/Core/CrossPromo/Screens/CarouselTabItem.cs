@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>A dot below the pages, which leads to one of them.</summary>
+/// <summary>A dot below the pages of a <see cref="CarouselScreen"/>. There is one for each page, and a tap on it leads there.</summary>
 public class CarouselTabItem : Behaviour
 {
     [Saved] private Button _button = null!;
-    [Saved] private GameObject _activeGameObject = null!;
+    [Saved] private GameObject _activeGameObject = null!; // shown only while the dot's page is on the screen
 
     public event Action<CarouselTabItem>? Clicked;
 
@@ -18,7 +18,7 @@ public class CarouselTabItem : Behaviour
 
     protected override void WhenDestroyed() => _button.OrNone()?.Clicked.RemoveListener(Click);
 
-    /// <summary>Whether its page is the one on the screen.</summary>
+    /// <param name="enabled">Whether the dot's page is on the screen.</param>
     public void SetEnabled(bool enabled) => _activeGameObject.IsActiveSelf = enabled;
 
     private void Click() => Clicked?.Invoke(this);

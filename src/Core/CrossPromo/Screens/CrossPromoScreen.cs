@@ -1,17 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>The base of the pages over the whole game: a cross, which the back key stands for, and what they report.</summary>
+/// <summary>
+/// A page over the whole game that promotes other games. It closes by the cross in its corner and by the back key, and tells when a game is
+/// shown or tapped.
+/// </summary>
 public abstract class CrossPromoScreen : Behaviour, ICrossPromoScreen
 {
     [Saved] private Button _closeButton = null!;
 
+    /// <summary>A game is tapped.</summary>
     public event ClickedGameDelegate? ClickedGame;
 
+    /// <summary>A game is seen for the first time since the page has opened.</summary>
     public event ImpressionDelegate? Impression;
 
     public Button CloseButton { set => _closeButton = value; }
 
-    protected override void WhenCreated() => OpenViews.Add(this, Close);
+    protected override void WhenCreated() => OpenViews.Add(this, Close); // the back key closes the page
 
     protected override void Start() => _closeButton.Clicked.AddListener(Close);
 
@@ -21,8 +26,9 @@ public abstract class CrossPromoScreen : Behaviour, ICrossPromoScreen
 
     public void Close() => Destroy(Transform.Root.GameObject);
 
-    protected void Report(GamesGroup group, ResolvedGameInfo clicked, Customizer customizer) =>
-        ClickedGame?.Invoke(group, clicked, customizer);
+    protected void RaiseClickedGame(GamesGroup group, ResolvedGameInfo game, Customizer customizer) =>
+        ClickedGame?.Invoke(group, game, customizer);
 
-    protected void Report(GamesGroup group, GameInfo shown, Customizer customizer) => Impression?.Invoke(group, shown, customizer);
+    protected void RaiseImpression(GamesGroup group, GameInfo game, Customizer customizer) =>
+        Impression?.Invoke(group, game, customizer);
 }

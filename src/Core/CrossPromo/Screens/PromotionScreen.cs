@@ -1,17 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>The page with all games of the family: a large place on top where some take turns, and sections with tiles.</summary>
+/// <summary>
+/// The page with all games of the family. At its top is a large place in which some games take turns. Below are sections with a tile for
+/// each game. The file host says which sections there are, and which games are in them.
+/// </summary>
 public class PromotionScreen : CrossPromoScreen
 {
-    public const string CustomizerName = "promotionscreen";
+    public const string CustomizerName = "promotionscreen"; // the page's name in reports
 
-    [Saved] private string _headerGroupKey = "PromotionScreenHeader";
-    [Saved] private string _showPropertyKey = "show_in_promotion_screen";
+    [Saved] private string _headerGroupKey = "PromotionScreenHeader"; // the group of games for the place at the top
+    [Saved] private string _showPropertyKey = "show_in_promotion_screen"; // the option that marks the groups for this page
     [Saved] private PromotionScreenGroupElement _groupElementPrefab = null!;
     [Saved] private PromotionScreenHeader _groupElementHeader = null!;
     [Saved] private RectTransform _groupsParent = null!;
 
-    private bool _isShowing; // being filled
+    private bool _isBeingFilled;
 
     public void SetParts(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section)
     {
@@ -22,23 +25,26 @@ public class PromotionScreen : CrossPromoScreen
 
     public override void Show(IFileClient fileClient, CrossPromoConfiguration? configuration)
     {
-        _isShowing = true;
+        _isBeingFilled = true;
         foreach (GamesGroup group in configuration?.Groups ?? [])
         {
-            if (!group.TryGetProperty(_showPropertyKey, out BooleanDynamicProperty? isShown) || !isShown.Value) continue;
+            bool isForThisPage = group.TryGetProperty(_showPropertyKey, out BooleanDynamicProperty? isShown) && isShown.Value;
+            if (!isForThisPage) continue;
             if (group.GroupKey == _headerGroupKey) AddHeader(group, fileClient);
             else AddSection(group, fileClient);
         }
-        _isShowing = false;
+        _isBeingFilled = false;
         UpdateLayout();
     }
 
+    /// <summary>Arranges the sections below each other. While the page is being filled, this does nothing.</summary>
     public void UpdateLayout()
     {
-        if (!_isShowing) UIUtils.UpdateNestedLayoutOnce(_groupsParent, width: false, height: true);
+        if (!_isBeingFilled) UIUtils.UpdateNestedLayoutOnce(_groupsParent, width: false, height: true);
     }
 
-    private static Customizer Wrap(Customizer inner) => new() { Name = CustomizerName, Children = inner };
+    /// <summary>Says for reports that a part of this page has shown a game.</summary>
+    private static Customizer OnThisPage(Customizer part) => new() { Name = CustomizerName, Children = part };
 
     private void AddHeader(GamesGroup group, IFileClient fileClient)
     {
@@ -60,18 +66,18 @@ public class PromotionScreen : CrossPromoScreen
 
     private void Header_Clicked(PromotionScreenHeader header, Customizer customizer)
     {
-        if (header.GetActiveGame(out ResolvedGameInfo game)) Report(header.Group, game, Wrap(customizer));
+        if (header.GetActiveGame(out ResolvedGameInfo game)) RaiseClickedGame(header.Group, game, OnThisPage(customizer));
     }
 
     private void Header_Impression(PromotionScreenHeader header, Customizer customizer)
     {
-        if (header.GetActiveGame(out ResolvedGameInfo game)) Report(header.Group, game.Info, Wrap(customizer));
+        if (header.GetActiveGame(out ResolvedGameInfo game)) RaiseImpression(header.Group, game.Info, OnThisPage(customizer));
         else Debug.LogError("This should never happen!");
     }
 
     private void Section_Clicked(PromotionScreenGroupElement section, PromotionScreenGameElement tile, Customizer customizer) =>
-        Report(section.Group, tile.GameData!.Value, Wrap(customizer));
+        RaiseClickedGame(section.Group, tile.GameData!.Value, OnThisPage(customizer));
 
     private void Section_Impression(PromotionScreenGroupElement section, PromotionScreenGameElement tile, Customizer customizer) =>
-        Report(section.Group, tile.GameData!.Value.Info, Wrap(customizer));
+        RaiseImpression(section.Group, tile.GameData!.Value.Info, OnThisPage(customizer));
 }

@@ -1,9 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>One game's tile on the page. It says when it is seen for the first time.</summary>
+/// <summary>
+/// A game's tile on the page of all games. It shows the game's icon, and badges if the game is free, already installed, or can't be loaded
+/// without an internet connection.
+/// </summary>
 public class PromotionScreenGameElement : WorkingBehaviour
 {
-    private const float LOOKS_EVERY = 0.5f; // seconds
+    private const string NAME_IN_REPORTS = "gridelement";
+    private const float SECONDS_BETWEEN_LOOKS = 0.5f;
 
     [Saved] private RawImage _rawImage = null!;
     [Saved] private Button _button = null!;
@@ -12,15 +16,21 @@ public class PromotionScreenGameElement : WorkingBehaviour
     [Saved] private GameObject? _noInternetGameObject;
     [Saved] private Text? _titleText;
     [Saved] private Text? _descriptionText;
+
+    // Keys of options in the game's description.
     [Saved] private string _isFreePropertyKey = "is_free";
     [Saved] private string _gameNamePropertyKey = "game_name";
     [Saved] private string _gameDescriptionPropertyKey = "game_description";
 
-    private CancellationTokenSource? _loadSource;
+    private CancellationTokenSource? _loading;
 
+    /// <summary>The tile is tapped.</summary>
     public event Action<PromotionScreenGameElement, Customizer>? Clicked;
+
+    /// <summary>The tile is seen for the first time.</summary>
     public event Action<PromotionScreenGameElement, Customizer>? Impression;
 
+    /// <summary>The game. Null until its description is loaded.</summary>
     public ResolvedGameInfo? GameData { get; private set; }
 
     public void SetParts(RawImage icon, Button button, GameObject isFree, GameObject isInstalled, GameObject isOffline)
@@ -37,10 +47,13 @@ public class PromotionScreenGameElement : WorkingBehaviour
     protected override void WhenDestroyed()
     {
         _button.OrNone()?.Clicked.RemoveListener(Click);
-        _loadSource?.Cancel();
+        _loading?.Cancel();
         _rawImage.Replace(null);
     }
 
+    /// <summary>Loads a game and shows it.</summary>
+    /// <param name="slicer">Tells the tile when it may begin to load.</param>
+    /// <param name="group">Not used.</param>
     public void Initialize(TimeSlicer slicer, GamesGroup group, GameInfoReference reference, IFileClient fileClient) =>
         InitializeAsync(slicer, reference, fileClient).Forget();
 
@@ -48,19 +61,22 @@ public class PromotionScreenGameElement : WorkingBehaviour
     {
         GameData = null;
         _rawImage.Replace(null);
-        foreach (GameObject? marker in (ReadOnlySpan<GameObject?>)[_noInternetGameObject, _isFreeGameObject, _isInstalledGameObject])
-            marker.OrNone()?.IsActiveSelf = false;
+        _noInternetGameObject.OrNone()?.IsActiveSelf = false;
+        _isFreeGameObject.OrNone()?.IsActiveSelf = false;
+        _isInstalledGameObject.OrNone()?.IsActiveSelf = false;
         SetIsWorking(true);
-        _loadSource?.Cancel();
-        CancellationToken cancellation = (_loadSource = new CancellationTokenSource()).Token;
+        _loading?.Cancel();
+        _loading = new CancellationTokenSource();
+        CancellationToken cancellation = _loading.Token;
         try
         {
             await slicer.WaitDrifting(cancellation);
-            GameInfo game = await fileClient.LoadObjectFromJsonAsync<GameInfo>(reference.GameInfoKey ?? "", cancellation)
-                ?? throw new InvalidOperationException($"Could not get game info! {reference.GameInfoKey}");
+            GameInfo? game = await fileClient.LoadObjectFromJsonAsync<GameInfo>(reference.GameInfoKey ?? "", cancellation);
+            if (game is null) throw new InvalidOperationException($"Could not get game info! {reference.GameInfoKey}");
             cancellation.ThrowIfCancellationRequested();
             GameData = new ResolvedGameInfo(reference, game);
-            if (game.BundleIdentifier == Platform.Current.AppIdentifier) LeaveGrid(game);
+            bool isThisGame = game.BundleIdentifier == Platform.Current.AppIdentifier;
+            if (isThisGame) RemoveFromGrid(game);
             else await ShowAsync(game, fileClient, cancellation);
         }
         catch (OperationCanceledException)
@@ -75,9 +91,9 @@ public class PromotionScreenGameElement : WorkingBehaviour
 
     private async Task ShowAsync(GameInfo game, IFileClient fileClient, CancellationToken cancellation)
     {
-        if (game.TryGetIcon(out string? key, out _, out _))
+        if (game.TryGetIcon(out string? iconKey, out _, out _))
         {
-            Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
+            Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(iconKey!, nonReadable: true, cancellation);
             _rawImage.Replace(icon);
         }
         if (_titleText != null && _descriptionText != null)
@@ -85,36 +101,38 @@ public class PromotionScreenGameElement : WorkingBehaviour
             _titleText.Value = game.TextOf(_gameNamePropertyKey) ?? "MISSING_TITLE_KEY";
             _descriptionText.Value = game.TextOf(_gameDescriptionPropertyKey) ?? "MISSING_DESCRIPTION_KEY";
         }
+        bool isFree = game.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? option) && option.Value;
         _isInstalledGameObject.OrNone()?.IsActiveSelf = game.IsAppInstalled();
-        _isFreeGameObject.OrNone()?.IsActiveSelf =
-            game.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? isFree) && isFree.Value;
+        _isFreeGameObject.OrNone()?.IsActiveSelf = isFree;
         SetIsWorking(false);
         StartRoutine(IE_WaitUntilSeen());
     }
 
-    // The last tile fills the gap, at once and whenever the page is laid out again.
-    private void LeaveGrid(GameInfo game)
+    /// <summary>Removes the tile, because a game doesn't promote itself. The last tile of the grid takes its place.</summary>
+    private void RemoveFromGrid(GameInfo game)
     {
         Transform grid = Transform.Parent!;
-        var last = (RectTransform)grid.GetChild(grid.ChildCount - 1);
-        last.AnchoredPosition = ((RectTransform)Transform).AnchoredPosition;
-        last.SiblingIndex = Transform.SiblingIndex;
+        var lastTile = (RectTransform)grid.GetChild(grid.ChildCount - 1);
+        lastTile.AnchoredPosition = ((RectTransform)Transform).AnchoredPosition;
+        lastTile.SiblingIndex = Transform.SiblingIndex; // keeps the place when the grid is arranged again
         Destroy(GameObject);
         Debug.LogError($"You have this game {game.BundleIdentifier} in promotion screen, please remove it!");
     }
 
+    /// <summary>Waits until the child has scrolled to the tile, and reports that it was seen.</summary>
     private IEnumerator IE_WaitUntilSeen()
     {
-        RectTransform view = Canvas.Above(Transform)!.RectTransform;
-        RectTransform tile = (RectTransform)Transform;
-        while (!view.WorldSpaceOverlaps(tile)) yield return Wait.Seconds(LOOKS_EVERY);
-        Impression?.Invoke(this, GetCustomizer());
+        RectTransform screen = Canvas.Above(Transform)!.RectTransform;
+        var tile = (RectTransform)Transform;
+        while (!screen.WorldSpaceOverlaps(tile)) yield return Wait.Seconds(SECONDS_BETWEEN_LOOKS);
+        Impression?.Invoke(this, DescribePlace());
     }
 
     private void Click()
     {
-        if (GameData is not null) Clicked?.Invoke(this, GetCustomizer());
+        if (GameData is not null) Clicked?.Invoke(this, DescribePlace());
     }
 
-    private Customizer GetCustomizer() => Customizer.Of("gridelement", GameData!.Value.Info, GameInfoExtensions.ICON);
+    /// <summary>Says for reports where the game is shown, and which version of its icon.</summary>
+    private Customizer DescribePlace() => Customizer.Of(NAME_IN_REPORTS, GameData!.Value.Info, GameInfoExtensions.ICON);
 }

@@ -1,21 +1,29 @@
 namespace Framework.Core;
 
-/// <summary>A section of the page: a title, and a tile for each game.</summary>
+/// <summary>A section of the page of all games: a title, and below it a grid with a tile for each game.</summary>
 public class PromotionScreenGroupElement : Behaviour
 {
-    private const int SLOT = 100; // milliseconds between the tiles' loads
+    private const int MILLISECONDS_BETWEEN_TILES = 100; // so that not all tiles load their pictures at once
+
+    private static readonly GridSize _largeTiles = new(Columns: 4, TileSize: 230, Gap: 60, BottomPadding: 40);
+    private static readonly GridSize _smallTiles = new(Columns: 5, TileSize: 185, Gap: 50, BottomPadding: 25);
 
     [Saved] private GridLayoutGroup _itemsParent = null!;
     [Saved] private Text? _titleText;
-    [Saved] private PromotionScreenGameElement _viewGameElement = null!;
+    [Saved] private PromotionScreenGameElement _viewGameElement = null!; // the template of the tiles
+
+    // Keys of options that the file host can give to the section.
     [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
     [Saved] private string _titleTranslationProperty = "translationKey";
     [Saved] private string _iconSizeProperty = "isLarge";
 
-    private readonly TimeSlicer _slicer = new(SLOT);
-    private CancellationTokenSource? _cancellationTokenSource;
+    private readonly TimeSlicer _slicer = new(MILLISECONDS_BETWEEN_TILES);
+    private CancellationTokenSource? _titleLoading;
 
+    /// <summary>A tile is tapped.</summary>
     public event Action<PromotionScreenGroupElement, PromotionScreenGameElement, Customizer>? Clicked;
+
+    /// <summary>A tile is seen for the first time.</summary>
     public event Action<PromotionScreenGroupElement, PromotionScreenGameElement, Customizer>? Impression;
 
     public GamesGroup Group { get; private set; } = null!;
@@ -27,32 +35,36 @@ public class PromotionScreenGroupElement : Behaviour
         _viewGameElement = tile;
     }
 
-    protected override void WhenDestroyed() => _cancellationTokenSource?.Cancel();
+    protected override void WhenDestroyed() => _titleLoading?.Cancel();
 
+    /// <summary>Adds the title and the tiles. They stay empty until their texts and pictures are loaded.</summary>
     public void Initialize(GamesGroup group, IFileClient fileClient)
     {
         Group = group;
         if (_titleText != null) ShowTitleAsync(_titleText).Forget();
         List<GameInfoReference> games = [.. group.Items];
         group.CheckRandomize(games, _randomizeItemsPropertyKey);
-        ArrangeGrid(group.TryGetProperty(_iconSizeProperty, out BooleanDynamicProperty? isLarge) && isLarge.Value);
-        foreach (GameInfoReference game in games)
-        {
-            PromotionScreenGameElement tile = Clone(_viewGameElement, _itemsParent.Transform);
-            tile.Transform.LocalScale = Vector3.One;
-            tile.Clicked += (clicked, customizer) => Clicked?.Invoke(this, clicked, customizer);
-            tile.Impression += (shown, customizer) => Impression?.Invoke(this, shown, customizer);
-            tile.Initialize(_slicer, group, game, fileClient);
-        }
+        bool hasLargeTiles = group.TryGetProperty(_iconSizeProperty, out BooleanDynamicProperty? isLarge) && isLarge.Value;
+        ArrangeGrid(hasLargeTiles ? _largeTiles : _smallTiles);
+        foreach (GameInfoReference game in games) AddTile(game, fileClient);
     }
 
-    private void ArrangeGrid(bool isLarge)
+    private void ArrangeGrid(GridSize size)
     {
-        (_itemsParent.ConstraintCount, float cell, float gap, int bottom) = isLarge ? (4, 230, 60, 40) : (5, 185, 50, 25);
-        _itemsParent.CellSize = new Vector2(cell);
-        _itemsParent.Spacing = new Vector2(gap);
+        _itemsParent.ConstraintCount = size.Columns;
+        _itemsParent.CellSize = new Vector2(size.TileSize);
+        _itemsParent.Spacing = new Vector2(size.Gap);
         _itemsParent.Padding.Top = 40;
-        _itemsParent.Padding.Bottom = bottom;
+        _itemsParent.Padding.Bottom = size.BottomPadding;
+    }
+
+    private void AddTile(GameInfoReference game, IFileClient fileClient)
+    {
+        PromotionScreenGameElement tile = Clone(_viewGameElement, _itemsParent.Transform);
+        tile.Transform.LocalScale = Vector3.One;
+        tile.Clicked += (clicked, customizer) => Clicked?.Invoke(this, clicked, customizer);
+        tile.Impression += (shown, customizer) => Impression?.Invoke(this, shown, customizer);
+        tile.Initialize(_slicer, Group, game, fileClient);
     }
 
     private async Task ShowTitleAsync(Text title)
@@ -64,14 +76,19 @@ public class PromotionScreenGroupElement : Behaviour
         }
         title.Value = "";
         if (TranslationSystem.Instance is not { } translations) return;
-        CancellationToken cancellation = (_cancellationTokenSource = new CancellationTokenSource()).Token;
+        _titleLoading = new CancellationTokenSource();
+        CancellationToken cancellation = _titleLoading.Token;
         try
         {
-            title.Value = await translations.Translator.GetTranslationAsync(Platform.Current.Language, key, cancellation) ?? "";
+            string? translation = await translations.Translator.GetTranslationAsync(Platform.Current.Language, key, cancellation);
+            title.Value = translation ?? "";
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
             // The section stays without a title.
         }
     }
+
+    /// <summary>The measures of the grid, in canvas units.</summary>
+    private sealed record GridSize(int Columns, float TileSize, float Gap, int BottomPadding);
 }

@@ -1,36 +1,49 @@
 namespace Framework.Core;
 
-/// <summary>The large place on top of the page. Games that the device lacks take turns in it.</summary>
+/// <summary>
+/// The large place at the top of the page of all games. Games that aren't installed take turns in it, each with an icon, a wide picture,
+/// its name and a sentence about it. If no game can be shown, the place disappears.
+/// </summary>
 public class PromotionScreenHeader : WorkingBehaviour
 {
-    private const float TEXT_CHANGES_AFTER = 0.27f; // seconds, when the animation hides it
+    private const string NAME_IN_REPORTS = "header";
+    private const float SECONDS_UNTIL_TEXT_IS_HIDDEN = 0.27f; // after the animation of the texts has begun
+    private const string TEXT_ANIMATION_TRIGGER = "Execute"; // of _gameInfoAnimator
+    private const string FREE_BADGE_FLAG = "IsVisible"; // of _isFreeGameObjectAnimator
 
     [Saved] private Button _button = null!;
-    [Saved] private AnimationEntry[] _entries = [];
+    [Saved] private AnimationEntry[] _entries = []; // places for the pictures: while one fades out, the next fades in
     [Saved] private float _changeDisplayedGameDelay = 4; // seconds
-    [Saved] private Animator? _gameInfoAnimator;
+    [Saved] private Animator? _gameInfoAnimator; // hides the texts for a moment, in which they change
     [Saved] private GameObject? _isFreeGameObject;
     [Saved] private Animator? _isFreeGameObjectAnimator;
     [Saved] private Text _titleText = null!;
     [Saved] private TranslatedText? _translatedDescriptionText;
+
+    // Keys of options that the file host can give to the group of games.
     [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
     [Saved] private string _orderNewGames = "order_new";
+
+    // Keys of options in a game's description.
     [Saved] private string _newGamePropertyKey = "new_game";
     [Saved] private string _titlePropertyKey = "game_name";
     [Saved] private string _descriptionPropertyKey = "self_description";
     [Saved] private string _isFreePropertyKey = "is_free";
 
-    private readonly List<GameInfo> _impressions = [];
-    private readonly HashSet<GameInfo> _unreadable = []; // whose pictures were complained of
-    private PromotionScreen _group = null!;
+    private readonly List<GameInfo> _seenGames = [];
+    private readonly HashSet<GameInfo> _gamesWithBrokenPictures = [];
+    private PromotionScreen _page = null!;
     private IFileClient _fileClient = null!;
-    private List<ResolvedGameInfo> _gameInfos = [];
-    private int? _activeGameIndex;
-    private int _failures; // since that one; each passes a game over whose pictures cannot be had
-    private int _activeAnimationEntry;
-    private CancellationTokenSource? _tokenSource;
+    private List<ResolvedGameInfo> _games = [];
+    private int? _shownIndex; // of the game on the screen. Null before the first
+    private int _gamesTried; // since that game was shown. Games whose pictures can't be loaded are skipped
+    private int _shownEntry; // the index of the place that shows the game's pictures
+    private CancellationTokenSource? _loading;
 
+    /// <summary>The game on the screen is tapped.</summary>
     public event Action<PromotionScreenHeader, Customizer>? Clicked;
+
+    /// <summary>A game is shown for the first time.</summary>
     public event Action<PromotionScreenHeader, Customizer>? Impression;
 
     public GamesGroup Group { get; private set; } = null!;
@@ -50,61 +63,70 @@ public class PromotionScreenHeader : WorkingBehaviour
         _isFreeGameObjectAnimator = isFreeAnimator;
     }
 
-    /// <summary>The games that have the pictures for it, and are not on the device.</summary>
-    public static List<ResolvedGameInfo> FilterGames(IEnumerable<ResolvedGameInfo> games) =>
-    [
-        .. games.Where(game => game.Info.TryGetIcon(out _, out _, out _) && game.Info.TryGetGameBanner(out _, out _, out _)
-            && !game.Info.IsAppInstalled()),
-    ];
+    /// <summary>Returns the games that have both pictures and aren't installed.</summary>
+    public static List<ResolvedGameInfo> FilterGames(IEnumerable<ResolvedGameInfo> games)
+    {
+        return [.. games.Where(game => HasPictures(game.Info) && !game.Info.IsAppInstalled())];
+
+        static bool HasPictures(GameInfo game) => game.TryGetIcon(out _, out _, out _) && game.TryGetGameBanner(out _, out _, out _);
+    }
 
     protected override void Start() => _button.Clicked.AddListener(Click);
 
     protected override void WhenEnabled()
     {
-        if (_gameInfos.Count > 0) IterateGame().Forget();
+        if (_games.Count > 0) ShowNextGame().Forget();
     }
 
     protected override void WhenDisabled()
     {
-        CancelIteration();
-        FreeArt(keepActive: false);
+        StopTakingTurns();
+        DestroyAllPictures();
     }
 
     protected override void WhenDestroyed() => _button.OrNone()?.Clicked.RemoveListener(Click);
 
+    /// <summary>Loads the games of a group, and begins to show them.</summary>
     public void Initialize(PromotionScreen screen, GamesGroup group, IFileClient fileClient) =>
         InitializeAsync(screen, group, fileClient).Forget();
 
+    /// <summary>Finds the game that is on the screen.</summary>
+    /// <returns>False if there is none yet.</returns>
     public bool GetActiveGame(out ResolvedGameInfo game)
     {
-        bool isThere = _activeGameIndex is { } index && index < _gameInfos.Count;
-        game = isThere ? _gameInfos[_activeGameIndex!.Value] : default;
-        return isThere;
+        if (_shownIndex is { } index && index < _games.Count)
+        {
+            game = _games[index];
+            return true;
+        }
+        game = default;
+        return false;
     }
 
     private async Task InitializeAsync(PromotionScreen screen, GamesGroup group, IFileClient fileClient)
     {
-        _group = screen;
+        _page = screen;
         SetIsWorking(true);
-        CancelIteration();
-        FreeArt(keepActive: false);
-        _impressions.Clear();
+        StopTakingTurns();
+        DestroyAllPictures();
+        _seenGames.Clear();
         Group = group;
         _fileClient = fileClient;
-        CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
+        _loading = new CancellationTokenSource();
+        CancellationToken cancellation = _loading.Token;
         try
         {
             List<ResolvedGameInfo> games = FilterGames(await group.Items.LoadInfosAsync(fileClient, cancellation, trySync: true));
             cancellation.ThrowIfCancellationRequested();
             group.CheckRandomize(games, _randomizeItemsPropertyKey);
             group.CheckOrder(games, _orderNewGames, game => game.IsNew(_newGamePropertyKey));
-            _gameInfos = games;
+            _games = games;
             if (games.Count == 0) Hide();
-            else if (IsActiveAndEnabled) await IterateGame();
+            else if (IsActiveAndEnabled) await ShowNextGame();
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
-            // It keeps waiting.
+            // The place keeps showing that it is loading.
         }
     }
 
@@ -113,61 +135,69 @@ public class PromotionScreenHeader : WorkingBehaviour
         Transform.LocalScale = Vector3.Zero;
         GameObject.IsActiveSelf = false;
         SetIsWorking(false);
-        _group.UpdateLayout();
+        _page.UpdateLayout();
     }
 
-    private void CancelIteration()
+    private void StopTakingTurns()
     {
-        _tokenSource?.Cancel();
-        _tokenSource = null;
-        CancelCalls(nameof(IterateGame));
+        _loading?.Cancel();
+        _loading = null;
+        CancelCalls(nameof(ShowNextGame));
     }
 
-    // Called by name for the next game.
-    private async Task IterateGame()
+    /// <summary>Loads the next game's pictures and shows them. A few seconds later, this method is called again by its name.</summary>
+    private async Task ShowNextGame()
     {
-        CancelIteration();
-        if (_gameInfos.Count == 0) return;
-        int next = ((_activeGameIndex + 1 ?? 0) + _failures++) % _gameInfos.Count;
-        CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
-        GameInfo game = _gameInfos[next].Info;
+        StopTakingTurns();
+        if (_games.Count == 0) return;
+        int index = TakeNextIndex();
+        _loading = new CancellationTokenSource();
+        CancellationToken cancellation = _loading.Token;
+        GameInfo game = _games[index].Info;
         ShowIsFree(game);
         ShowTextsAsync(game, cancellation).Forget();
         try
         {
-            (Texture2D? icon, Texture2D? banner) = await LoadArtAsync(game, cancellation);
-            _activeGameIndex = next;
-            _failures = 0;
-            ShowArt(icon, banner);
-            if (!_impressions.Contains(game))
-            {
-                _impressions.Add(game);
-                Impression?.Invoke(this, GetCustomizer(game));
-            }
+            (Texture2D? icon, Texture2D? banner) = await LoadPicturesAsync(game, cancellation);
+            _shownIndex = index;
+            _gamesTried = 0;
+            ShowPictures(icon, banner);
+            ReportImpression(game);
         }
         catch (OperationCanceledException)
         {
-            // It is out of sight.
+            // The page was closed or hidden.
         }
         catch (InternetNotReachableException)
         {
             if (this != null) Hide();
         }
-        catch (FormatException) when (!_unreadable.Add(game))
+        catch (FormatException)
         {
-            // It is passed over at each turn.
+            // The game is skipped. The error is thrown on, so that it is logged, but only once for each game.
+            bool isLogged = !_gamesWithBrokenPictures.Add(game);
+            if (!isLogged) throw;
         }
         finally
         {
             if (!cancellation.IsCancellationRequested)
             {
                 SetIsWorking(false);
-                CallLater(nameof(IterateGame), _changeDisplayedGameDelay);
+                CallLater(nameof(ShowNextGame), _changeDisplayedGameDelay);
             }
         }
     }
 
-    private async Task<(Texture2D? Icon, Texture2D? Banner)> LoadArtAsync(GameInfo game, CancellationToken cancellation)
+    /// <summary>Chooses the game after the last that was tried.</summary>
+    private int TakeNextIndex()
+    {
+        int indexAfterShown = _shownIndex is { } shown ? shown + 1 : 0;
+        int next = (indexAfterShown + _gamesTried) % _games.Count;
+        _gamesTried++;
+        return next;
+    }
+
+    private async Task<(Texture2D? Icon, Texture2D? Banner)> LoadPicturesAsync(GameInfo game, CancellationToken cancellation)
     {
         game.TryGetIcon(out string? iconKey, out _, out _);
         game.TryGetGameBanner(out string? bannerKey, out _, out _);
@@ -181,6 +211,7 @@ public class PromotionScreenHeader : WorkingBehaviour
         }
         catch
         {
+            // One of the two may have been loaded.
             if (icon.IsCompletedSuccessfully) Destroy(icon.Result);
             if (banner.IsCompletedSuccessfully) Destroy(banner.Result);
             throw;
@@ -192,16 +223,16 @@ public class PromotionScreenHeader : WorkingBehaviour
         if (_isFreeGameObject == null) return;
         bool isKnown = game.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? isFree);
         _isFreeGameObject.IsActiveSelf = isKnown;
-        if (isKnown) _isFreeGameObjectAnimator.OrNone()?.SetBool("IsVisible", isFree!.Value);
+        if (isKnown) _isFreeGameObjectAnimator.OrNone()?.SetBool(FREE_BADGE_FLAG, isFree!.Value);
     }
 
     private async Task ShowTextsAsync(GameInfo game, CancellationToken cancellation)
     {
         if (_gameInfoAnimator == null) return;
-        _gameInfoAnimator.SetTrigger("Execute");
+        _gameInfoAnimator.SetTrigger(TEXT_ANIMATION_TRIGGER);
         try
         {
-            await MainThread.Delay(TimeSpan.FromSeconds(TEXT_CHANGES_AFTER), cancellation);
+            await MainThread.Delay(TimeSpan.FromSeconds(SECONDS_UNTIL_TEXT_IS_HIDDEN), cancellation);
         }
         catch (OperationCanceledException)
         {
@@ -211,33 +242,43 @@ public class PromotionScreenHeader : WorkingBehaviour
         if (game.TextOf(_descriptionPropertyKey) is { } key) _translatedDescriptionText.OrNone()?.UpdateKey(key);
     }
 
-    private void ShowArt(Texture2D? icon, Texture2D? banner)
+    /// <summary>Shows the pictures in the next place, while those of the last game fade out.</summary>
+    private void ShowPictures(Texture2D? icon, Texture2D? banner)
     {
-        FreeArt(keepActive: true);
-        _entries[_activeAnimationEntry].SetIsVisible(false);
-        _activeAnimationEntry = (_activeAnimationEntry + 1) % _entries.Length;
-        AnimationEntry entry = _entries[_activeAnimationEntry];
+        for (int i = 0; i < _entries.Length; i++)
+        {
+            if (i != _shownEntry) _entries[i].FreeArt();
+        }
+        _entries[_shownEntry].SetIsVisible(false);
+
+        _shownEntry = (_shownEntry + 1) % _entries.Length;
+        AnimationEntry entry = _entries[_shownEntry];
         entry.BannerImage.Replace(banner);
         entry.IconImage.Replace(icon);
         entry.SetIsVisible(true);
     }
 
-    private void FreeArt(bool keepActive)
+    private void DestroyAllPictures()
     {
-        foreach ((int index, AnimationEntry entry) in _entries.Index())
-        {
-            if (!keepActive || index != _activeAnimationEntry) entry.FreeArt();
-        }
+        foreach (AnimationEntry entry in _entries) entry.FreeArt();
+    }
+
+    private void ReportImpression(GameInfo game)
+    {
+        if (_seenGames.Contains(game)) return;
+        _seenGames.Add(game);
+        Impression?.Invoke(this, DescribePlace(game));
     }
 
     private void Click()
     {
-        if (Group is not null && GetActiveGame(out ResolvedGameInfo game)) Clicked?.Invoke(this, GetCustomizer(game.Info));
+        if (Group is not null && GetActiveGame(out ResolvedGameInfo game)) Clicked?.Invoke(this, DescribePlace(game.Info));
     }
 
-    private static Customizer GetCustomizer(GameInfo game) => new()
+    /// <summary>Says for reports where a game is shown, and which versions of its pictures.</summary>
+    private static Customizer DescribePlace(GameInfo game) => new()
     {
-        Name = "header",
+        Name = NAME_IN_REPORTS,
         Customizations =
         [
             .. ABCustomization.Of(game, GameInfoExtensions.ICON, isMainAB: false),
@@ -245,17 +286,18 @@ public class PromotionScreenHeader : WorkingBehaviour
         ],
     };
 
-    /// <summary>A place for one game's art.</summary>
+    /// <summary>A place for the pictures of one game, which fades in and out.</summary>
     public class AnimationEntry
     {
         public Animator Animator = null!;
         public RawImage BannerImage = null!;
         public RawImage IconImage = null!;
 
-        [Saved] private string _isVisibleAnimatorKey = "IsVisible";
+        [Saved] private string _isVisibleAnimatorKey = "IsVisible"; // the animator's flag
 
         public void SetIsVisible(bool visible) => Animator.SetBool(_isVisibleAnimatorKey, visible);
 
+        /// <summary>Destroys the pictures.</summary>
         public void FreeArt()
         {
             BannerImage.Replace(null);

@@ -1,15 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>Opens a page over the whole game. There is one at a time.</summary>
+/// <summary>Opens a page that promotes other games over the whole game. Only one page of each kind is open at a time.</summary>
+/// <typeparam name="T">The component that runs the page.</typeparam>
 public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
 {
     private readonly IFileClient _fileClient;
     private readonly PrefabProvider _prefabProvider;
     private readonly CrossPromoConfigTracker _tracker;
-    private T? _instance;
-    private Task? _showView;
-    private bool _isUnwanted; // while its template is being loaded
+    private T? _page; // the last that was opened. It may have been closed, which destroys it
+    private Task? _showing; // ends when the page is closed
+    private bool _isClosed; // set if the page is to be closed, perhaps before its template is loaded
 
+    /// <param name="prefabProvider">Where the page's template comes from.</param>
     public PromotionScreenSystem(IFileClient fileClient, PrefabProvider? prefabProvider, CrossPromoConfigTracker tracker)
     {
         ArgumentNullException.ThrowIfNull(fileClient);
@@ -20,18 +22,19 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
         _tracker = tracker;
     }
 
-    /// <summary>Before the page is filled.</summary>
+    /// <summary>A page is on the screen, but still empty.</summary>
     public event Action<T>? Loaded;
 
-    public bool IsVisible => _showView is { IsCompleted: false };
+    /// <summary>Whether a page is open or being loaded.</summary>
+    public bool IsVisible => _showing is { IsCompleted: false };
 
-    /// <summary>Ends when the page is closed. Whoever asks while it is open waits for the same.</summary>
+    /// <summary>Opens the page, unless it is open already, and waits until it is closed.</summary>
     public async Task ShowAsync()
     {
-        if (!IsVisible) _showView = ShowInternalAsync();
+        if (!IsVisible) _showing = OpenPageAsync();
         try
         {
-            await _showView!;
+            await _showing!;
         }
         catch (Exception failure)
         {
@@ -42,25 +45,30 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
 
     public void Close()
     {
-        _isUnwanted = true;
-        _instance.OrNone()?.Close();
+        _isClosed = true;
+        _page.OrNone()?.Close();
     }
 
-    private async Task ShowInternalAsync()
+    private async Task OpenPageAsync()
     {
-        if (_instance != null) return;
-        _isUnwanted = false;
+        if (_page != null) return;
+        _isClosed = false;
         try
         {
             GameObject? template = await _prefabProvider.LoadPrefabAsync(_fileClient, CancellationToken.None);
-            if (template == null) Debug.LogError("Could not load integrated view prefab!");
-            if (template == null || _isUnwanted) return;
+            if (template == null)
+            {
+                Debug.LogError("Could not load integrated view prefab!");
+                return;
+            }
+            if (_isClosed) return;
+
             Debug.LogInfo($"Loaded from bundle {_prefabProvider.LoadedFromBundle}");
-            if (ViewLoader.Create<T>(template) is not { } view) return;
-            _instance = view;
-            Loaded?.Invoke(view);
-            view.Show(_fileClient, _tracker.Configuration);
-            await MainThread.Until(() => view == null);
+            if (ViewLoader.Create<T>(template) is not { } page) return;
+            _page = page;
+            Loaded?.Invoke(page);
+            page.Show(_fileClient, _tracker.Configuration);
+            await MainThread.Until(() => page == null); // until it is destroyed
         }
         finally
         {

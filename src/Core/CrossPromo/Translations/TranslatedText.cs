@@ -1,12 +1,12 @@
 namespace Framework.Core;
 
-/// <summary>Shows a text of the promotion in the player's language, once it has come.</summary>
+/// <summary>Shows a text that the file host publishes, in the child's language. The text is empty until it is loaded.</summary>
 public class TranslatedText : Behaviour
 {
-    [Saved] private string _key = "translation_key";
+    [Saved] private string _key = "translation_key"; // names the text in the host's tables
     [Saved] private Text _text = null!;
 
-    private CancellationTokenSource? _tokenSource;
+    private CancellationTokenSource? _loading;
 
     public void SetParts(Text text, string key)
     {
@@ -16,24 +16,27 @@ public class TranslatedText : Behaviour
 
     protected override void Start() => UpdateKey(_key);
 
-    protected override void WhenDestroyed() => _tokenSource?.Cancel();
+    protected override void WhenDestroyed() => _loading?.Cancel();
 
+    /// <summary>Shows another text.</summary>
+    /// <param name="key">Its name in the host's tables. Null or empty for no text.</param>
     public void UpdateKey(string? key)
     {
-        _tokenSource?.Cancel(); // the older text must not come last
+        _loading?.Cancel(); // a text that comes late must not replace this one
         _key = key ?? "";
         _text.Value = "";
-        if (_key != "") ShowAsync().Forget();
+        if (_key != "") LoadTextAsync().Forget();
     }
 
-    private async Task ShowAsync()
+    private async Task LoadTextAsync()
     {
         if (TranslationSystem.Instance is not { } translations)
         {
             Debug.LogError("No translation system!");
             return;
         }
-        CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
+        _loading = new CancellationTokenSource();
+        CancellationToken cancellation = _loading.Token;
         try
         {
             string? text = await translations.Translator.GetTranslationAsync(Platform.Current.Language, _key, cancellation);
@@ -41,7 +44,7 @@ public class TranslatedText : Behaviour
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
-            // It stays empty.
+            // The text stays empty.
         }
     }
 }

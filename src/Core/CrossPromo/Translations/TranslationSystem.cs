@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>Where the promotion's texts are found.</summary>
+/// <summary>Gives access to the game's <see cref="Core.Translator"/>, which knows the texts about other games of the family.</summary>
 public sealed class TranslationSystem
 {
     private static TranslationSystem? _instance;
 
     private TranslationSystem(Translator translator) => Translator = translator;
 
-    /// <summary>None, and an error, in a game that has no translator.</summary>
+    /// <summary>The only instance. Null if the game's content has no translator, which is logged as an error.</summary>
     public static TranslationSystem? Instance => _instance ??= Create();
 
     public Translator Translator { get; }

@@ -1,25 +1,29 @@
 namespace Framework.Core;
 
-/// <summary>The promotion's texts, which the host can change without a new game: each language's are laid over a default table.</summary>
+/// <summary>
+/// Finds texts about other games of the family in the child's language. They come from the file host, so that they can change without an
+/// update of the game. A text that the language lacks is taken from a default table.
+/// </summary>
 public class Translator : DataAsset
 {
     public const string RESOURCE_NAME = "Translator";
 
-    public string DefaultTranslationFile = "";
-    public string[] TranslationFolders = []; // what a later one says counts
+    public string DefaultTranslationFile = ""; // the name of the default table in each folder
+    public string[] TranslationFolders = []; // on the file host. If several have the same text, the last one counts
     public ScriptableFileClient? FileClient;
-    public ScriptableFileClient? DevelopmentFileClient; // of development builds
+    public ScriptableFileClient? DevelopmentFileClient; // used instead by development builds
 
-    private readonly Dictionary<SystemLanguage, Dictionary<string, string>> _translationDatas = [];
-    private readonly Dictionary<SystemLanguage, Task<Dictionary<string, string>>> _initTasks = [];
-    private Task<Dictionary<string, string>>? _getFallback;
+    // Each table has the texts of one language, filled up from the default table.
+    private readonly Dictionary<SystemLanguage, Dictionary<string, string>> _loadedTables = [];
+    private readonly Dictionary<SystemLanguage, Task<Dictionary<string, string>>> _tablesBeingLoaded = [];
+    private Task<Dictionary<string, string>>? _defaultTable;
 
     private IFileClient Client => (Platform.Current.IsDevelopment ? DevelopmentFileClient : FileClient)!;
 
-    // A host in trouble may have sent none: whoever asks next tries again.
-    private bool HasDefaults => _getFallback is { IsCompletedSuccessfully: true, Result.Count: > 0 };
+    /// <summary>Whether the default table is loaded. A host that is in trouble may have sent an empty one, which doesn't count.</summary>
+    private bool HasDefaults => _defaultTable is { IsCompletedSuccessfully: true, Result.Count: > 0 };
 
-    /// <summary>None for a key that no table has.</summary>
+    /// <returns>Null if no table has the text.</returns>
     /// <exception cref="InternetNotReachableException"/>
     public async Task<string?> GetTranslationAsync(SystemLanguage language, string key, CancellationToken cancellation = default)
     {
@@ -28,7 +32,8 @@ public class Translator : DataAsset
         return table.GetValueOrDefault(key);
     }
 
-    /// <summary>Whether the language's table is here. Without a connection it is not.</summary>
+    /// <summary>Loads the texts of a language before they are needed.</summary>
+    /// <returns>False if there is no connection.</returns>
     public async Task<bool> PreloadLanguageAsync(SystemLanguage language)
     {
         try
@@ -43,14 +48,17 @@ public class Translator : DataAsset
         }
     }
 
+    /// <summary>Loads the texts of a language, and fills them up from the default table.</summary>
     public async Task<Dictionary<string, string>> InitializeAsync(SystemLanguage language, CancellationToken cancellation = default)
     {
-        if (_getFallback is null || (_getFallback.IsCompleted && !HasDefaults)) _getFallback = GetFallbackData(default);
-        var table = new Dictionary<string, string>(await _getFallback);
+        bool hasFailed = _defaultTable is { IsCompleted: true } && !HasDefaults;
+        if (_defaultTable is null || hasFailed) _defaultTable = GetFallbackData(CancellationToken.None);
+        var table = new Dictionary<string, string>(await _defaultTable);
         await AddFromFoldersAsync(table, $"{language}.json", cancellation);
         return table;
     }
 
+    /// <summary>Loads the default table.</summary>
     public async Task<Dictionary<string, string>> GetFallbackData(CancellationToken cancellation)
     {
         var table = new Dictionary<string, string>();
@@ -60,21 +68,24 @@ public class Translator : DataAsset
 
     private async Task<Dictionary<string, string>> GetTableAsync(SystemLanguage language)
     {
-        if (_translationDatas.TryGetValue(language, out var known)) return known;
-        if (_initTasks.TryGetValue(language, out var running)) return await running;
-        Task<Dictionary<string, string>> loading = _initTasks[language] = InitializeAsync(language);
+        if (_loadedTables.TryGetValue(language, out var loadedTable)) return loadedTable;
+        if (_tablesBeingLoaded.TryGetValue(language, out var tableBeingLoaded)) return await tableBeingLoaded;
+
+        Task<Dictionary<string, string>> loading = InitializeAsync(language);
+        _tablesBeingLoaded[language] = loading;
         try
         {
             Dictionary<string, string> table = await loading;
-            if (HasDefaults) _translationDatas[language] = table;
+            if (HasDefaults) _loadedTables[language] = table; // else the next call loads the table again
             return table;
         }
         finally
         {
-            _initTasks.Remove(language);
+            _tablesBeingLoaded.Remove(language);
         }
     }
 
+    /// <summary>Loads a file of the same name from each folder, and adds its texts to a table.</summary>
     private async Task AddFromFoldersAsync(Dictionary<string, string> table, string file, CancellationToken cancellation)
     {
         foreach (string folder in TranslationFolders)

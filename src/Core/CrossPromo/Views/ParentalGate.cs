@@ -1,26 +1,29 @@
 namespace Framework.Core;
 
-/// <summary>Asks for a sum of two small numbers. The first digit that is tapped counts.</summary>
+/// <summary>
+/// A sum of two small numbers, such as 3 + 4, with buttons for the digits from 1 to 9. It keeps small children from leaving the game: only
+/// a right answer leads out of it. The first digit that is tapped is the answer.
+/// </summary>
 public class ParentalGate : Behaviour
 {
+    private const string TAPPED_TRIGGER = "Tapped"; // of a button's animator
     private const int LARGEST_SUM = 9;
-    private const float FLASHES_A_SECOND = 2; // seconds
-    private const float DOUBLE_CLICK = 0.5f; // seconds
+    private const float FLASH_SECONDS = 0.5f; // in which a button with a wrong digit fades from red to white
+    private const float DOUBLE_CLICK_SECONDS = 0.5f;
 
     [Saved] private Button[] _buttons = []; // for 1 to 9
-    [Saved] private Text[] _numberTexts = []; // the two numbers
+    [Saved] private Text[] _numberTexts = []; // the two numbers to add
     [Saved] private Button _closeButton = null!;
-    public int allowedMistakes; // each shows red, and is forgotten
+    public int allowedMistakes; // so many wrong digits flash red and don't count as the answer
 
-    private readonly List<int> _numbers = [];
     private Animator?[] _buttonAnimators = [];
-    private Routine?[] _flashes = [];
-    private int _buttonIterator; // the button last tapped
-    private int sum;
-    private bool _isClosed = true; // until it has asked: one from the host that cannot would never let a child go
-    private float _openedAt;
+    private Routine?[] _flashes = []; // of each button
+    private int _sum;
+    private int? _answer; // the digit that was tapped
+    private bool _isClosed = true; // until the sum is shown. If a gate from the file host is broken, it stays closed and goes away
+    private float _openedAt; // seconds
 
-    /// <summary>The one on the screen.</summary>
+    /// <summary>The gate that is on the screen, or null.</summary>
     public static ParentalGate? Shown { get => field.OrNone(); private set; }
 
     public void SetParts(Button[] digits, Text[] numbers, Button close)
@@ -36,20 +39,21 @@ public class ParentalGate : Behaviour
         OpenViews.Add(this, CloseClicked);
         _buttonAnimators = Array.ConvertAll(_buttons, button => button.GetComponent<Animator>());
         _flashes = new Routine?[_buttons.Length];
-        foreach ((int index, Button button) in _buttons.Index()) WhenTapped(button, () => ClickedNumber(index));
+        foreach ((int index, Button button) in _buttons.Index()) WhenTapped(button, () => AnswerWith(index));
         WhenTapped(_closeButton, CloseClicked);
         _openedAt = Time.UnscaledNow;
-        sum = GenerateMathOperation();
+        _sum = ShowRandomSum();
         _isClosed = false;
     }
 
-    /// <summary>Waits for the answer, says whether it was right, and goes.</summary>
+    /// <summary>Waits until somebody answers or closes the gate, and then destroys it.</summary>
+    /// <returns>Whether the answer was right.</returns>
     public async Task<bool> ShowAsync(CancellationToken cancellation)
     {
         try
         {
-            await MainThread.Until(() => _isClosed || _numbers.Count > 0, cancellation);
-            return !_isClosed && _numbers[0] == sum;
+            await MainThread.Until(() => _isClosed || _answer is not null, cancellation);
+            return !_isClosed && _answer == _sum;
         }
         finally
         {
@@ -57,47 +61,55 @@ public class ParentalGate : Behaviour
         }
     }
 
-    /// <summary>Never an answer.</summary>
+    /// <summary>Closes the gate without an answer.</summary>
     public void CloseClicked() => _isClosed = true;
 
-    // The second half of a double click, the first of which led here, is not meant for the gate.
+    /// <summary>
+    /// Calls an action at each tap on a button. A tap right after the gate has opened is ignored: it is the second half of the double click
+    /// that has opened it.
+    /// </summary>
     private void WhenTapped(Button button, Action action) => button.Clicked.AddListener(() =>
     {
-        if (Time.UnscaledNow - _openedAt >= DOUBLE_CLICK) action();
+        if (Time.UnscaledNow - _openedAt >= DOUBLE_CLICK_SECONDS) action();
     });
 
-    private int GenerateMathOperation()
+    /// <returns>The sum of the two numbers that are now shown.</returns>
+    private int ShowRandomSum()
     {
-        int a = Chance.Range(1, LARGEST_SUM);
-        int b = Chance.Range(1, LARGEST_SUM - a + 1);
-        _numberTexts[0].Value = $"{a}";
-        _numberTexts[1].Value = $"{b}";
-        return a + b;
+        // The upper limits are exclusive.
+        int firstNumber = Chance.Range(1, LARGEST_SUM);
+        int secondNumber = Chance.Range(1, LARGEST_SUM - firstNumber + 1);
+        _numberTexts[0].Value = $"{firstNumber}";
+        _numberTexts[1].Value = $"{secondNumber}";
+        return firstNumber + secondNumber;
     }
 
-    private void ClickedNumber(int index)
+    private void AnswerWith(int buttonIndex)
     {
-        _buttonAnimators[index]?.SetTrigger("Tapped");
-        _buttonIterator = index;
-        _numbers.Add(index + 1);
-        if (_numbers[0] == sum || allowedMistakes <= 0) return;
-        _numbers.Remove(index + 1);
-        SubstractTry();
-    }
-
-    private void SubstractTry()
-    {
-        StopRoutine(_flashes[_buttonIterator]);
-        _flashes[_buttonIterator] = StartRoutine(WrongButtonColorLerp(_buttons[_buttonIterator].GetRequiredComponent<Image>()));
-        allowedMistakes--;
-    }
-
-    private static IEnumerator WrongButtonColorLerp(Image button)
-    {
-        for (float t = 0; t < 1;)
+        _buttonAnimators[buttonIndex]?.SetTrigger(TAPPED_TRIGGER);
+        if (_answer is not null) return;
+        int digit = buttonIndex + 1;
+        if (digit != _sum && allowedMistakes > 0)
         {
-            t += Time.Delta * FLASHES_A_SECOND;
-            button.Color = Color.Lerp(Color.Red, Color.White, t);
+            allowedMistakes--;
+            FlashRed(buttonIndex);
+        }
+        else _answer = digit;
+    }
+
+    private void FlashRed(int buttonIndex)
+    {
+        StopRoutine(_flashes[buttonIndex]);
+        _flashes[buttonIndex] = StartRoutine(IE_FadeFromRed(_buttons[buttonIndex].GetRequiredComponent<Image>()));
+    }
+
+    private static IEnumerator IE_FadeFromRed(Image button)
+    {
+        float progress = 0; // from 0 to 1
+        while (progress < 1)
+        {
+            progress += Time.Delta / FLASH_SECONDS;
+            button.Color = Color.Lerp(Color.Red, Color.White, progress);
             yield return null;
         }
     }

@@ -1,22 +1,26 @@
 namespace Framework.Core;
 
-/// <summary>Has a grown-up answer a small sum before the child is led out of the game.</summary>
+/// <summary>Makes a grown-up solve a small sum before a tap leads out of the game.</summary>
+/// <param name="prefabProvider">Where the view with the sum comes from.</param>
 public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabProvider)
 {
     private Task<bool>? _showTask;
     private CancellationTokenSource? _cancellationTokenSource;
 
+    /// <summary>Whether the sum is on the screen or about to appear.</summary>
     public bool IsVisible => _showTask is { IsCompleted: false };
 
-    /// <summary>Whether the answer was right. It is not if the gate was closed, or could not be shown.</summary>
-    /// <exception cref="InvalidOperationException">It is visible already.</exception>
+    /// <summary>Shows the sum and waits until it is solved or closed.</summary>
+    /// <returns>Whether the answer was right. False also if the sum could not be shown.</returns>
+    /// <exception cref="InvalidOperationException">The sum is visible already.</exception>
     public async Task<bool> Show()
     {
         if (IsVisible) throw new InvalidOperationException("Already visible!");
         _cancellationTokenSource = new CancellationTokenSource();
         try
         {
-            return await (_showTask = ShowAsync(_cancellationTokenSource.Token));
+            _showTask = ShowAsync(_cancellationTokenSource.Token);
+            return await _showTask;
         }
         catch (OperationCanceledException)
         {
@@ -34,7 +38,7 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
         }
     }
 
-    /// <summary>Takes the gate away, if there is one and <paramref name="cancel"/> is set.</summary>
+    /// <param name="cancel">Whether to remove the sum from the screen, as if it had been closed.</param>
     public void Dispose(bool cancel)
     {
         if (cancel) _cancellationTokenSource?.Cancel();
@@ -52,14 +56,7 @@ public class ParentalViewSystem(IFileClient fileClient, PrefabProvider? prefabPr
         }
 
         Debug.LogInfo($"Loaded from bundle {prefabProvider!.LoadedFromBundle}");
-        GameObject view = Object.Clone(template);
-        if (view.GetComponentBelow<ParentalGate>() is { } gate)
-        {
-            Object.SurviveSceneLoads(view);
-            return await gate.ShowAsync(cancellation);
-        }
-        Debug.LogError($"Game object {view} does not have a {nameof(ParentalGate)} on it!");
-        Object.Destroy(view);
-        return false;
+        ParentalGate? gate = ViewLoader.Create<ParentalGate>(template);
+        return gate is not null && await gate.ShowAsync(cancellation);
     }
 }

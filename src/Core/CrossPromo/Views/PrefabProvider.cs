@@ -1,27 +1,35 @@
 namespace Framework.Core;
 
-/// <summary>Says where a view's template comes from, and loads it once for all who ask.</summary>
+/// <summary>
+/// Loads the template of a view that promotes other games, such as a banner. The file host can publish a view in a bundle. If it has none,
+/// or is too slow, the view that came with the game is used.
+/// </summary>
 public class PrefabProvider : DataAsset
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _longestWaitForHost = TimeSpan.FromSeconds(2); // somebody is waiting for the view
 
     [Saved] private PlatformEntryData[] _platformSetup = [];
     [Saved] private EntryData _fallbackSetup = new();
 
-    private AssetBundle? _bundle;
+    private AssetBundle? _bundle; // from which the template was loaded
     private CancellationTokenSource? _cancellationTokenSource;
-    private Task<GameObject?>? _task;
+    private Task<GameObject?>? _loading; // kept until Unload is called
 
-    /// <summary>Places of its own for some kinds of device.</summary>
+    /// <summary>Where the templates for some kinds of device are.</summary>
     public PlatformEntryData[] PlatformSetup { init => _platformSetup = value; }
 
+    /// <summary>Where the template for all other kinds of device is.</summary>
     public EntryData FallbackSetup { init => _fallbackSetup = value; }
 
+    /// <summary>Whether the loaded template came from the file host.</summary>
     public bool LoadedFromBundle => _bundle != null;
 
     private EntryData Data => GetData(Platform.Current.Kind);
 
-    /// <summary>Writes a fetched bundle anew, so that it opens faster from then on. If that fails, it stays as it came.</summary>
+    private GetFileParameters BundleFile => new(Data.BundleFileKey) { Preprocess = Decompress, OnlyIfPublished = true };
+
+    /// <summary>Writes an uncompressed copy of a bundle, which opens faster.</summary>
+    /// <returns>The path of the copy, or that of the bundle if the copy could not be written.</returns>
     public static async Task<string> Decompress(string filePath, CancellationToken cancellation)
     {
         string output = filePath + "-decompressed";
@@ -40,39 +48,44 @@ public class PrefabProvider : DataAsset
     public EntryData GetData(PlatformKind platform) =>
         Array.Find(_platformSetup, entry => entry.Platform == platform) ?? _fallbackSetup;
 
-    /// <summary>None if there is no such template. Until <see cref="Unload"/>, all who ask get the same task.</summary>
+    /// <summary>Loads the template. Until <see cref="Unload"/> is called, further calls return the same task.</summary>
+    /// <returns>Null if neither the host nor the game has the template.</returns>
     public Task<GameObject?> LoadPrefabAsync(IFileClient fileClient, CancellationToken cancellation)
     {
-        if (_task is not null) return _task;
+        if (_loading is not null) return _loading;
         _cancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
-        return _task = LoadAsync(fileClient, _cancellationTokenSource.Token);
+        _loading = LoadAsync(fileClient, _cancellationTokenSource.Token);
+        return _loading;
     }
 
-    /// <summary>Fetches the bundle ahead of time. False if the host has none.</summary>
-    public async Task<bool> FetchRequiredDependenciesAsync(IFileClient fileClient, CancellationToken cancellation) =>
-        !string.IsNullOrEmpty(await fileClient.GetFileAsync(BundleFile, cancellation));
+    /// <summary>Downloads the bundle before the view is needed.</summary>
+    /// <returns>False if the host publishes none.</returns>
+    public async Task<bool> FetchRequiredDependenciesAsync(IFileClient fileClient, CancellationToken cancellation)
+    {
+        string? path = await fileClient.GetFileAsync(BundleFile, cancellation);
+        return !string.IsNullOrEmpty(path);
+    }
 
-    /// <summary>Gives up a load, or lets go of what was loaded, with all that the template has brought along.</summary>
+    /// <summary>Stops loading, or destroys the template with its pictures if it came from the file host.</summary>
     public void Unload()
     {
-        _cancellationTokenSource?.Cancel(); // a load that still runs sees to its own bundle
-        if (_task is { IsCompleted: true } && _bundle != null) DestroyNow(_bundle);
+        _cancellationTokenSource?.Cancel();
+        bool isLoaded = _loading is { IsCompleted: true };
+        if (isLoaded && _bundle != null) DestroyNow(_bundle); // a load that was stopped destroys its bundle itself
         _cancellationTokenSource = null;
-        _task = null;
+        _loading = null;
         _bundle = null;
     }
 
-    private GetFileParameters BundleFile => new(Data.BundleFileKey) { Preprocess = Decompress, OnlyIfPublished = true };
-
-    // Somebody waits for the view: what a slow host has to offer is there the next time.
     private async Task<GameObject?> LoadAsync(IFileClient fileClient, CancellationToken cancellation)
     {
-        using var limited = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
-        Task<GameObject?> fromBundle = LoadPrefabFromBundleAsync(fileClient, limited.Token);
-        await Task.WhenAny(fromBundle, MainThread.Delay(_patience, cancellation));
+        using var bundleCancellation = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        Task<GameObject?> loadingFromBundle = LoadPrefabFromBundleAsync(fileClient, bundleCancellation.Token);
+        await Task.WhenAny(loadingFromBundle, MainThread.Delay(_longestWaitForHost, cancellation));
         cancellation.ThrowIfCancellationRequested();
-        if (fromBundle.IsCompleted && await fromBundle is { } template) return template;
-        limited.Cancel();
+        if (loadingFromBundle.IsCompleted && await loadingFromBundle is { } template) return template;
+
+        bundleCancellation.Cancel();
         return await LoadPrefabFromResourcesAsync(cancellation);
     }
 
@@ -81,8 +94,9 @@ public class PrefabProvider : DataAsset
         AssetBundle? bundle = null;
         try
         {
-            // To its end, even if nobody waits any more: given up at each start, a large view would never be there.
-            if (!await FetchRequiredDependenciesAsync(fileClient, CancellationToken.None)) return null;
+            // The download always goes on to its end, so that a slow host's view is there the next time.
+            bool isPublished = await FetchRequiredDependenciesAsync(fileClient, CancellationToken.None);
+            if (!isPublished) return null;
             bundle = await fileClient.LoadBundleFromKeyAsync(Data.BundleFileKey, cancellation);
             if (bundle is null) return null;
 
@@ -99,7 +113,7 @@ public class PrefabProvider : DataAsset
         }
         catch (InternetNotReachableException)
         {
-            // The game has a template of its own.
+            // The view that came with the game is used.
         }
         catch (Exception failure) when (failure is FormatException || failure.IsDiskTrouble())
         {
@@ -107,7 +121,8 @@ public class PrefabProvider : DataAsset
         }
         finally
         {
-            if (bundle != null && bundle != _bundle) DestroyNow(bundle);
+            bool isUsed = bundle == _bundle;
+            if (bundle != null && !isUsed) DestroyNow(bundle);
         }
         return null;
     }
@@ -121,14 +136,15 @@ public class PrefabProvider : DataAsset
         return loading.Asset;
     }
 
-    /// <summary>Where a template lies: in a bundle on the host, or else in the game itself.</summary>
+    /// <summary>Where a template is.</summary>
     public class EntryData
     {
-        public string BundleFileKey = "Assets/bundle/platform/bundle";
+        public string BundleFileKey = "Assets/bundle/platform/bundle"; // the file host's key for the bundle
         public string NameInBundle = "ExampleName";
-        public string ResourcesKey = "ExampleName";
+        public string ResourcesKey = "ExampleName"; // the path of the template that came with the game
     }
 
+    /// <summary>Where the template for one kind of device is.</summary>
     public class PlatformEntryData : EntryData
     {
         public PlatformKind Platform;
