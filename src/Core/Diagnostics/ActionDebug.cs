@@ -1,6 +1,9 @@
 namespace Framework.Actions;
 
-/// <summary>A target for events while a prop is being wired, which asks to be removed before a child gets the prop.</summary>
+/// <summary>
+/// Something to which a prop's events can be wired while the prop is being built. It does nothing, and logs a warning if it is still there
+/// when the game runs.
+/// </summary>
 [Saved]
 public class ActionDebug : Behaviour
 {

@@ -1,77 +1,74 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Sits on something unfinished while a game is made: held for a second it says whose it is, and a tap takes it away. No player
-/// gets to see it.
+/// Marks an object that is not finished. In a development build, holding the mark shows the name of the object, and a quick tap removes the
+/// mark. In a release, the mark removes itself.
 /// </summary>
 [Saved]
 public class DirtyGameObjectMarker : Behaviour
 {
-    private const string SUBSTRING_FLAG = "_dirtyMarker";
-    private const float HELD = 1; // seconds
-    private const float EACH_COLOR = 2; // seconds
+    private const string NAME_SUFFIX = "_dirtyMarker"; // follows the name of the marked object in the name of this one
+    private const float SECONDS_TO_HOLD = 1;
+    private const float SECONDS_PER_COLOR = 2; // the name is shown in white, and then in black
 
     public Transform? originalParent; // only the save format asks for it
 
-    private Clickable clickable = null!;
-    private GameObject textGameObject = null!;
-    private TextMesh textMesh = null!;
-    private float _pressedWhen;
+    private Clickable _clickable = null!;
+    private TextMesh _nameText = null!;
+    private float _timeOfPress;
 
     protected override void Start()
     {
-        clickable = GetComponentBelow<Clickable>(includeInactive: true)!;
-        textMesh = GetComponentBelow<TextMesh>(includeInactive: true)!;
-        textGameObject = textMesh.GameObject;
-        textGameObject.IsActiveSelf = false;
-        textMesh.Color = Color.White;
-        clickable.onPointerTap += Clickable_onPointerTap;
-        clickable.onPointerDown += Clickable_onPointerDown;
-        clickable.onPointerUp += Clickable_onPointerUp;
+        _clickable = GetComponentBelow<Clickable>(includeInactive: true)!;
+        _nameText = GetComponentBelow<TextMesh>(includeInactive: true)!;
+        HideName();
+        _clickable.onPointerTap += Clickable_onPointerTap;
+        _clickable.onPointerDown += Clickable_onPointerDown;
+        _clickable.onPointerUp += Clickable_onPointerUp;
 
-        int flag = Name.IndexOf(SUBSTRING_FLAG, StringComparison.Ordinal);
-        if (flag >= 0) textMesh.Text = Name[..flag];
-        clickable.GameObject.IsActiveSelf = true;
+        int suffixStart = Name.IndexOf(NAME_SUFFIX, StringComparison.Ordinal);
+        if (suffixStart >= 0) _nameText.Text = Name[..suffixStart];
+        _clickable.GameObject.IsActiveSelf = true;
         if (!Debug.isDebugBuild) Destroy(GameObject);
     }
 
     protected override void WhenDestroyed()
     {
-        if (clickable is null) return;
-        clickable.onPointerTap -= Clickable_onPointerTap;
-        clickable.onPointerDown -= Clickable_onPointerDown;
-        clickable.onPointerUp -= Clickable_onPointerUp;
+        if (_clickable is null) return;
+        _clickable.onPointerTap -= Clickable_onPointerTap;
+        _clickable.onPointerDown -= Clickable_onPointerDown;
+        _clickable.onPointerUp -= Clickable_onPointerUp;
     }
 
-    // A finger that lingers taps as well, but wants to read.
     private void Clickable_onPointerTap(UpInputData inputData)
     {
-        if (Time.Now - _pressedWhen < Clickable.TAP_BIAS) Destroy(GameObject);
+        bool isQuick = Time.Now - _timeOfPress < Clickable.TAP_BIAS; // a long press may count as a tap, too, but is meant to show the name
+        if (isQuick) Destroy(GameObject);
     }
 
     private void Clickable_onPointerDown(DownInputData inputData)
     {
-        _pressedWhen = Time.Now;
-        CallLater(nameof(ShowName), HELD);
+        _timeOfPress = Time.Now;
+        CallLater(nameof(ShowName), SECONDS_TO_HOLD);
     }
 
     private void Clickable_onPointerUp(UpInputData inputData) => CancelCalls(nameof(ShowName));
 
     private void ShowName()
     {
-        textGameObject.IsActiveSelf = true;
-        CallLater(nameof(ChangeTextColorToBlack), EACH_COLOR);
+        _nameText.GameObject.IsActiveSelf = true;
+        CallLater(nameof(ChangeTextColorToBlack), SECONDS_PER_COLOR);
     }
 
     private void ChangeTextColorToBlack()
     {
-        textMesh.Color = Color.Black;
-        CallLater(nameof(HideName), EACH_COLOR);
+        _nameText.Color = Color.Black;
+        CallLater(nameof(HideName), SECONDS_PER_COLOR);
     }
 
     private void HideName()
     {
-        textGameObject.IsActiveSelf = false;
-        textMesh.Color = Color.White;
+        _nameText.GameObject.IsActiveSelf = false;
+        _nameText.Color = Color.White;
     }
 }

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Lines for an editor's console. The game has none, so they are silent.</summary>
+/// <summary>Methods that log to the console of an editor. The game runs without an editor, so they do nothing.</summary>
 public static class LoggerExtensions
 {
     public static void LogToEditor(

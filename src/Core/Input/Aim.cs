@@ -1,51 +1,54 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Decides which thing a finger means. A fingertip covers a small area, in which several things may be seen. It means the one of which
-/// it covers the greatest share, so a small thing doesn't have to be hit as exactly as a large one.
+/// Decides which thing a finger means. A fingertip covers a small area, in which several things may be seen. The finger means the thing of
+/// which it covers the greatest share. So a small thing doesn't have to be hit as exactly as a large one.
 /// </summary>
 internal static class Aim
 {
-    private const int POINTS = 32; // at which the area under a fingertip is examined
+    private const int POINTS = 32; // spread over the fingertip; at each of them, one thing is found
     private const float GOLDEN_ANGLE = 2.4f; // radians: points that are turned by this from one to the next are spread evenly
 
     private static readonly Vector2[] _fingertip = [.. Enumerable.Range(0, POINTS).Select(OffsetOfPoint)];
 
-    /// <returns>None if there is only the bare room under the finger.</returns>
     /// <param name="near">All blockers around the finger, in any order.</param>
-    /// <param name="isPassed">Whether a press on a thing at a place goes through it, to what lies behind.</param>
+    /// <param name="isPassed">Whether a finger at a place goes through a thing, to what lies behind.</param>
+    /// <returns>The thing, or null if there is only the bare room under the finger.</returns>
     public static IInput? FindMeant(IBlocker[] near, Vector2 finger, Func<IInput, Vector2, bool> isPassed)
     {
         Sight[] things = FindThings(near, finger);
-        Sight?[] atPoints = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
-        Sight? mostCovered = atPoints.OfType<Sight>().Distinct()
-            .MaxBy(thing => atPoints.Count(found => found == thing) / thing.VisibleSize);
+        Sight?[] thingsAtPoints = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
+        Sight? mostCovered = thingsAtPoints.OfType<Sight>().Distinct().MaxBy(ShareUnderFinger);
         if (mostCovered is null) return null;
 
         // A finger between a butterfly's wings means the butterfly, and not the hedge that is seen there.
-        Sight? withGap = Array.Find(things, thing => thing.HasGapAt(finger, mostCovered) && !isPassed(thing.Target, finger));
-        return (withGap ?? mostCovered).Target;
+        Sight? thingWithGap = Array.Find(things, thing => thing.HasGapAt(finger, mostCovered) && !isPassed(thing.Target, finger));
+        return (thingWithGap ?? mostCovered).Target;
+
+        float ShareUnderFinger(Sight thing) => thingsAtPoints.Count(found => found == thing) / thing.VisibleSize;
     }
 
+    /// <summary>Returns one of the points of the fingertip, from its middle. They lie on a spiral.</summary>
     private static Vector2 OffsetOfPoint(int index)
     {
         float distance = Sight.FINGERTIP_RADIUS * MathF.Sqrt((index + 0.5f) / POINTS);
         return distance * Vectors.Direction(index * GOLDEN_ANGLE);
     }
 
-    // Finds the things that the finger may mean, front first.
+    /// <summary>Finds the things that the finger may mean. The frontmost is the first.</summary>
     private static Sight[] FindThings(IBlocker[] near, Vector2 finger)
     {
         IBlocker[] covers = Array.FindAll(near, blocker => blocker is Zone { isBlocker: true });
         var found = new List<Sight>();
         foreach (IBlocker blocker in near)
         {
-            // A zone cannot be pressed itself, but the object to which it belongs may be.
+            // A zone can't be pressed itself, but the object to which it belongs may be.
             if (((Component)blocker).GetComponent<IInput>() is not IBlocker thing) continue;
-            if (thing.IsCovered(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))) continue;
+            IBlocker[] coversInFront = Array.FindAll(covers, cover => cover.ComesBefore(thing));
+            if (thing.IsCovered(coversInFront)) continue;
 
             var sight = new Sight(thing, finger);
-            if (sight.IsNear && !sight.IsLeftToWearer(finger)) found.Add(sight);
+            if (sight.IsNear && !sight.IsWearerMeant(finger)) found.Add(sight);
         }
 
         Sight[] things = [.. found];
@@ -53,20 +56,21 @@ internal static class Aim
         return things;
     }
 
-    // Finds the thing at one point under the finger.
+    /// <summary>Finds the thing at one point of the fingertip. Returns null if there is none.</summary>
     private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed)
     {
-        // The frontmost thing may still be painted over, as what lies in a basket is by the basket's front.
+        // The frontmost thing may still be painted over by another: what lies in a basket is, by the front of the basket.
         Sight[] visible = Array.FindAll(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
         Sight? seen = Array.Find(visible, thing => !thing.IsPaintedOver(visible, point));
 
+        // Things in front of the seen one may be touched here without being seen, as their touch areas reach beyond their pictures.
         IEnumerable<Sight> touched = things
             .TakeWhile(thing => thing != seen)
             .Where(thing => thing.IsTouchedAt(point) && !isPassed(thing.Target, point));
 
-        // Where nothing is seen, the thing with the smallest touch area is meant. Where something is seen, only a part of the same
-        // furniture can come before it, through which it is seen: an open door has a window.
+        // They come before the seen thing only if they belong to it, and it is seen through them: an open door has a window.
         if (seen is not null) touched = touched.Where(thing => thing.IsFramedAt(point) && thing.IsPartOf(seen));
-        return touched.MinBy(thing => thing.TouchBoxSize) ?? seen;
+        Sight? smallestTouched = touched.MinBy(thing => thing.TouchBoxSize);
+        return smallestTouched ?? seen;
     }
 }

@@ -1,51 +1,55 @@
 namespace Framework.Core;
 
-/// <summary>Keeps fingers from touching certain things within an area, as the glass of a claw machine does.</summary>
+/// <summary>
+/// Keeps fingers from touching certain things within an area. So the toys in a claw machine can't be taken through its glass, and can be
+/// taken once they lie outside.
+/// </summary>
 [Saved]
 public sealed class ClickIgnorer : Behaviour
 {
     public Collider2D[] colliders = []; // the area
     public OperationMode operationMode;
-    public Socket? socket; // by default that of the parent
-    public Socket[] sockets = []; // if there are any, they are used in place of the one above
-    public Transform? parent; // by default the transform of this object
+    public Socket? socket; // the socket with the protected things; by default, the one on the parent
+    public Socket[] sockets = []; // used in place of the field above, unless this is empty
+    public Transform? parent; // by default, this object
 
-    private IInput[]? inputs; // what cannot be touched
-    private InputManager? inputManager;
+    private IInput[]? _protected;
+    private InputManager? _inputManager;
 
-    /// <summary>What cannot be touched: the things in the sockets, or everything below the parent.</summary>
+    /// <summary>Which things are protected: those in the socket or sockets, or all below the parent.</summary>
     public enum OperationMode { Socket = 0, Children = 1 }
-
-    private Transform Parent => parent = parent.OrNone() ?? Transform;
 
     protected override void Start()
     {
-        parent = Parent;
-        inputManager = ManagerRunner.Find<InputManager>();
-        inputManager?.shouldIgnoreIInput += ShouldIgnoreInput;
+        parent = ParentOrSelf();
+        _inputManager = ManagerRunner.Find<InputManager>();
+        _inputManager?.shouldIgnoreIInput += ShouldIgnoreInput;
     }
 
-    protected override void WhenDestroyed() => inputManager?.shouldIgnoreIInput -= ShouldIgnoreInput;
+    protected override void WhenDestroyed() => _inputManager?.shouldIgnoreIInput -= ShouldIgnoreInput;
 
+    /// <summary>Whether a finger at this place in the world can't touch the thing.</summary>
     public bool ShouldIgnoreInput(IInput input, Vector2 worldPosition)
     {
-        if (!IsEnabled || !Array.Exists(colliders ?? [], collider => collider != null && collider.Contains(worldPosition))) return false;
-        inputs = operationMode switch
-        {
-            OperationMode.Children => [.. Parent.GetComponentsBelow<IInput>()],
-            OperationMode.Socket => FindHeldItems() ?? inputs,
-            _ => inputs,
-        };
-        return inputs is not null && inputs.Contains(input);
+        if (!IsEnabled || !IsInArea(worldPosition)) return false;
+        if (operationMode == OperationMode.Children) _protected = [.. ParentOrSelf().GetComponentsBelow<IInput>()];
+        else if (operationMode == OperationMode.Socket) _protected = FindHeldItems() ?? _protected;
+        return _protected is not null && _protected.Contains(input);
     }
 
+    /// <summary>Protects all that is below this object now. In the socket mode, this only counts if there is no socket.</summary>
     public void UpdateInputsFromChildren()
     {
-        parent = Parent;
-        inputs = [.. GetComponentsBelow<IInput>()];
+        parent = ParentOrSelf();
+        _protected = [.. GetComponentsBelow<IInput>()];
     }
 
-    /// <summary>Finds the things in the sockets. None if there is no socket.</summary>
+    private Transform ParentOrSelf() => parent.OrNone() ?? Transform;
+
+    private bool IsInArea(Vector2 worldPosition) =>
+        Array.Exists(colliders ?? [], collider => collider != null && collider.Contains(worldPosition));
+
+    /// <summary>Finds the things in the sockets. Returns null if there is no socket.</summary>
     private IInput[]? FindHeldItems()
     {
         Socket[] holders = FindSockets();
@@ -58,7 +62,7 @@ public sealed class ClickIgnorer : Behaviour
     {
         if (sockets is { Length: > 0 }) return Array.FindAll(sockets, IsAlive);
 
-        socket = socket.OrNone() ?? Parent.GetComponent<Socket>();
+        socket = socket.OrNone() ?? ParentOrSelf().GetComponent<Socket>();
         return socket is null ? [] : [socket];
     }
 }

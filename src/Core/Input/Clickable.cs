@@ -1,39 +1,44 @@
 namespace Framework.Core;
 
-/// <summary>Makes a thing react to a finger. Raises events when it is pressed, held, let go, and tapped, which is a quick press.</summary>
+/// <summary>
+/// Makes a thing react to a finger: it raises events when it is pressed, held, let go and tapped. A tap is a quick press with which the
+/// child hasn't slid the room.
+/// </summary>
 [Saved]
 public class Clickable : Behaviour, IInput, IBlocker
 {
-    public const float TAP_BIAS = 0.15f; // seconds, within which a press is quick
+    public const float TAP_BIAS = 0.15f; // seconds: a shorter press is quick
 
-    // How far a finger moves sideways on the screen, in units.
-    private const float SLIDE_DISTANCE = 0.5f; // less is a finger that only trembles
-    private const float LONG_STROKE = 1.5f; // a finger that moves so far was meant to slide the room
-    private const float REST_DISTANCE = 0.05f; // less is a finger that rests
+    // How far a finger has moved to the left or right since it came down, measured on the screen, in units.
+    private const float SLIDE_DISTANCE = 0.5f; // a finger that has moved less doesn't mean to slide the room
+    private const float LONG_STROKE = 1.5f; // a finger that has moved so far surely means to
+    private const float REST_DISTANCE = 0.05f; // a finger that has moved less rests
 
-    public Collider2D clickableCollider = null!;
+    public Collider2D clickableCollider = null!; // the touch area
     public SortingGroup? sortingGroup;
     public bool shouldIgnoreBackground = true; // false: a finger that moves on the thing slides the room
-    public float inputCoolDown = 0.2f; // seconds after each release, during which the thing doesn't react
+    public float inputCoolDown = 0.2f; // seconds after each release in which the thing doesn't react
     public AudioClip? clickSound;
-    public bool playSoundOnlyOnTap;
+    public bool playSoundOnlyOnTap; // false: the sound is heard at each press
     public bool lockAudioController; // only the save format asks for it
+
+    // What content wires to the thing. The C# events below tell the same to components, with the finger's position.
     public FrameworkEvent pointerDown = new();
     public FrameworkEvent pointerUp = new();
     public FrameworkEvent pointerHold = new();
     public FrameworkEvent pointerTap = new();
 
-    /// <summary>Asked about the blockers in front. If any listener says no, they don't keep fingers from this thing.</summary>
+    /// <summary>Asks whether the things in front, which cover this one, keep fingers from it. They don't if any listener says no.</summary>
     public Interogation<IBlocker[]> canBeBlocked = new();
 
-    /// <summary>Asked about a blocker behind. If any listener says no, this thing doesn't keep fingers from that.</summary>
+    /// <summary>Asks whether this thing keeps fingers from another one that it covers. It doesn't if any listener says no.</summary>
     public Interogation<IBlocker> shouldBlockInputBehind = new();
 
     protected float _pointerDownTime = float.NegativeInfinity;
     protected bool _inputCoolingDown;
 
     private Vector2 _finger; // where in the world the pressing finger was last
-    private PressStart? _pressStart; // none when no finger presses
+    private PressStart? _pressStart; // null when no finger presses
 
     public delegate void DownInputDelegate(DownInputData inputData);
 
@@ -50,7 +55,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public AudioController? AudioController { get => field.OrNone(); set; }
 
-    /// <summary>Whether the pressing finger has moved on in any direction, as if to take the thing along.</summary>
+    /// <summary>Whether the pressing finger has moved away in any direction, as if to take the thing along.</summary>
     public bool IsPulled => _pressStart is { } start && Vector2.Distance(_finger - CameraPosition, start.OnScreen) >= SLIDE_DISTANCE;
 
     private bool IsListening => IsEnabled && !_inputCoolingDown;
@@ -101,7 +106,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsListening) return;
-        if (discarded) worldPosition = _finger; // the position of a discarded finger is not passed on
+        if (discarded) worldPosition = _finger; // a discarded finger comes without its position
         _inputCoolingDown = true;
         CallLater(nameof(EndInputCoolingDown), inputCoolDown);
 
@@ -118,58 +123,67 @@ public class Clickable : Behaviour, IInput, IBlocker
         onPointerTap?.Invoke(release);
     }
 
+    /// <summary>Does what a tap of a finger would do.</summary>
     public virtual void SimulateTap()
     {
         _pointerDownTime = Time.Now;
         _pressStart = null;
-        PointerUp(Transform.PositionXY, -1, -1, discarded: false);
+        PointerUp(Transform.PositionXY, pointerID: -1, pointerIndex: -1, discarded: false);
     }
 
     public void EndInputCoolingDown() => _inputCoolingDown = false;
 
-    /// <summary>Fits the collider to the pictures.</summary>
+    /// <summary>Makes the touch area as large as the thing's pictures.</summary>
     public void CalculateColliders() => ColliderFitting.FitToPictures(clickableCollider, this);
 
     protected void PlaySound()
     {
         if (!IsEnabled) return;
         if (AudioController is null) AudioController = this.AllocateHere(clickSound);
-        AudioController?.Play(0);
+        AudioController?.Play();
     }
 
-    /// <summary>Whether the pressing finger has slid the room, or tried to.</summary>
+    /// <summary>Whether the pressing finger has slid the room, or has tried to.</summary>
+    /// <param name="finger">Where in the world the finger is now.</param>
     internal bool HasSlidRoom(Vector2 finger)
     {
         if (shouldIgnoreBackground || !HasMoved(finger, SLIDE_DISTANCE)) return false;
-        if (HasMoved(finger, LONG_STROKE)) return true; // though the room stays in place if it is at its end already
+        if (HasMoved(finger, LONG_STROKE)) return true; // even if the room has not moved, because the view is at its end already
         return Vector2.Distance(CameraPosition, _pressStart!.Value.CameraPosition) >= SLIDE_DISTANCE;
     }
 
-    /// <summary>Whether the pressing finger has left the spot where it came down, however little it moved.</summary>
+    /// <summary>Whether the pressing finger has moved to the left or right at all.</summary>
+    /// <param name="finger">Where in the world the finger is now.</param>
     internal bool HasMovedAtAll(Vector2 finger) => HasMoved(finger, REST_DISTANCE);
 
     private bool IsTap(Vector2 finger, bool discarded)
     {
         if (IsCoveredAt(finger)) return false;
         bool isQuick = Time.Now - _pointerDownTime < TAP_BIAS;
-        return isQuick
-            ? discarded || !HasSlidRoom(finger)
-            : !discarded && HasLingered(finger);
+        if (isQuick) return discarded || !HasSlidRoom(finger);
+        return !discarded && IsLongTap(finger);
     }
 
-    // While one hand presses the thing, the other may open something that covers the room.
+    /// <summary>Whether something lies over the room at the finger. Another finger may have opened it during the press.</summary>
     private bool IsCoveredAt(Vector2 finger) => _pressStart is not null && Camera.Main is { } camera &&
         UserInterface.IsOver(camera.WorldToScreen(finger.WithZ(0)).XY());
 
-    private bool HasLingered(Vector2 finger) =>
+    /// <summary>Whether a long press counts as a tap, because the finger has stayed in place. The game can switch this off.</summary>
+    private bool IsLongTap(Vector2 finger) =>
         _pressStart is not null && !HasMoved(finger, SLIDE_DISTANCE) && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
 
-    // Measures on the screen, for the room may have moved along with the finger. Only sideways moves count, as only they slide the room:
-    // with a move up or down, a finger pulls at a sail, a blind or a cord.
-    private bool HasMoved(Vector2 finger, float distance) =>
-        _pressStart is { } start && MathF.Abs(finger.X - CameraPosition.X - start.OnScreen.X) >= distance;
+    /// <summary>
+    /// Whether the pressing finger has moved to the left or right. Moves up and down don't count: they don't slide the room, and with them
+    /// a finger pulls at a sail, a blind or a cord.
+    /// </summary>
+    private bool HasMoved(Vector2 finger, float distance)
+    {
+        if (_pressStart is not { } start) return false;
+        float xOnScreen = finger.X - CameraPosition.X; // the room, and so the finger's place in the world, may have moved as well
+        return MathF.Abs(xOnScreen - start.OnScreen.X) >= distance;
+    }
 
-    /// <param name="OnScreen">Where the finger came down, from the middle of the screen.</param>
-    /// <param name="CameraPosition">Where the camera was.</param>
+    /// <param name="OnScreen">Where the finger came down, in units from the middle of the screen.</param>
+    /// <param name="CameraPosition">Where the camera was in the world.</param>
     private readonly record struct PressStart(Vector2 OnScreen, Vector2 CameraPosition);
 }

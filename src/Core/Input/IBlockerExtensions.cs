@@ -2,29 +2,37 @@ global using BlockerHits = (Framework.Core.IBlocker[] Blockers, Engine.Collider2
 
 namespace Framework.Core;
 
-/// <summary>Finds the blockers at a place, and sorts out those that are covered by others.</summary>
+/// <summary>
+/// Finds the blockers at a place, and decides which of them are covered by others. A blocker is anything with a touch area (<see
+/// cref="IBlocker"/>).
+/// </summary>
 public static class IBlockerExtensions
 {
-    private const int MAX_HITS = 256;
+    private const int MAX_HITS = 256; // colliders that one search can find
 
-    private static readonly Hit2D[] _hits = new Hit2D[MAX_HITS];
+    private static readonly Hit2D[] _hits = new Hit2D[MAX_HITS]; // shared by all searches, so that they allocate less
+
+    // The four searches return the blockers, each of them once, and the colliders by which they were found. Both are in no particular
+    // order.
 
     public static BlockerHits PointCastForBlockers(Vector2 point, int layerMask) =>
-        Collect(Physics2D.OverlapPoint(point, _hits, new QueryFilter(layerMask)));
+        CollectHits(Physics2D.OverlapPoint(point, _hits, new QueryFilter(layerMask)));
 
     public static BlockerHits CircleCastForBlockers(Vector2 point, float radius, int layerMask) =>
-        Collect(Physics2D.OverlapCircle(point, radius, _hits, new QueryFilter(layerMask)));
+        CollectHits(Physics2D.OverlapCircle(point, radius, _hits, new QueryFilter(layerMask)));
 
     public static BlockerHits BoxCastForBlockers(Vector2 point, Vector2 size, float angle, int layerMask) =>
-        Collect(Physics2D.OverlapBox(point, size, angle, _hits, new QueryFilter(layerMask)));
+        CollectHits(Physics2D.OverlapBox(point, size, angle, _hits, new QueryFilter(layerMask)));
 
     public static BlockerHits CastColliderForBlockers(this Collider2D? collider, int layerMask) =>
-        Collect(collider == null ? 0 : collider.Overlap(_hits, new QueryFilter(layerMask)));
+        CollectHits(collider == null ? 0 : collider.Overlap(_hits, new QueryFilter(layerMask)));
 
-    /// <summary>Sorts the array front first, and returns all blockers on those objects that are not covered.</summary>
+    /// <summary>Sorts the array, the frontmost first, and returns all blockers on those objects that are not covered.</summary>
     public static IBlocker[] GetSortedBlockers(this IBlocker[] blockers) => blockers.GetSortedBlockers<IBlocker>();
 
-    /// <summary>Sorts the array front first, and returns every <typeparamref name="T"/> on those objects that are not covered.</summary>
+    /// <summary>
+    /// Sorts the array, the frontmost first, and returns every <typeparamref name="T"/> on those objects that are not covered.
+    /// </summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
         InsertionSort.Sort(blockers, static (a, b) => a.ComesBefore(b));
@@ -33,6 +41,8 @@ public static class IBlockerExtensions
         for (int i = 0; i < blockers.Length; i++)
         {
             if (i > 0 && IsCovered(blockers[i], inFront: blockers.AsSpan(0, i))) continue;
+
+            // An object may have several blockers, such as a toy that is also a zone. The search has found only one of them.
             onObject.List.Clear();
             if (blockers[i] is Component component) component.GetComponents(onObject.List);
             else onObject.List.Add(blockers[i]);
@@ -45,13 +55,14 @@ public static class IBlockerExtensions
         return [.. visible.List];
     }
 
-    private static BlockerHits Collect(int hitCount)
+    /// <summary>Finds the blockers to which the first colliders in <see cref="_hits"/> belong.</summary>
+    private static BlockerHits CollectHits(int hitCount)
     {
         using var blockers = new Scratch<IBlocker>();
         using var colliders = new Scratch<Collider2D>();
         foreach (Hit2D hit in _hits.AsSpan(0, hitCount))
         {
-            if (!hit.Collider.IsTrigger) continue;
+            if (!hit.Collider.IsTrigger) continue; // touch areas are triggers; other colliders are there for physics
             if (hit.Collider.BlockerOf() is not { } blocker || !blocker.IsValidBlocker()) continue;
             if (!blockers.List.Contains(blocker)) blockers.List.Add(blocker);
             colliders.List.Add(hit.Collider);
@@ -60,10 +71,13 @@ public static class IBlockerExtensions
         return ([.. blockers.List], [.. colliders.List]);
     }
 
-    /// <summary>Finds the blocker to which a collider belongs, on the same object or on the body that it is a part of.</summary>
+    /// <summary>
+    /// Finds the blocker to which a collider belongs: on the same object, or on the body of which the collider is a part.
+    /// </summary>
     internal static IBlocker? BlockerOf(this Collider2D area) =>
         area.GetComponent<IBlocker>() ?? area.AttachedBody?.GetComponent<IBlocker>();
 
+    /// <summary>Whether the first blocker is drawn in front of the second one.</summary>
     internal static bool ComesBefore(this IBlocker a, IBlocker b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup());
 
     /// <summary>Whether the first group is drawn in front of the second one.</summary>
@@ -75,20 +89,20 @@ public static class IBlockerExtensions
         return a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder; // of two at the same depth, the later one is drawn on top
     }
 
-    /// <summary>Whether one of the blockers in front covers the whole touch area of this one.</summary>
+    /// <summary>Whether fingers can't reach a blocker, because one of those in front covers its whole touch area.</summary>
     internal static bool IsCovered(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
     {
-        if (blocker.GetCollider().OrNone() is not { } collider) return false;
-        using var covering = new Scratch<IBlocker>();
-        for (int i = inFront.Length - 1; i >= 0; i--)
+        if (blocker.GetCollider().OrNone() is not { } touchArea) return false;
+        using var blocking = new Scratch<IBlocker>();
+        for (int i = inFront.Length - 1; i >= 0; i--) // the nearest one first
         {
-            if (inFront[i].CanBlock(blocker) && inFront[i].GetCollider() != null) covering.List.Add(inFront[i]);
+            if (inFront[i].CanBlock(blocker) && inFront[i].GetCollider() != null) blocking.List.Add(inFront[i]);
         }
-        if (!blocker.CanBeBlockedBy([.. covering.List])) return false;
+        if (!blocker.CanBeBlockedBy([.. blocking.List])) return false;
 
-        foreach (IBlocker cover in covering.List)
+        foreach (IBlocker cover in blocking.List)
         {
-            if (collider.IsColliderAInsideColliders([cover.GetCollider()])) return true;
+            if (touchArea.IsColliderAInsideColliders([cover.GetCollider()])) return true;
         }
         return false;
     }

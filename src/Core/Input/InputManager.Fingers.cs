@@ -1,28 +1,28 @@
 namespace Framework.Core.Managers;
 
-// Turns the touches of each frame into presses, holds and releases.
+// Turns the touches of each frame into presses, holds and releases of things.
 public partial class InputManager
 {
-    /// <summary>Handles the mouse, for a host that doesn't list it among the touches.</summary>
+    /// <summary>Handles the mouse. It is for a host that doesn't list the mouse among the touches.</summary>
     public void PointerInput()
     {
-        if (_disabledInputs || InputCamera is not { } camera) return;
+        if (_isOff || InputCamera is not { } camera) return;
         Vector2 position = camera.ScreenToWorld(Input.PointerPosition);
-        if (Input.PointerWentDown) HandlePointerDown(position, Input.PointerPosition, Touch.MOUSE_ID, 0);
-        else if (Input.IsPointerHeld) HandlePointerHold(position, Touch.MOUSE_ID, 0, stationary: false);
-        else if (Input.PointerWentUp) HandlePointerUp(position, Touch.MOUSE_ID, 0);
+        if (Input.PointerWentDown) HandlePointerDown(position, Input.PointerPosition, Touch.MOUSE_ID, pointerIndex: 0);
+        else if (Input.IsPointerHeld) HandlePointerHold(position, Touch.MOUSE_ID, pointerIndex: 0, stationary: false);
+        else if (Input.PointerWentUp) HandlePointerUp(position, Touch.MOUSE_ID, pointerIndex: 0);
     }
 
-    // Each finger is guarded by itself. If one failed, the others would be missed, and a finger is reported as lifted in one frame only.
     private void PointerMultiInput()
     {
+        // An exception ends only the handling of its own finger. The other fingers may be lifted in this frame, which is not told again.
         for (int index = 0; index < Input.Touches.Length; index++)
             Guarded.Call(static call => call.manager.HandleTouch(call.index), (manager: this, index), this);
     }
 
     private void HandleTouch(int index)
     {
-        if (_disabledInputs || Camera.Main is not { } camera) return;
+        if (_isOff || Camera.Main is not { } camera) return;
         Touch touch = Input.Touches[index];
         if (touch.Phase == TouchPhase.Began)
         {
@@ -34,6 +34,7 @@ public partial class InputManager
         else HandlePointerHold(position, touch.FingerId, index, stationary: touch.Phase == TouchPhase.Stationary);
     }
 
+    /// <summary>Finds the thing that a new finger means, and presses it.</summary>
     private void HandlePointerDown(Vector2 position, Vector2 screenPosition, int pointerID, int pointerIndex)
     {
         ReleaseFormerFinger(pointerID);
@@ -41,18 +42,18 @@ public partial class InputManager
 
         pointerBeforeDown?.Invoke(position, pointerID, pointerIndex);
         IInput? target = GetObjectAtPosition(position);
-        if (target is { TakesOneFinger: true } && FindPointerOn(target) is { } holder)
+        if (target is { TakesOneFinger: true } && FindPointerOn(target) is { } otherPointer)
         {
-            // Another finger holds the thing already, so this one does nothing: it doesn't even slide the room.
-            if (Input.FindTouch(holder) is not null) return;
-            TakeAway(holder); // that finger was lifted unnoticed
+            bool isStillHeld = Input.FindTouch(otherPointer) is not null;
+            if (isStillHeld) return; // the new finger does nothing, and doesn't slide the room either
+            TakeAway(otherPointer); // that finger was lifted while input was off
         }
         AddExplicitInput(target, position, pointerID, pointerIndex);
     }
 
     private void HandlePointerHold(Vector2 position, int pointerID, int pointerIndex, bool stationary)
     {
-        if (!_inputData.TryGetValue(pointerID, out IInput? target)) return;
+        if (!_heldByFinger.TryGetValue(pointerID, out IInput? target)) return;
         if (IsAlive(target) && target.ShouldIgnoreBackground(position, pointerID, pointerIndex))
             target.PointerHold(position, pointerID, pointerIndex);
         else if (!stationary)
@@ -61,14 +62,21 @@ public partial class InputManager
 
     private void HandlePointerUp(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (_inputData.Remove(pointerID, out IInput? target))
+        if (_heldByFinger.Remove(pointerID, out IInput? target))
             target.OrNone()?.PointerUp(position, pointerID, pointerIndex, discarded: false);
         pointerUp?.Invoke(position, pointerID, pointerIndex);
     }
 
     private static bool IsPointerOverUIObject(Vector2 screenPosition) => UserInterface.IsOver(screenPosition);
 
-    // A mouse may leave the window. What it carries has to stay inside, where the child can reach it again.
-    private static Vector2 ClampToView(Vector2 screenPosition, Camera camera) => Vector2.Clamp(
-        screenPosition, camera.ViewportToScreen(Vector3.Zero).XY(), camera.ViewportToScreen(new Vector3(1, 1, 0)).XY());
+    /// <summary>
+    /// Returns the nearest point in the view. A mouse may leave the window, but what it carries must stay inside, where the child can reach
+    /// it again.
+    /// </summary>
+    private static Vector2 ClampToView(Vector2 screenPosition, Camera camera)
+    {
+        Vector2 lowerLeft = camera.ViewportToScreen(Vector3.Zero).XY();
+        Vector2 upperRight = camera.ViewportToScreen(new Vector3(1, 1, 0)).XY();
+        return Vector2.Clamp(screenPosition, lowerLeft, upperRight);
+    }
 }

@@ -1,25 +1,28 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Finds the thing under each finger that comes down, and tells it what the finger does until that is lifted.</summary>
+/// <summary>
+/// Connects fingers with things. When a finger comes down, this finds the thing that the finger means, and tells that thing what the finger
+/// does until it is lifted. A finger on nothing slides the room.
+/// </summary>
 [Manager(isUnique: true)]
 public partial class InputManager : ManagerBase
 {
     /// <summary>The layers in which things to press are looked for. Objects that collide only with their own kind are left out.</summary>
     public LayerMask raycastLayerMask = LayerMask.Default & ~LayerMask.Of(LayerTable.OBJECT_WITH_SELF);
 
-    /// <summary>Whether a long press is a tap, too, if the finger stays in place. Small children tap like that.</summary>
+    /// <summary>Whether a long press counts as a tap, too, if the finger stays in place. Small children tap like that.</summary>
     public bool fingersMayLinger;
 
-    /// <summary>Asked about a thing and a place: if any listener says yes, a press there goes through the thing.</summary>
+    /// <summary>Asks whether a press at a place goes through a thing, to what lies behind. It does if any listener says yes.</summary>
     public Interogation<IInput, Vector2> shouldIgnoreIInput = new();
 
     private const float LONGEST_PAUSE = 3; // seconds between two touches of a child who is busy with something
 
-    private readonly Dictionary<int, IInput?> _inputData = []; // what each finger holds, by its id; null for a finger on the background
-    private readonly List<int> _removeList = []; // the ids of fingers that are to let go later in this frame
-    private readonly List<int> _boundInThisFrame = []; // the ids of fingers that came down in this frame
-    private bool _disabledInputs;
-    private float _lastTouched = float.NegativeInfinity; // when any finger last touched the screen
+    private readonly Dictionary<int, IInput?> _heldByFinger = []; // by the finger's id; null for a finger on the background
+    private readonly List<int> _fingersToDrop = []; // the ids of fingers that will let go later in this frame
+    private readonly List<int> _newFingers = []; // the ids of fingers that came down in this frame
+    private bool _isOff;
+    private float _lastTouchTime = float.NegativeInfinity;
     private Camera? _inputCamera;
     private RoomManager? _roomManager;
 
@@ -27,25 +30,32 @@ public partial class InputManager : ManagerBase
 
     public delegate void InputHandledDelegate();
 
-    /// <summary>Raised when a finger moves that no thing keeps, so that it slides the room.</summary>
+    /// <summary>A finger moves that slides the room.</summary>
     public event PointerHoldDelegate? pointerBackground;
 
+    /// <summary>A finger has come down over the room. It is not known yet which thing it means.</summary>
     public event PointerHoldDelegate? pointerBeforeDown;
+
+    /// <summary>A finger has pressed a thing or the background.</summary>
     public event PointerHoldDelegate? pointerDown;
+
     public event PointerHoldDelegate? pointerUp;
 
-    /// <summary>Raised in each frame after all fingers were handled.</summary>
+    /// <summary>All fingers of this frame were handled.</summary>
     public event InputHandledDelegate? inputHandled;
 
     public override int Order => ManagerOrder.INPUT_MANAGER;
 
-    /// <summary>What each finger holds, by its id; null for a finger on the background. Changes as fingers come and go.</summary>
-    public Dictionary<int, IInput?> InputData => _inputData;
+    /// <summary>
+    /// What each finger holds, by the finger's id. It is null for a finger on the background. This is no copy: it changes as fingers come
+    /// and go.
+    /// </summary>
+    public Dictionary<int, IInput?> InputData => _heldByFinger;
 
-    public int InputsCount => _inputData.Count;
+    public int InputsCount => _heldByFinger.Count;
 
-    /// <summary>Whether the child is in the middle of something. Gifts and other surprises wait meanwhile.</summary>
-    public bool IsChildBusy => Time.Now - _lastTouched < LONGEST_PAUSE;
+    /// <summary>Whether the child has just touched something, and will probably go on. Gifts and other surprises wait meanwhile.</summary>
+    public bool IsChildBusy => Time.Now - _lastTouchTime < LONGEST_PAUSE;
 
     /// <summary>Whether something lies over the room, such as the phone, a book or a question to a grown-up.</summary>
     public static bool IsRoomCovered => UserInterface.IsOver(Screen.Size / 2);
@@ -58,20 +68,21 @@ public partial class InputManager : ManagerBase
         _inputCamera = Camera.Main;
         _roomManager = runner.GetManager<RoomManager>();
 
-        // The manager outlives a restart of the game, and the old scene may have switched input off.
-        _disabledInputs = false;
-        _lastTouched = float.NegativeInfinity;
-        _inputData.Clear();
-        _removeList.Clear();
+        // The manager stays when the game restarts. Input may have been off, or fingers on things, at the end of the last game.
+        _isOff = false;
+        _lastTouchTime = float.NegativeInfinity;
+        _heldByFinger.Clear();
+        _fingersToDrop.Clear();
     }
 
     public override void HandleUpdate(ManagerRunner runner)
     {
         base.HandleUpdate(runner);
 
-        // The view comes first: after the window has grown, a finger could otherwise carry a thing beyond the room's end.
+        // The view is fitted to the window before the fingers are handled. If the window has grown, a finger could otherwise carry a thing
+        // beyond the room's end.
         _roomManager?.GameCameraController.FollowScreenSize();
-        if (Input.Touches.Length > 0) _lastTouched = Time.Now;
+        if (Input.Touches.Length > 0) _lastTouchTime = Time.Now;
         PointerMultiInput();
         inputHandled?.Invoke();
     }
@@ -79,7 +90,7 @@ public partial class InputManager : ManagerBase
     public override void HandleLateUpdate(ManagerRunner runner)
     {
         base.HandleLateUpdate(runner);
-        _boundInThisFrame.Clear();
+        _newFingers.Clear();
         RunDrops();
     }
 
@@ -91,19 +102,23 @@ public partial class InputManager : ManagerBase
         pointerUp = null;
     }
 
-    /// <summary>All things that fingers hold.</summary>
-    public IInput[] GetInputs() => [.. _inputData.Values.OfType<IInput>()];
+    /// <summary>Returns all things that fingers hold.</summary>
+    public IInput[] GetInputs() => [.. _heldByFinger.Values.OfType<IInput>()];
 
+    /// <summary>Switches all input for the room on or off.</summary>
+    /// <param name="drop">Whether every finger lets go of what it holds.</param>
     public void ToggleInputs(bool active, bool drop = true)
     {
-        _disabledInputs = !active;
+        _isOff = !active;
         if (drop) DropAllInputs();
     }
 
     /// <summary>Makes every finger let go, late in this frame.</summary>
-    public void DropAllInputs() => _removeList.AddRange(_inputData.Keys);
+    public void DropAllInputs() => _fingersToDrop.AddRange(_heldByFinger.Keys);
 
-    /// <summary>Makes every finger let go at once, for a room must not be saved with something in hand.</summary>
+    /// <summary>
+    /// Makes every finger let go at once. This is for a room that is about to be saved, because things in hand can't be saved.
+    /// </summary>
     public void DropAllInputsNow()
     {
         DropAllInputs();
@@ -116,9 +131,11 @@ public partial class InputManager : ManagerBase
         if (FindPointerOn(input) is { } pointerID) DropInput(pointerID);
     }
 
-    public void DropInput(int pointerID) => _removeList.Add(pointerID);
+    /// <summary>Makes a finger let go of what it holds, late in this frame.</summary>
+    public void DropInput(int pointerID) => _fingersToDrop.Add(pointerID);
 
-    /// <summary>Gives the finger that holds a thing another one to hold. Returns false if no finger holds the old thing.</summary>
+    /// <summary>Makes the finger that holds one thing let go of it, and press another one.</summary>
+    /// <returns>False if no finger holds the old thing.</returns>
     public bool SwitchInput(IInput oldInput, IInput input, Vector3 worldPosition)
     {
         if (FindPointerOn(oldInput) is not { } pointerID)
@@ -127,34 +144,37 @@ public partial class InputManager : ManagerBase
             return false;
         }
         Discard(oldInput, pointerID);
-        if (input.TakesOneFinger && FindPointerOn(input) is { } holder) TakeAway(holder); // another finger may hold the new thing already
-        _inputData[pointerID] = input;
-        input.PointerDown(worldPosition.XY(), pointerID, 0);
+        if (input.TakesOneFinger && FindPointerOn(input) is { } otherPointer) TakeAway(otherPointer);
+        _heldByFinger[pointerID] = input;
+        input.PointerDown(worldPosition.XY(), pointerID, pointerIndex: 0);
         return true;
     }
 
-    /// <summary>Lets the finger that holds a thing slide the room from now on.</summary>
+    /// <summary>Makes the finger that holds a thing let go of it, and slide the room from now on.</summary>
     internal void LetSlideRoom(IInput input)
     {
         if (FindPointerOn(input) is not { } pointerID) return;
         TakeAway(pointerID);
-        _inputData[pointerID] = null;
+        _heldByFinger[pointerID] = null;
     }
 
-    /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
+    /// <summary>
+    /// Makes a finger press a thing, even if the thing is not under the finger. So the child can take somebody out of a menu with one move.
+    /// </summary>
+    /// <param name="input">The thing; null for the background.</param>
     public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
     {
         ReleaseFormerFinger(pointerID);
-        if (_inputData.TryAdd(pointerID, input)) _boundInThisFrame.Add(pointerID);
+        if (_heldByFinger.TryAdd(pointerID, input)) _newFingers.Add(pointerID);
         input?.PointerDown(worldPosition, pointerID, pointerIndex);
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
     }
 
-    /// <summary>Finds the thing that a finger at this place means. None if there is only the room.</summary>
+    /// <summary>Finds the thing that a finger at this place means. Returns null if there is only the room.</summary>
     public IInput? GetObjectAtPosition(Vector2 worldPosition) => GetObjectBehind(null, worldPosition);
 
-    /// <summary>Finds the thing that a finger at this place would mean if it held nothing there.</summary>
-    /// <param name="held">What the finger holds.</param>
+    /// <summary>Finds the thing that a finger at this place would mean if it held nothing.</summary>
+    /// <param name="held">What the finger holds. It is left out of the search.</param>
     /// <param name="passes">Tells which other things to leave out.</param>
     internal IInput? GetObjectBehind(Draggable? held, Vector2 worldPosition, Predicate<Component>? passes = null)
     {
@@ -164,45 +184,52 @@ public partial class InputManager : ManagerBase
         return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);
     }
 
-    /// <summary>Finds the place in the world where a finger holds a thing. None if no finger does.</summary>
-    internal Vector2? FindFingerOn(IInput input) =>
-        FindPointerOn(input) is { } pointerID && Input.FindTouch(pointerID) is { } touch
-            ? InputCamera?.ScreenToWorld(touch.Position)
-            : null;
+    /// <summary>Finds where in the world the finger is that holds a thing. Returns null if no finger does.</summary>
+    internal Vector2? FindFingerOn(IInput input)
+    {
+        if (FindPointerOn(input) is not { } pointerID || Input.FindTouch(pointerID) is not { } touch) return null;
+        return InputCamera?.ScreenToWorld(touch.Position);
+    }
 
+    /// <summary>Finds the id of the finger that holds a thing. Returns null if no finger does.</summary>
     private int? FindPointerOn(IInput input)
     {
-        foreach ((int pointerID, IInput? target) in _inputData)
+        foreach ((int pointerID, IInput? target) in _heldByFinger)
         {
             if (ReferenceEquals(target, input)) return pointerID;
         }
         return null;
     }
 
-    // Works through a list that may grow meanwhile: a thing that is let go can make other fingers let go, too.
     private void RunDrops()
     {
-        while (_removeList.Count > 0)
+        // The list may grow meanwhile: a thing that is let go can make other fingers let go, too.
+        while (_fingersToDrop.Count > 0)
         {
-            int pointerID = _removeList[0];
-            _removeList.RemoveAt(0);
-            if (_inputData.GetValueOrDefault(pointerID) is not null) TakeAway(pointerID);
+            int pointerID = _fingersToDrop[0];
+            _fingersToDrop.RemoveAt(0);
+            bool holdsThing = _heldByFinger.GetValueOrDefault(pointerID) is not null;
+            if (holdsThing) TakeAway(pointerID);
         }
     }
 
-    // If a finger was lifted while input was off, its id is still bound to a thing when another finger gets the same id. But an id that was
-    // bound in this very frame belongs to the new finger: a menu may have bound it, as menus hear of a press first.
+    /// <summary>
+    /// Lets go of what an earlier finger with the same id holds. If that was lifted while input was off, nobody has noticed.
+    /// </summary>
     private void ReleaseFormerFinger(int pointerID)
     {
-        if (!_boundInThisFrame.Contains(pointerID)) TakeAway(pointerID);
+        // A menu hears of a press first, and may have given the new finger something to hold already.
+        bool isHeldByNewFinger = _newFingers.Contains(pointerID);
+        if (!isHeldByNewFinger) TakeAway(pointerID);
     }
 
+    /// <summary>Takes whatever a finger holds away from it. The finger then does nothing until it is lifted.</summary>
     private void TakeAway(int pointerID)
     {
-        _removeList.RemoveAll(queued => queued == pointerID);
-        if (_inputData.Remove(pointerID, out IInput? target)) Guarded.Call(() => Discard(target, pointerID), target as Object);
+        _fingersToDrop.RemoveAll(queued => queued == pointerID);
+        if (_heldByFinger.Remove(pointerID, out IInput? target)) Guarded.Call(() => Discard(target, pointerID), target as Object);
     }
 
     private static void Discard(IInput? target, int pointerID) =>
-        target.OrNone()?.PointerUp(Vector2.Zero, pointerID, 0, discarded: true);
+        target.OrNone()?.PointerUp(Vector2.Zero, pointerID, pointerIndex: 0, discarded: true);
 }

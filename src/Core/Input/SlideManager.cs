@@ -1,33 +1,38 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Lets a finger on the background slide the room. When the finger is lifted, the room glides on and slows down.</summary>
+/// <summary>
+/// Lets a finger on the background slide the room: the place under the finger stays under it. When the finger is lifted, the room glides on
+/// and slows down.
+/// </summary>
 [Manager(isUnique: true)]
 public class SlideManager : ManagerBase
 {
-    private const float velocityMinLimit = 0.01f; // units in a frame: a slower glide ends
-    private const float VelocityRise = 1; // how much faster the room gets in a second, in units a frame
-    private const float VelocitySlow = 1; // how much slower it gets
+    private const float SLOWEST_GLIDE = 0.01f; // units in a frame: a slower glide ends
 
-    private readonly Dictionary<int, Vector2> _positions = []; // of the fingers that moved in this frame, by their ids
+    // How much the speed may change in a second, in units a frame.
+    private const float SPEEDING_UP = 1; // while a finger slides the room
+    private const float SLOWING_DOWN = 1; // while the room glides
+
+    private readonly Dictionary<int, Vector2> _movedFingers = []; // where the fingers are that have moved in this frame, by their ids
     private InputManager? _inputManager;
     private RoomManager? _roomManager;
-    private Camera? _inputCamera;
-    private int _lastId = -1; // of the finger that slides the room
-    private Vector2 _lastPosition; // the place in the room that stays under that finger; zero when no finger slides
-    private float _velocityX; // units in a frame
-    private float _velocityY;
+    private Camera? _camera;
+    private int _slidingFinger = -1; // the id of the finger that slides the room
+    private Vector2? _grabbedPoint; // the place in the room that stays under that finger; null when none slides the room
+    private Vector2 _velocity; // of the view, in units a frame
 
     public override int Order => ManagerOrder.SLIDE_MANAGER;
 
     public override void HandleAwake(ManagerRunner runner)
     {
         base.HandleAwake(runner);
-        _inputCamera = Camera.Main;
-        Grab(Vector2.Zero);
+        _camera = Camera.Main;
+        _grabbedPoint = null;
+        _velocity = Vector2.Zero;
         runner.FillManager(ref _roomManager);
         if (!runner.FillManager(ref _inputManager)) return;
 
-        // Both managers outlive the scene. Woken once more, this one must not listen twice.
+        // Both managers stay when the game restarts, and this method is called again. It must not add its listeners twice.
         _inputManager.pointerBackground -= PointerDrag;
         _inputManager.pointerBackground += PointerDrag;
         _inputManager.pointerDown -= PointerDown;
@@ -41,75 +46,78 @@ public class SlideManager : ManagerBase
         bool isLocked = room is { useCurvesForCameraMovement: true } && _roomManager!.GameCameraController.isMenuCharacterOpen;
         if (!isLocked)
         {
-            if (_positions.Count == 0 || room is { disableSlide: true }) Coast();
-            else Slide();
+            bool canSlide = room is not { disableSlide: true };
+            if (canSlide && _movedFingers.Count > 0) Slide();
+            else Glide();
         }
-        _positions.Clear();
+        _movedFingers.Clear();
     }
 
+    /// <summary>A finger moves on the background.</summary>
     public void PointerDrag(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (position.Y > 0) _positions[pointerID] = position;
+        bool isInRoom = position.Y > 0; // the room's lower edge is at 0
+        if (isInRoom) _movedFingers[pointerID] = position;
     }
 
-    // A press on a thing stops the glide: the room must not move on under a finger that only taps.
+    /// <summary>Stops the glide when a finger presses a thing. The thing must not move away under a finger that taps it.</summary>
     private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (_inputManager!.InputData.GetValueOrDefault(pointerID) is not null)
-        {
-            _velocityX = 0;
-            _velocityY = 0;
-        }
+        bool isOnThing = _inputManager!.InputData.GetValueOrDefault(pointerID) is not null;
+        if (isOnThing) _velocity = Vector2.Zero;
     }
 
     private void Slide()
     {
-        bool isFirstMove = Maths.Approximately(_lastPosition, Vector2.Zero);
-        if (!_positions.TryGetValue(_lastId, out Vector2 finger))
+        bool isFirstMove = _grabbedPoint is null;
+        if (!_movedFingers.TryGetValue(_slidingFinger, out Vector2 finger))
         {
-            KeyValuePair<int, Vector2> anyFinger = _positions.First();
-            _lastId = anyFinger.Key;
-            finger = anyFinger.Value;
+            (_slidingFinger, finger) = _movedFingers.First(); // any other finger takes over
             Grab(finger);
         }
-        if (isFirstMove) Grab(finger - LatestStep(_lastId)); // this frame's move counts, too
 
-        Vector2 delta = _lastPosition - finger;
-        MoveCameraBy(delta);
-        EaseVelocity(delta, VelocityRise);
+        // A finger is told of only once it has moved. Its first move counts, too: a slow mouse moves only in every other frame, so that
+        // each of its moves is a first one, and the room would never slide.
+        if (isFirstMove) Grab(finger - LastStepOf(_slidingFinger));
+
+        Vector2 step = _grabbedPoint!.Value - finger;
+        MoveCameraBy(step);
+        ChangeVelocity(step, SPEEDING_UP);
     }
 
-    // How far the finger has moved in this frame. Without this the room would never slide under a mouse that moves only in every other
-    // frame, for each of its moves is the first one.
-    private static Vector2 LatestStep(int pointerID) => Input.FindTouch(pointerID) is { } touch && Camera.Main is { } camera
+    /// <summary>Returns how far a finger has moved in this frame, in the world's units.</summary>
+    private static Vector2 LastStepOf(int pointerID) => Input.FindTouch(pointerID) is { } touch && Camera.Main is { } camera
         ? camera.ScreenToWorld(touch.Position) - camera.ScreenToWorld(touch.Position - touch.Delta)
         : Vector2.Zero;
 
-    private void Coast()
+    private void Glide()
     {
-        _lastPosition = Vector2.Zero;
-        if (MathF.Abs(_velocityX) <= velocityMinLimit && MathF.Abs(_velocityY) <= velocityMinLimit) return;
-        MoveCameraBy(new Vector2(_velocityX, _velocityY));
-        EaseVelocity(Vector2.Zero, VelocitySlow);
+        _grabbedPoint = null;
+        bool isAtRest = MathF.Abs(_velocity.X) <= SLOWEST_GLIDE && MathF.Abs(_velocity.Y) <= SLOWEST_GLIDE;
+        if (isAtRest) return;
+        MoveCameraBy(_velocity);
+        ChangeVelocity(Vector2.Zero, SLOWING_DOWN);
     }
 
     private void Grab(Vector2 point)
     {
-        _lastPosition = point;
-        _velocityX = 0;
-        _velocityY = 0;
+        _grabbedPoint = point;
+        _velocity = Vector2.Zero;
     }
 
-    private void EaseVelocity(Vector2 towards, float rate)
+    private void ChangeVelocity(Vector2 target, float changePerSecond)
     {
-        _velocityX = Maths.MoveTowards(_velocityX, towards.X, Time.Delta * rate);
-        _velocityY = Maths.MoveTowards(_velocityY, towards.Y, Time.Delta * rate);
+        float maxChange = Time.Delta * changePerSecond;
+        _velocity = new Vector2(
+            Maths.MoveTowards(_velocity.X, target.X, maxChange),
+            Maths.MoveTowards(_velocity.Y, target.Y, maxChange));
     }
 
     private void MoveCameraBy(Vector2 step)
     {
-        if ((_inputCamera = _inputCamera.OrNone() ?? Camera.Main) is not { } camera) return;
-        Vector2 to = camera.Transform.PositionXY + step;
-        _roomManager?.GameCameraController.MoveCamera(to.X, to.Y);
+        _camera = _camera.OrNone() ?? Camera.Main;
+        if (_camera is null) return;
+        Vector2 target = _camera.Transform.PositionXY + step;
+        _roomManager?.GameCameraController.MoveCamera(target.X, target.Y);
     }
 }

@@ -1,92 +1,111 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Goes to every room, the first time twice: then each has been laid out, and been loaded from its file.</summary>
+/// <summary>
+/// A test that visits every room, starting from the main menu. The first time, it does so twice: a room is laid out at the first visit, and
+/// loaded from its file at the second one.
+/// </summary>
 public class AutoNavigateModule : AutoTestModule
 {
     private const string MAIN_MENU = "MainMenu";
 
     private readonly RoomManager? _roomManager;
-    private readonly List<string> _loadedRoomNames = []; // and the one that is being loaded
-    private bool _simulatedPointerInput; // a door was used, and its room is still to come
-    private bool _firstRun = true;
+    private readonly List<string> _visitedRooms = []; // names, with the one that is being loaded
+    private bool _isOnTheWay; // a door was used, and the room behind it is not loaded yet
+    private bool _isFirstRun = true;
 
     public AutoNavigateModule(AutoTestUI autoTestUI) : base(autoTestUI) =>
         ManagerRunner.FindManagerRunner()?.FillManager(ref _roomManager);
 
     public int UniqueRoomsLoaded { get; private set; }
 
-    private bool HasSeenAll => _loadedRoomNames.Count >= _roomManager!.Rooms.Length;
+    private bool HasVisitedAll => _visitedRooms.Count >= _roomManager!.Rooms.Length;
+
+    private bool UsesDoors => autoTestUI.navigationType == AutoTestUI.NavigationType.RoomNavigators;
+
+    /// <summary>
+    /// The next room, if the test goes by the manager's list. The main menu is the first on that list, and the rooms are visited in its
+    /// order.
+    /// </summary>
+    private Room NextOnList => _roomManager!.Rooms[_visitedRooms.Count];
 
     public override void Start()
     {
         AutoTestUI.Print(">>>>> Starting navigation auto testing...");
         UniqueRoomsLoaded = 0;
-        TellStarted();
-        _loadedRoomNames.Add(MAIN_MENU);
-        _simulatedPointerInput = false;
+        RaiseStarted();
+        _visitedRooms.Add(MAIN_MENU);
+        _isOnTheWay = false;
         if (_roomManager?.CurrentRoom is not { } room) return;
 
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
-        if (room.IsMainMenu) Find<MainMenuNavigator>(room)[0].GetComponent<Clickable>()!.PointerDown(Vector2.Zero, 0, 0);
+        if (room.IsMainMenu) PressPlayButton(room);
         else GoOn();
     }
 
     public override void Stop()
     {
         Reset();
-        TellStopped();
+        RaiseStopped();
     }
 
     public override void Reset()
     {
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
-        _loadedRoomNames.Clear();
-        _simulatedPointerInput = false;
+        _visitedRooms.Clear();
+        _isOnTheWay = false;
     }
 
-    private static List<T> Find<T>(Room room) where T : Component =>
-        [.. new[] { room.StaticHierarchy.Find(), room.SaveScene }.SelectMany(scene => scene.GetComponents<T>(includeInactive: true))];
+    private static void PressPlayButton(Room mainMenu) =>
+        FindAll<MainMenuNavigator>(mainMenu)[0].GetComponent<Clickable>()!.PointerDown(Vector2.Zero, pointerID: 0, pointerIndex: 0);
+
+    private static List<T> FindAll<T>(Room room) where T : Component =>
+    [
+        .. room.StaticHierarchy.Find().GetComponents<T>(includeInactive: true),
+        .. room.SaveScene.GetComponents<T>(includeInactive: true),
+    ];
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        AutoTestUI.Print($"Loaded {room} current: {_loadedRoomNames.Count} total: {_roomManager!.Rooms.Length}");
-        _simulatedPointerInput = false;
+        AutoTestUI.Print($"Loaded {room} current: {_visitedRooms.Count} total: {_roomManager!.Rooms.Length}");
+        _isOnTheWay = false;
         GoOn();
     }
 
     private void GoOn()
     {
         CountCurrentRoom();
-        if (!HasSeenAll) GoToNextRoom();
-        else if (_firstRun) StartSecondRun();
-        else PrintResults();
+        if (!HasVisitedAll) GoToNextRoom();
+        else if (_isFirstRun) StartSecondRun();
+        else Finish();
     }
 
-    // The play button may have led to the very room that is next. Asked for it, the room manager would do nothing.
     private void CountCurrentRoom()
     {
         Room here = _roomManager!.CurrentRoom!;
-        bool goesByList = autoTestUI.navigationType == AutoTestUI.NavigationType.RoomManager;
-        if (!goesByList || (!HasSeenAll && _roomManager.Rooms[_loadedRoomNames.Count] == here)) Remember(here);
+
+        // The main menu's play button may have led to the room that is next on the list. To go there once more would do nothing.
+        bool isNextAlready = !UsesDoors && !HasVisitedAll && NextOnList == here;
+        if (UsesDoors || isNextAlready) MarkVisited(here);
     }
 
     private void GoToNextRoom()
     {
-        if (autoTestUI.navigationType == AutoTestUI.NavigationType.RoomNavigators)
+        if (UsesDoors)
         {
-            GoThroughADoor(_roomManager!.CurrentRoom!);
+            if (!_isOnTheWay) GoThroughDoor(_roomManager!.CurrentRoom!);
             return;
         }
-        Room next = _roomManager!.Rooms[_loadedRoomNames.Count];
-        Remember(next);
-        _roomManager.SaveUnloadAndGoToRoom(next, RoomManager.DEFAULT_LOCATION);
+        Room next = NextOnList;
+        MarkVisited(next);
+        _roomManager!.SaveUnloadAndGoToRoom(next, RoomManager.DEFAULT_LOCATION);
     }
 
-    private void GoThroughADoor(Room room)
+    /// <summary>Uses a door to a room that was not visited yet. If there is none, it uses any other door.</summary>
+    private void GoThroughDoor(Room room)
     {
-        if (_simulatedPointerInput) return;
-        List<RoomNavigator> doors = Find<RoomNavigator>(room);
-        if ((doors.Find(LeadsToNewRoom) ?? FindRandom(doors) ?? doors.Find(LeadsSomewhere)) is not { } door)
+        List<RoomNavigator> doors = FindAll<RoomNavigator>(room);
+        RoomNavigator? door = doors.Find(LeadsToNewRoom) ?? FindRandomDoor(doors) ?? doors.Find(CanBeUsed);
+        if (door is null)
         {
             Debug.LogError($"Could not find a valid room navigator to navigate from {room}");
             return;
@@ -95,55 +114,59 @@ public class AutoNavigateModule : AutoTestModule
         door.Transform.Parent?.GameObject.IsActiveSelf = true;
         door.GameObject.IsActiveSelf = true;
         door.LoadRoom();
-        Remember(door.goToRoom!);
-        _simulatedPointerInput = true;
+        MarkVisited(door.goToRoom!);
+        _isOnTheWay = true;
         AutoTestUI.Print($"Navigating to  {door.goToRoom!.Name}");
     }
 
-    private bool LeadsToNewRoom(RoomNavigator door) =>
-        door.GetComponent<Collider2D>() is not { IsEnabled: false } && LeadsAway(door)
-        && !_loadedRoomNames.Contains(door.goToRoom!.Name);
-
-    private bool LeadsSomewhere(RoomNavigator door) =>
-        door.GetComponent<Collider2D>() is { IsEnabled: true } && LeadsAway(door);
-
-    private RoomNavigator? FindRandom(List<RoomNavigator> doors)
+    private bool LeadsToNewRoom(RoomNavigator door)
     {
-        for (int tries = doors.Count; tries > 0; tries--)
+        bool isSwitchedOff = door.GetComponent<Collider2D>() is { IsEnabled: false };
+        return !isSwitchedOff && LeadsToOtherRoom(door) && !_visitedRooms.Contains(door.goToRoom!.Name);
+    }
+
+    private bool CanBeUsed(RoomNavigator door) => door.GetComponent<Collider2D>() is { IsEnabled: true } && LeadsToOtherRoom(door);
+
+    /// <summary>Draws doors by lot until one can be used. Returns null if none was found after as many tries as there are doors.</summary>
+    private RoomNavigator? FindRandomDoor(List<RoomNavigator> doors)
+    {
+        for (int tries = 0; tries < doors.Count; tries++)
         {
             RoomNavigator door = doors[Chance.Range(0, doors.Count)];
-            if (!LeadsSomewhere(door)) continue;
+            if (!CanBeUsed(door)) continue;
             AutoTestUI.Print($"Could not find unused navigator. Going to random {door.goToRoom!.Name}");
             return door;
         }
         return null;
     }
 
-    // One that is put away with all around it would not answer.
-    private bool LeadsAway(RoomNavigator door) =>
-        door.goToRoom is { } target && target != _roomManager!.CurrentRoom && _roomManager.RoomExists(target.Name)
-        && door.Transform.Parent?.Parent is not { GameObject.IsActiveInHierarchy: false };
-
-    private void Remember(Room room)
+    private bool LeadsToOtherRoom(RoomNavigator door)
     {
-        if (!_loadedRoomNames.Contains(room.Name)) _loadedRoomNames.Add(room.Name);
+        if (door.goToRoom is not { } target || target == _roomManager!.CurrentRoom || !_roomManager.RoomExists(target.Name)) return false;
+        bool isInHiddenPart = door.Transform.Parent?.Parent is { GameObject.IsActiveInHierarchy: false };
+        return !isInHiddenPart; // GoThroughDoor only switches on the door and its parent
+    }
+
+    private void MarkVisited(Room room)
+    {
+        if (!_visitedRooms.Contains(room.Name)) _visitedRooms.Add(room.Name);
     }
 
     private void StartSecondRun()
     {
         AutoTestUI.Print("Completed first run...");
-        _firstRun = false;
+        _isFirstRun = false;
         Reset();
         Start();
         AutoTestUI.Print("Starting second run...");
     }
 
-    private void PrintResults()
+    private void Finish()
     {
-        foreach (string name in _loadedRoomNames) AutoTestUI.Print($"Room loaded: {name}");
-        AutoTestUI.Print($"Total unique rooms loaded: {_loadedRoomNames.Count}");
-        UniqueRoomsLoaded = _loadedRoomNames.Count;
+        foreach (string name in _visitedRooms) AutoTestUI.Print($"Room loaded: {name}");
+        AutoTestUI.Print($"Total unique rooms loaded: {_visitedRooms.Count}");
+        UniqueRoomsLoaded = _visitedRooms.Count;
         Stop();
-        TellEnded();
+        RaiseEnded();
     }
 }

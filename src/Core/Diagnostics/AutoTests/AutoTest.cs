@@ -1,44 +1,48 @@
 namespace Framework.Diagnostics;
 
-/// <summary>The four tests of a pass. The end of each starts the next, and an error in the log stops them all.</summary>
+/// <summary>
+/// Lets the game test itself. Four tests follow one another: visiting every room, looking at all the people, resetting the world, and
+/// collecting a daily gift. An error in the log stops them all.
+/// </summary>
 public class AutoTest
 {
-    private readonly AutoTestUI _autoTestUI;
-    private readonly ConsolesHandler _consolesHandler = new();
-    private readonly AutoNavigateModule _autoTestNavigateModule;
-    private readonly CharacterAutoTestModule _characterAutoTestModule;
-    private readonly ResetAutoTestModule _resetAutoTestModule;
-    private readonly DailyGiftAutoTestModule _dailyGiftAutoTestModule;
+    private readonly AutoTestUI _settings;
+    private readonly ConsolesHandler _errors = new();
+    private readonly AutoNavigateModule _rooms;
+    private readonly CharacterAutoTestModule _people;
+    private readonly ResetAutoTestModule _reset;
+    private readonly DailyGiftAutoTestModule _gift;
 
     public AutoTest(AutoTestUI autoTestUI)
     {
-        _autoTestUI = autoTestUI;
-        _autoTestNavigateModule = new AutoNavigateModule(autoTestUI);
-        _autoTestNavigateModule.OnEnded += NavigateModule_OnEnded;
-        _characterAutoTestModule = new CharacterAutoTestModule(autoTestUI);
-        _characterAutoTestModule.OnEnded += CharacterModule_OnEnded;
-        _resetAutoTestModule = new ResetAutoTestModule(autoTestUI);
-        _resetAutoTestModule.OnEnded += ResetModule_OnEnded;
-        _dailyGiftAutoTestModule = new DailyGiftAutoTestModule(autoTestUI);
-        _dailyGiftAutoTestModule.OnEnded += DailyGiftModule_OnEnded;
-        autoTestModules = [_autoTestNavigateModule, _characterAutoTestModule, _resetAutoTestModule, _dailyGiftAutoTestModule];
-        _consolesHandler.OnErrorLogged += ConsolesHandler_OnErrorLogged;
+        _settings = autoTestUI;
+        _rooms = new AutoNavigateModule(autoTestUI);
+        _rooms.OnEnded += Rooms_OnEnded;
+        _people = new CharacterAutoTestModule(autoTestUI);
+        _people.OnEnded += People_OnEnded;
+        _reset = new ResetAutoTestModule(autoTestUI);
+        _reset.OnEnded += Reset_OnEnded;
+        _gift = new DailyGiftAutoTestModule(autoTestUI);
+        _gift.OnEnded += Gift_OnEnded;
+        autoTestModules = [_rooms, _people, _reset, _gift];
+        _errors.OnErrorLogged += Errors_OnErrorLogged;
     }
 
     public AutoTestModule[] autoTestModules { get; }
 
+    /// <summary>Starts the first test. The end of each test starts the next one.</summary>
     public void StartTestSuite()
     {
         StopTestSuite();
         ResetModules();
-        autoTestModules[0].Start();
-        _consolesHandler.StartMonitoring();
+        _rooms.Start();
+        _errors.StartMonitoring();
     }
 
     public void StopTestSuite()
     {
         foreach (AutoTestModule module in autoTestModules) module.Stop();
-        _consolesHandler.StopMonitoring();
+        _errors.StopMonitoring();
     }
 
     public void ResetModules()
@@ -46,40 +50,45 @@ public class AutoTest
         foreach (AutoTestModule module in autoTestModules) module.Reset();
     }
 
-    private void NavigateModule_OnEnded()
+    private void Rooms_OnEnded()
     {
         AutoTestUI.Print(">>>>> Room navigation test complete! <<<<<");
-        _characterAutoTestModule.Start();
+        _people.Start();
     }
 
-    private void CharacterModule_OnEnded()
+    private void People_OnEnded()
     {
         AutoTestUI.Print(">>>>> Character auto test complete! <<<<<");
-        _resetAutoTestModule.Start();
+        _reset.Start();
     }
 
-    private void ResetModule_OnEnded()
+    private void Reset_OnEnded()
     {
         AutoTestUI.Print(">>>>> Reset auto test complete! <<<<<");
-        _dailyGiftAutoTestModule.Start();
+        _gift.Start();
     }
 
-    private void DailyGiftModule_OnEnded()
+    private void Gift_OnEnded()
     {
         AutoTestUI.Print(">>>>> Daily gift auto test complete! <<<<<");
-        AutoTestUI.Print($">>>>> All tests completed! Unique rooms loaded:{_autoTestNavigateModule.UniqueRoomsLoaded}"
-            + $" Characters loaded:{_characterAutoTestModule.TotalCharactersLoaded}"
-            + $" Gift collected:{_dailyGiftAutoTestModule.CollectedDailyGift} <<<<<");
-        if (!_autoTestUI.infiniteLoop) return;
-        StopTestSuite();
-        ResetModules();
-        StartTestSuite();
-        _resetAutoTestModule.KeepsTheWorld = false; // nobody has played in it, and a night's passes would push out the others
+        AutoTestUI.Print($">>>>> All tests completed! Unique rooms loaded:{_rooms.UniqueRoomsLoaded}"
+            + $" Characters loaded:{_people.TotalCharactersLoaded}"
+            + $" Gift collected:{_gift.CollectedDailyGift} <<<<<");
+        if (_settings.infiniteLoop) StartNextRound();
     }
 
-    private void ConsolesHandler_OnErrorLogged()
+    private void StartNextRound()
     {
-        if (!_autoTestUI.stopOnFirstConsole) return;
+        StartTestSuite();
+
+        // The first round has kept the world in which somebody had played. No one has played in the later worlds, and keeping all of them
+        // would push out the first one.
+        _reset.KeepsTheWorld = false;
+    }
+
+    private void Errors_OnErrorLogged()
+    {
+        if (!_settings.stopOnFirstConsole) return;
         AutoTestUI.Print("!!!!!! Received console. Stopping all tests. !!!!!!");
         StopTestSuite();
     }

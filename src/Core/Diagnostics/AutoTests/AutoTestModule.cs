@@ -1,26 +1,28 @@
 namespace Framework.Diagnostics;
 
-/// <summary>One of the tests that play the game by themselves.</summary>
+/// <summary>One of the tests that play the game by themselves, such as the one that visits every room.</summary>
 public abstract class AutoTestModule(AutoTestUI autoTestUI)
 {
-    protected readonly AutoTestUI autoTestUI = autoTestUI;
+    protected readonly AutoTestUI autoTestUI = autoTestUI; // has the settings
 
     public event Action? OnStarted;
+
+    /// <summary>The test was stopped, or has stopped itself at its end.</summary>
     public event Action? OnStopped;
 
-    /// <summary>It has seen all that it wanted to see.</summary>
+    /// <summary>The test has come to its end. The next one can start.</summary>
     public event Action? OnEnded;
 
     public abstract void Start();
 
     public abstract void Stop();
 
-    /// <summary>Forgets the last run, and lets go of all that it listened to.</summary>
+    /// <summary>Forgets the last run, and stops listening to the game.</summary>
     public abstract void Reset();
 
-    protected void TellStarted() => OnStarted?.Invoke();
+    protected void RaiseStarted() => OnStarted?.Invoke();
 
-    protected void TellStopped() => OnStopped?.Invoke();
+    protected void RaiseStopped() => OnStopped?.Invoke();
 
-    protected void TellEnded() => OnEnded?.Invoke();
+    protected void RaiseEnded() => OnEnded?.Invoke();
 }

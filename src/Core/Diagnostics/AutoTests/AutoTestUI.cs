@@ -1,15 +1,15 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// Three buttons of a developer: the game plays by itself until all was seen or something goes wrong. It walks through every room,
-/// looks at all the people, makes the world new and waits for a gift.
+/// A page for developers that lets the game test itself. It visits every room, looks at all the people, resets the world and waits for a
+/// daily gift (<see cref="AutoTest"/>). Its buttons start the tests, stop them, and hide the page.
 /// </summary>
 [ClosedToData]
 public class AutoTestUI : Behaviour
 {
-    public bool stopOnFirstConsole = true; // an error or exception in the log ends it all
-    public bool infiniteLoop;
-    public float dailyGiftDelay = 120; // seconds
+    public bool stopOnFirstConsole = true; // whether an error or exception in the log stops the tests
+    public bool infiniteLoop; // whether the tests start again when they have ended
+    public float dailyGiftDelay = 120; // seconds until the daily gift appears
     public NavigationType navigationType;
     public Button? startButton;
     public Button? stopButton;
@@ -17,10 +17,10 @@ public class AutoTestUI : Behaviour
 
     private AutoTest _autoTest = null!;
 
-    /// <summary>Which room is next: the one behind a door, or the next in the room manager's list.</summary>
+    /// <summary>How the test that visits every room gets to the next one: through a door, or by the room manager's list.</summary>
     public enum NavigationType { RoomNavigators = 0, RoomManager = 1 }
 
-    /// <summary>Writes a line that only a development build shows.</summary>
+    /// <summary>Logs a line. Only development builds show it.</summary>
     public static void Print(string text)
     {
         string line = $"[AutoTest]{text}";

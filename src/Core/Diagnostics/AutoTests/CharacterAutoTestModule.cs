@@ -2,17 +2,18 @@ using Framework.Extensions;
 
 namespace Framework.Diagnostics;
 
-/// <summary>Opens the strip of people on one kind after another, and counts whom it finds there and in the room.</summary>
+/// <summary>
+/// A test that looks at all the people. It opens each kind of people in the row at the screen's edge, and counts them and those in the
+/// room.
+/// </summary>
 public class CharacterAutoTestModule : AutoTestModule
 {
     private const float WAIT_BEFORE_CHANGNING_CATEGORY = 2; // seconds
-    private const int CATEGORIES = 7;
+    private const int CATEGORIES = 7; // kinds of people: the first buttons of the round menu
 
     private readonly ManagerRunner _managerRunner;
     private readonly MenuManager? _menuManager;
     private readonly RoomManager? _roomManager;
-    private int _menuCharactersCount;
-    private int _onSceneCharactersCount;
     private Routine? _counting;
 
     public CharacterAutoTestModule(AutoTestUI autoTestUI) : base(autoTestUI)
@@ -37,26 +38,26 @@ public class CharacterAutoTestModule : AutoTestModule
         AutoTestUI.Print("Character auto test stopped!");
     }
 
-    public override void Reset() => _menuCharactersCount = _onSceneCharactersCount = 0;
+    public override void Reset() { }
 
     private IEnumerator IE_Count()
     {
         ContextMenu menu = _menuManager!.menuMain!.GetRequiredComponent<ContextMenu>();
+        int inMenu = 0;
         for (int category = 0; category < CATEGORIES; category++)
         {
             menu.modules[category].interactionBase!.Tap();
             int found = _menuManager.menuCharacter!.CharacterHolder.ChildCount;
-            _menuCharactersCount += found;
+            inMenu += found;
             TotalCharactersLoaded += found;
             yield return Wait.Seconds(WAIT_BEFORE_CHANGNING_CATEGORY);
         }
-        AutoTestUI.Print($"Menu characters loaded: {_menuCharactersCount}");
+        AutoTestUI.Print($"Menu characters loaded: {inMenu}");
 
-        _onSceneCharactersCount = _roomManager!.CurrentRoom!.SaveScene.GetComponents<CharacterController>(includeInactive: true).Count;
-        TotalCharactersLoaded += _onSceneCharactersCount;
-        AutoTestUI.Print($"On scene characters loaded: {_onSceneCharactersCount}");
-        AutoTestUI.Print($"Total characters loaded: {_menuCharactersCount + _onSceneCharactersCount}");
-        TellEnded();
-        Reset();
+        int inRoom = _roomManager!.CurrentRoom!.SaveScene.GetComponents<CharacterController>(includeInactive: true).Count;
+        TotalCharactersLoaded += inRoom;
+        AutoTestUI.Print($"On scene characters loaded: {inRoom}");
+        AutoTestUI.Print($"Total characters loaded: {inMenu + inRoom}");
+        RaiseEnded();
     }
 }

@@ -1,13 +1,14 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Listens to the log for whatever goes wrong, and keeps the stack traces.</summary>
+/// <summary>Listens to the log while the game tests itself. It reports errors and exceptions, and keeps their stack traces.</summary>
 public class ConsolesHandler
 {
-    private string _consolesString = "";
+    private string _stackTraces = "";
 
     public event Action? OnErrorLogged;
 
-    public string GetConsolesString() => _consolesString;
+    /// <summary>Returns the stack traces of all errors so far.</summary>
+    public string GetConsolesString() => _stackTraces;
 
     public void StartMonitoring() => Log.Stream += Log_Stream;
 
@@ -16,7 +17,7 @@ public class ConsolesHandler
     public void LogCallback(string condition, string stackTrace, LogKind type)
     {
         if (type is not (LogKind.Error or LogKind.Exception)) return;
-        _consolesString += stackTrace + "\n \n";
+        _stackTraces += stackTrace + "\n \n";
         OnErrorLogged?.Invoke();
     }
 

@@ -2,15 +2,17 @@ using System.Globalization;
 
 namespace Framework.Diagnostics;
 
-/// <summary>Starts the week of gifts anew with a short wait, and takes the first gift.</summary>
+/// <summary>
+/// A test that collects a daily gift. It starts the week of gifts anew, makes the first gift appear after a short time, and takes it.
+/// </summary>
 public class DailyGiftAutoTestModule : AutoTestModule
 {
-    private const int EXTRA_SECONDS_TO_WAIT = 5;
+    private const int EXTRA_SECONDS_TO_WAIT = 5; // after the time at which the gift should appear
 
     private readonly ManagerRunner _managerRunner;
     private readonly DailyGiftManager? _dailyGiftManager;
     private readonly RoomManager? _roomManager;
-    private Routine? _waitForGiftRoutine;
+    private Routine? _timeout;
 
     public DailyGiftAutoTestModule(AutoTestUI autoTestUI) : base(autoTestUI)
     {
@@ -32,20 +34,23 @@ public class DailyGiftAutoTestModule : AutoTestModule
         data.primalDelay = autoTestUI.dailyGiftDelay;
         data.triggerInAllRooms = true;
         _dailyGiftManager.RestartCountdown();
-
         _dailyGiftManager.OnWindowShow += DailyGiftManager_OnWindowShow;
-        if (_roomManager!.CurrentRoom is { IsMainMenu: false })
+
+        bool isInRoom = _roomManager!.CurrentRoom is { IsMainMenu: false };
+        if (isInRoom)
         {
-            BeginToWait();
+            StartTimeout();
             return;
         }
+
+        // No gift appears in the main menu.
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
         _roomManager.SaveUnloadAndGoToEntrance();
     }
 
     public override void Stop()
     {
-        StopWaiting();
+        StopTimeout();
         Reset();
     }
 
@@ -56,30 +61,31 @@ public class DailyGiftAutoTestModule : AutoTestModule
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
     }
 
-    private void StopWaiting()
+    private void StartTimeout() => _timeout = _managerRunner.StartRoutine(IE_WaitForGift());
+
+    private void StopTimeout()
     {
-        if (_managerRunner != null) _managerRunner.StopRoutine(_waitForGiftRoutine);
+        if (_managerRunner != null) _managerRunner.StopRoutine(_timeout);
     }
 
-    private void BeginToWait() => _waitForGiftRoutine = _managerRunner.StartRoutine(IE_WaitForGift());
-
+    /// <summary>Ends the test if no gift appears in time.</summary>
     private IEnumerator IE_WaitForGift()
     {
         yield return Wait.Seconds(_dailyGiftManager!.data.primalDelay + EXTRA_SECONDS_TO_WAIT);
         AutoTestUI.Print("No daily gift received!");
-        TellEnded();
+        RaiseEnded();
     }
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
         _roomManager!.OnRoomLoaded -= RoomManager_OnRoomLoaded;
-        BeginToWait();
+        StartTimeout();
     }
 
     private void DailyGiftManager_OnWindowShow()
     {
-        StopWaiting();
-        _dailyGiftManager!.OnCollected -= DailyGiftManager_OnCollected;
+        StopTimeout();
+        _dailyGiftManager!.OnCollected -= DailyGiftManager_OnCollected; // the window may have been shown before
         _dailyGiftManager.OnCollected += DailyGiftManager_OnCollected;
         _dailyGiftManager.TryToCollectGift();
     }
@@ -88,6 +94,6 @@ public class DailyGiftAutoTestModule : AutoTestModule
     {
         AutoTestUI.Print("Collected daily gift!");
         CollectedDailyGift = true;
-        TellEnded();
+        RaiseEnded();
     }
 }

@@ -1,6 +1,9 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Makes the whole world new as the main menu's button does, which keeps the old one beside it.</summary>
+/// <summary>
+/// A test that resets the world as the main menu's button does: all rooms are laid out anew, and the old world is kept in a folder of its
+/// own.
+/// </summary>
 public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTestUI)
 {
     private ManagerRunner? _managerRunner;
@@ -8,7 +11,9 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     private MenuManager? _menuManager;
     private Routine? _resetting;
 
-    /// <summary>Whether the world as it is now is kept. After a <see cref="Reset"/> it is.</summary>
+    /// <summary>
+    /// Whether the next reset keeps the old world in a folder, and doesn't delete it. <see cref="Reset"/> sets this to true.
+    /// </summary>
     public bool KeepsTheWorld { get; set; } = true;
 
     public override void Start()
@@ -24,7 +29,7 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     public override void Stop()
     {
         if (_managerRunner != null) _managerRunner.StopRoutine(_resetting);
-        Reset(); // or the main menu that is still to come would have the world reset
+        Reset(); // the main menu may still be loading, and the world would be reset once it is there
     }
 
     public override void Reset()
@@ -39,7 +44,7 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
         yield return Wait.Seconds(1);
         if (!KeepsTheWorld) _managerRunner!.GetManager<SaveManager>()!.DeleteSaveFiles();
         _menuManager!.menuReset!.ResetAllRooms();
-        _roomManager!.OnRoomLoaded += RoomManager_OnWorldReset;
+        _roomManager!.OnRoomLoaded += RoomManager_OnWorldReset; // the main menu is loaded once more after the reset
     }
 
     private void RoomManager_OnMenuLoaded(Room room)
@@ -51,6 +56,6 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     private void RoomManager_OnWorldReset(Room room)
     {
         _roomManager!.OnRoomLoaded -= RoomManager_OnWorldReset;
-        TellEnded();
+        RaiseEnded();
     }
 }

@@ -1,6 +1,9 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Says whether one collider lies inside another, to an editor in which its object is selected. A game never asks.</summary>
+/// <summary>
+/// Logs a line if one collider lies inside another. It was meant for an editor, which calls it while the object is selected. The game never
+/// does.
+/// </summary>
 public class Physics2DExtensionsTest : Behaviour
 {
     public Collider2D? colliderA;

@@ -2,17 +2,19 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Framework.Diagnostics;
 
-/// <summary>A bench for the save library: it writes some objects to a file, reads them back, and says how long that took.</summary>
-/// <remarks>It needs a scene of its own, in which no game has a world open.</remarks>
+/// <summary>
+/// Measures how fast objects are saved and loaded. Three buttons write the objects to a file, read them back, and delete the file.
+/// </summary>
+/// <remarks>It must stand in a scene without a game, because it opens a file of assets that the game would have open.</remarks>
 [ClosedToData]
 public class SerializeGameObjectTest : Behaviour
 {
-    private const int CAPACITY = 1024;
-    private const int ATLAS_PAGE = 1024;
+    private const int BUFFER_SIZE = 1024; // bytes to begin with
+    private const int ATLAS_SIZE = 1024; // pixels: the width and height of the pages onto which loaded pictures are packed
 
-    public GameObject[] targets = [];
+    public GameObject[] targets = []; // the objects to save
 
-    private RuntimeAssetDatabase? assetDatabase;
+    private RuntimeAssetDatabase? _assetDatabase;
     private ButtonPile _buttons = null!;
     private string _outputFile = "prefab.bin";
 
@@ -24,10 +26,12 @@ public class SerializeGameObjectTest : Behaviour
         string folder = Platform.Current.Folders.PersistentData;
         AppFileInterface.FileInterface ??= new SimpleFileInterface(folder);
         _outputFile = $"{folder}/{_outputFile}";
-        assetDatabase = new RuntimeAssetDatabase($"{folder}/data.bin", $"{folder}/data.lock");
+        _assetDatabase = new RuntimeAssetDatabase($"{folder}/data.bin", $"{folder}/data.lock");
         TypeExtensions.Initialize();
         SerializationMappings.InitializeAsync().GetAwaiter().GetResult();
         OpenDatabase();
+
+        // This is logged as an error, and the buttons work all the same.
         throw new NotImplementedException("The bench knows none of the game's assets, so pictures don't come back.");
     }
 
@@ -38,9 +42,10 @@ public class SerializeGameObjectTest : Behaviour
         if (Files.FileExists(_outputFile) && _buttons.Ask("Delete save file")) Files.DeleteFile(_outputFile);
     }
 
-    protected override void WhenDestroyed() => assetDatabase?.UnlockDatabaseFile();
+    protected override void WhenDestroyed() => _assetDatabase?.UnlockDatabaseFile();
 
-    /// <summary>Gives the time in ticks.</summary>
+    /// <summary>Runs an operation, and logs how long it took.</summary>
+    /// <returns>The time in ticks of the <see cref="Stopwatch"/>.</returns>
     public static long MeasureTime(Action operation, string label)
     {
         var watch = Stopwatch.StartNew();
@@ -52,10 +57,10 @@ public class SerializeGameObjectTest : Behaviour
 
     public void Serialize()
     {
-        var writer = new SerializationWriter(CAPACITY);
+        var writer = new SerializationWriter(BUFFER_SIZE);
         var watch = Stopwatch.StartNew();
         using Stream file = Files.CreateFile(_outputFile);
-        RuntimePrefab.SerializeGameObjects(file, writer, assetDatabase!, targets);
+        RuntimePrefab.SerializeGameObjects(file, writer, _assetDatabase!, targets);
         Debug.Log($"Serialized in:{watch.ElapsedMilliseconds}");
     }
 
@@ -68,29 +73,34 @@ public class SerializeGameObjectTest : Behaviour
             return;
         }
 
-        assetDatabase!.CleanInstancesCache();
+        _assetDatabase!.CleanInstancesCache();
         var watch = Stopwatch.StartNew();
-        var atlas = new AtlassBuilder(ATLAS_PAGE, ATLAS_PAGE);
+        var atlas = new AtlassBuilder(ATLAS_SIZE, ATLAS_SIZE);
         SpriteProvider.UniqueInstance.AtlassBuilder = atlas;
         var reader = new SerializationReader(Files.ReadAllBytes(_outputFile));
-        RuntimePrefab.DeserializeGameObjects(reader, assetDatabase, out IntDictionary<ObjectDeserializeData> loaded, new(0));
-        loaded.Foreach((_, record) => record.GetObjectType() == typeof(GameObject) && Report(record.GetDeserialized()));
+        RuntimePrefab.DeserializeGameObjects(reader, _assetDatabase, out IntDictionary<ObjectDeserializeData> loaded, new(0));
+        LogFirstGameObject(loaded);
         watch.Stop();
         atlas.Complete();
-        assetDatabase.CleanInstancesCache();
-        assetDatabase.UnlockDatabaseFile();
+        _assetDatabase.CleanInstancesCache();
+        _assetDatabase.UnlockDatabaseFile();
         Debug.Log($"Deserialized in:{watch.ElapsedMilliseconds}");
     }
 
-    private static bool Report(Object? loaded)
+    private static void LogFirstGameObject(IntDictionary<ObjectDeserializeData> loaded)
     {
-        Debug.Log($"Deserialized game object:{loaded}", loaded);
-        return true;
+        loaded.Foreach((_, record) =>
+        {
+            if (record.GetObjectType() != typeof(GameObject)) return false;
+            Object? gameObject = record.GetDeserialized();
+            Debug.Log($"Deserialized game object:{gameObject}", gameObject);
+            return true; // ends the search
+        });
     }
 
     private void OpenDatabase()
     {
-        assetDatabase!.TryLockDatabaseFile();
-        assetDatabase.LoadChanges();
+        _assetDatabase!.TryLockDatabaseFile();
+        _assetDatabase.LoadChanges();
     }
 }

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Framework.Diagnostics;
 
-/// <summary>The row of one app, with two switches that show what is so, and two for what a tester pretends.</summary>
+/// <summary>
+/// A row for one game of the family on a tester's page (<see cref="AppSimulationsTest"/>). Two switches show whether the game is really
+/// installed and published. With two more, the tester pretends that it is or isn't.
+/// </summary>
 [ClosedToData]
 public class AppSimulationElement : Behaviour
 {
@@ -13,7 +16,7 @@ public class AppSimulationElement : Behaviour
     public Toggle simulatedInstalledToggle = null!;
     public Toggle simulatedPublishedToggle = null!;
 
-    /// <summary>With the row's place among its siblings.</summary>
+    /// <summary>The tester has changed one of the two switches. The number is the row's place on the page, from 0.</summary>
     public event Action<int, AppSimulationElement>? OnSimulatedValueChanged;
 
     public bool RealIsInstalled { get => realInstalledToggle.IsOn; set => realInstalledToggle.IsOn = value; }

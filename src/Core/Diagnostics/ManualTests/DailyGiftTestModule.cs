@@ -1,6 +1,8 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Hands out the next daily gift, whatever day it is.</summary>
+/// <summary>
+/// Finds the manager of the daily gifts. The tester's panel (<see cref="ManualTest"/>) makes it give the next gift at once.
+/// </summary>
 public class DailyGiftTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
 {
     public DailyGiftManager? dailyGiftManager;

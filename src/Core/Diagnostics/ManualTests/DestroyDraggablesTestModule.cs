@@ -1,13 +1,16 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Does to things what a bin does: they vanish, and come back where they belong.</summary>
+/// <summary>
+/// Throws things away for a tester, as if a child had put them into a bin: they vanish, and later come back to where they belong.
+/// </summary>
 public class DestroyDraggablesTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
 {
     public void DestroyDraggables(List<Draggable> draggables)
     {
         foreach (Draggable draggable in draggables)
         {
-            if (draggable != null && IsLegit(draggable) && IsThrowable(draggable)) draggable.DestroyMe();
+            if (draggable == null) continue; // it was inside another one that is gone
+            if (IsFreeThing(draggable) && IsThrowable(draggable)) draggable.DestroyMe();
         }
     }
 }

@@ -1,24 +1,31 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// A tester's panel: it leads to every room, sends things about, and writes down what came of it. It opens on two quick presses of
-/// its button, or on two quick taps of a second finger while a first rests on the screen.
+/// A panel for testers. It has a button for each room, actions that send things away, throw them away and bring them back, and a list of
+/// lines that says what came of that.
 /// </summary>
+/// <remarks>
+/// The panel opens when its button is pressed twice quickly. It also opens when one finger rests on the screen and a second one taps twice
+/// quickly. The same two taps close it again.
+/// </remarks>
 [ClosedToData]
 public partial class ManualTest : Behaviour
 {
-    private const float DOUBLE_PRESS = 0.5f; // seconds
-    private const float DOUBLE_TAP = 0.4f; // seconds
+    private const float DOUBLE_PRESS_SECONDS = 0.5f; // for two presses of the button
+    private const float DOUBLE_TAP_SECONDS = 0.4f; // for two taps of the second finger
 
-    public Button toggleButton = null!;
-    public GameObject mainPanel = null!;
+    public Button toggleButton = null!; // opens and closes the panel
+    public GameObject mainPanel = null!; // the whole panel
     public Transform roomButtonsParent = null!;
     public Transform logContentParent = null!;
     public Button clearLogContentButton = null!;
-    public GameObject realDimensionPanel = null!;
-    // Templates with a text inside.
+    public GameObject realDimensionPanel = null!; // the first page, with all that is below
+
+    // Templates, each with a text inside.
     public GameObject roomButtonPrefab = null!;
     public GameObject logTextPrefab = null!;
+
+    // Each group of actions has a button that shows its part of the page.
     public Button transferModuleButton = null!;
     public GameObject transferModulePanel = null!;
     public Button destroyModuleButton = null!;
@@ -34,14 +41,14 @@ public partial class ManualTest : Behaviour
     public Button showNextDailyGiftButton = null!;
     public Button appSimulationModuleButton = null!;
     public GameObject appSimulationModulePanel = null!;
-    public GameObject otherDimensionPanel = null!; // the second page
-    public Button dimensionChangerButton = null!;
 
-    private ManagerRunner managerRunner = null!;
-    private RoomManager roomManager = null!;
-    private List<Room> rooms = [];
-    private int toggleClickCount;
-    private int nrOfTouches;
+    public GameObject otherDimensionPanel = null!; // the second page: TeoriticalManualTest
+    public Button dimensionChangerButton = null!; // shows the second page
+
+    private ManagerRunner _managerRunner = null!;
+    private RoomManager _roomManager = null!;
+    private bool _wasButtonJustPressed;
+    private int _secondFingerTaps;
 
     private IEnumerable<GameObject> ModulePanels =>
         [transferModulePanel, destroyModulePanel, respawnModulePanel, dailyGiftModulePanel, appSimulationModulePanel];
@@ -51,24 +58,19 @@ public partial class ManualTest : Behaviour
         Canvas canvas = GetRequiredComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.Camera = Camera.Main;
-        managerRunner = ManagerRunner.FindManagerRunner()!;
-        roomManager = managerRunner.GetManager<RoomManager>()!;
-        rooms = [.. roomManager.Rooms];
-        foreach (Room room in rooms) AddButton(roomButtonsParent, room.Name).Clicked.AddListener(() => OpenRoom(room));
-        roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        _managerRunner = ManagerRunner.FindManagerRunner()!;
+        _roomManager = _managerRunner.GetManager<RoomManager>()!;
+        foreach (Room room in _roomManager.Rooms) AddButton(roomButtonsParent, room.Name).Clicked.AddListener(() => OpenRoom(room));
+        _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
 
         toggleButton.Clicked.AddListener(HandleToggleCLicked);
         clearLogContentButton.Clicked.AddListener(ClearLogContent);
         WireModules();
         appSimulationModuleButton.Clicked.AddListener(() => SwitchToPanel(appSimulationModulePanel));
-        dimensionChangerButton.Clicked.AddListener(() =>
-        {
-            realDimensionPanel.IsActiveSelf = false;
-            otherDimensionPanel.IsActiveSelf = true;
-        });
+        dimensionChangerButton.Clicked.AddListener(ShowSecondPage);
     }
 
-    protected override void WhenDestroyed() => roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+    protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
 
     protected override void Update(float seconds)
     {
@@ -79,6 +81,7 @@ public partial class ManualTest : Behaviour
         }
     }
 
+    /// <summary>Adds a line to the panel's list.</summary>
     public void WriteLog(string text, Color color)
     {
         Text line = Clone(logTextPrefab, logContentParent).GetComponentBelow<Text>(includeInactive: true)!;
@@ -104,48 +107,57 @@ public partial class ManualTest : Behaviour
 
     public void OpenRoom(Room room)
     {
-        if (room != roomManager.CurrentRoom) roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
+        if (room != _roomManager.CurrentRoom) _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
     }
 
+    /// <summary>Closes the panel at one press of its button, and opens it at the second of two quick presses.</summary>
     public void HandleToggleCLicked()
     {
         if (mainPanel.IsActiveSelf)
         {
             mainPanel.IsActiveSelf = false;
         }
-        else if (toggleClickCount < 1)
+        else if (_wasButtonJustPressed)
         {
-            toggleClickCount++;
-            CallLater(nameof(ResetToggleClickCount), DOUBLE_PRESS);
+            mainPanel.IsActiveSelf = true;
+            _wasButtonJustPressed = false;
         }
         else
         {
-            mainPanel.IsActiveSelf = true;
-            toggleClickCount = 0;
+            _wasButtonJustPressed = true;
+            CallLater(nameof(ResetToggleClickCount), DOUBLE_PRESS_SECONDS);
         }
     }
 
+    /// <param name="fingerId">0 for the first finger on the screen, 1 for the second one.</param>
     public void HandlePointerDown(int fingerId)
     {
-        nrOfTouches = fingerId >= 2 ? 0 : nrOfTouches + fingerId;
-        CallLater(nameof(ResetTouchesNr), DOUBLE_TAP);
+        if (fingerId == 1) _secondFingerTaps++;
+        else if (fingerId >= 2) _secondFingerTaps = 0;
+        CallLater(nameof(ResetTouchesNr), DOUBLE_TAP_SECONDS);
     }
 
     public void HandlePointerUp(int fingerId)
     {
-        if (nrOfTouches <= 1) return;
-        nrOfTouches = 0;
-        mainPanel.IsActiveSelf ^= true;
+        if (_secondFingerTaps < 2) return;
+        _secondFingerTaps = 0;
+        mainPanel.IsActiveSelf = !mainPanel.IsActiveSelf;
     }
 
-    public void ResetToggleClickCount() => toggleClickCount = 0;
+    public void ResetToggleClickCount() => _wasButtonJustPressed = false;
 
-    public void ResetTouchesNr() => nrOfTouches = 0;
+    public void ResetTouchesNr() => _secondFingerTaps = 0;
 
-    private Button AddButton(Transform parent, string words)
+    private void ShowSecondPage()
+    {
+        realDimensionPanel.IsActiveSelf = false;
+        otherDimensionPanel.IsActiveSelf = true;
+    }
+
+    private Button AddButton(Transform parent, string label)
     {
         GameObject button = Clone(roomButtonPrefab, parent);
-        button.GetComponentBelow<Text>(includeInactive: true)!.Value = words;
+        button.GetComponentBelow<Text>(includeInactive: true)!.Value = label;
         return button.GetComponentBelow<Button>(includeInactive: true)!;
     }
 }

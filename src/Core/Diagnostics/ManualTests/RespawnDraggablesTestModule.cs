@@ -1,6 +1,8 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Finds the things that are about to come back, and brings them at once.</summary>
+/// <summary>
+/// Finds the things that were thrown away or eaten and will come back later, and makes them come back at once for a tester.
+/// </summary>
 public class RespawnDraggablesTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
 {
     public List<Draggable> GetRespawningDraggables() =>

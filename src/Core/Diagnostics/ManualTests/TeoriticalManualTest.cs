@@ -1,12 +1,15 @@
 namespace Framework.Diagnostics;
 
-/// <summary>The second page of <see cref="ManualTest"/>: it is to test people, and so far only leads back.</summary>
+/// <summary>
+/// The second page of the tester's panel (<see cref="ManualTest"/>), which is meant for tests of people. So far, it only has the button
+/// that leads back to the first page.
+/// </summary>
 [ClosedToData]
 public class TeoriticalManualTest : Behaviour
 {
-    public GameObject realDimensionPanel = null!;
-    public GameObject otherDimensionPanel = null!;
-    public Button dimensionChangerButton = null!;
+    public GameObject realDimensionPanel = null!; // the first page
+    public GameObject otherDimensionPanel = null!; // this page
+    public Button dimensionChangerButton = null!; // leads back
     public GameObject? wearableHolder;
 
     private CharactersTestModule _charactersModule = null!;
@@ -15,10 +18,12 @@ public class TeoriticalManualTest : Behaviour
     {
         wearableHolder = wearableHolder.OrNone() ?? new GameObject("WearableHolder");
         _charactersModule = new CharactersTestModule(ManagerRunner.FindManagerRunner()!) { wearableHolder = wearableHolder };
-        dimensionChangerButton.Clicked.AddListener(() =>
-        {
-            otherDimensionPanel.IsActiveSelf = false;
-            realDimensionPanel.IsActiveSelf = true;
-        });
+        dimensionChangerButton.Clicked.AddListener(ShowFirstPage);
+    }
+
+    private void ShowFirstPage()
+    {
+        otherDimensionPanel.IsActiveSelf = false;
+        realDimensionPanel.IsActiveSelf = true;
     }
 }

@@ -1,34 +1,37 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Sends all that a bin would take from this room, and was here from the first, to another one.</summary>
+/// <summary>
+/// Sends all things of a room to another one for a tester, and goes there. Only things that belong to the room and could be thrown into a
+/// bin are sent.
+/// </summary>
 public class TransferDraggablesTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
 {
+    /// <summary>The things that were sent last.</summary>
     public readonly List<DraggableIdentifier> draggableIdentifiers = [];
 
-    private List<Draggable> draggables = [];
-    private RoomManager? roomManager;
+    private RoomManager? _roomManager;
 
     public void TransferEveryDraggableAndGoToRoom(Room target)
     {
-        Room here = roomManager!.CurrentRoom!;
-        draggables = GetEveryLegitDraggableFromScene();
+        Room here = _roomManager!.CurrentRoom!;
         draggableIdentifiers.Clear();
-        foreach (Draggable draggable in draggables)
+        foreach (Draggable draggable in GetEveryLegitDraggableFromScene())
         {
-            if (draggable == null || !IsThrowable(draggable) || !draggable.IsOriginallyFromThisRoom) continue;
-            int identifier = roomManager.AssetDatabase.GetIdentifier(draggable.GameObject.InstanceId);
+            if (draggable == null) continue; // it was inside another one that was sent
+            if (!IsThrowable(draggable) || !draggable.IsOriginallyFromThisRoom) continue;
+            int identifier = _roomManager.AssetDatabase.GetIdentifier(draggable.GameObject.InstanceId);
             draggableIdentifiers.Add(new DraggableIdentifier(draggable.Name, identifier));
             Departure.SendToSpawnPoint(draggable.GameObject, here, target.Name);
         }
-        roomManager.SaveUnloadAndGoToRoom(target, RoomManager.DEFAULT_LOCATION);
+        _roomManager.SaveUnloadAndGoToRoom(target, RoomManager.DEFAULT_LOCATION);
     }
 
-    protected override void HandleStart(ManagerRunner managerRunner) => managerRunner.FillManager(ref roomManager);
+    protected override void HandleStart(ManagerRunner managerRunner) => managerRunner.FillManager(ref _roomManager);
 
-    /// <summary>What finds a thing again after it was saved and loaded.</summary>
+    /// <summary>Identifies a thing, also after it was saved and loaded.</summary>
     public class DraggableIdentifier(string name, int id)
     {
-        public readonly string name = name;
-        public readonly int id = id;
+        public readonly string name = name; // for the tester
+        public readonly int id = id; // the number under which the thing is saved
     }
 }

@@ -5,7 +5,9 @@ namespace Framework.Diagnostics;
 
 public partial class DebuggerPanel
 {
-    /// <summary>Which game this is, and of when.</summary>
+    /// <summary>
+    /// Tells developers which version of the game they see. Each property is a line in the console, which finds them by reflection.
+    /// </summary>
     public class DevelopmentOptions
     {
         [Category("Version")]
@@ -17,7 +19,7 @@ public partial class DebuggerPanel
         [Category("Build date")]
         public string DateOfBuild => $"{GameInformations.Instance?.BuildDate.ToString(CultureInfo.CurrentCulture)}";
 
-        /// <summary>Of the save folder that the family shares, and of the saves in it.</summary>
+        /// <summary>The version of the save folder that the games of the family share, and in brackets that of the saves in it.</summary>
         [Category("Sharing")]
         public string Version =>
             ManagerRunner.Find<SaveManager>() is { } saves ? $"{saves.SharingVersion} ({saves.BuildVersion})" : "NaN";

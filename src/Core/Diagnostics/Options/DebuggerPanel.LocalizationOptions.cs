@@ -5,12 +5,15 @@ namespace Framework.Diagnostics;
 
 public partial class DebuggerPanel
 {
-    /// <summary>The language that a developer wants to see.</summary>
+    /// <summary>Lets developers choose the game's language. The property is a line in the console, which finds it by reflection.</summary>
     public class LocalizationOptions
     {
         private Language _targetLanguage;
 
-        /// <summary>Whoever looks at it has the game speak it: a new choice counts from the next look on.</summary>
+        /// <summary>
+        /// The language that was chosen here. Reading this property also makes the game speak it. The console reads it twice a second while
+        /// it is open.
+        /// </summary>
         [Category("Target Language")]
         public Language TargetLanguage
         {

@@ -1,11 +1,14 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Gives the developer's console its options. As a component it is left over from a scene's making, and removes itself.</summary>
+/// <summary>
+/// Adds the options that developers see in the game's console (<see cref="OptionsConsole"/>): the version of the game, and its language.
+/// </summary>
+/// <remarks>
+/// The options are added when the program starts. The class is a component only because older scenes have it on an object. There, it
+/// removes itself.
+/// </remarks>
 public partial class DebuggerPanel : Behaviour
 {
-    private static DevelopmentOptions? _developmentOptions;
-    private static LocalizationOptions? _localizationOptions;
-
     protected override void WhenCreated() => Destroy(this);
 
     protected override void Start()
@@ -14,15 +17,9 @@ public partial class DebuggerPanel : Behaviour
     }
 
     [AfterFirstScene]
-    private static void DevelopmentInitializer() => DeveloperOptions.Add(_developmentOptions = new DevelopmentOptions());
-
-    [AfterFirstScene]
-    private static void LocalizataionInitializer() => DeveloperOptions.Add(_localizationOptions = new LocalizationOptions());
-
-    [WhenGameEnds]
-    private static void Reset()
+    private static void AddOptions()
     {
-        _developmentOptions = null;
-        _localizationOptions = null;
+        DeveloperOptions.Add(new DevelopmentOptions());
+        DeveloperOptions.Add(new LocalizationOptions());
     }
 }

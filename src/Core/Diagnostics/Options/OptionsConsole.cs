@@ -1,16 +1,17 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// Shows the <see cref="DeveloperOptions"/> with their present values. A press on one that can be changed takes the next choice.
+/// A list of the <see cref="DeveloperOptions"/> with their present values. Pressing an option that can be changed gives it the next
+/// possible value.
 /// </summary>
 public class OptionsConsole : Behaviour
 {
-    private const float REFRESH = 0.5f; // seconds
+    private const float SECONDS_BETWEEN_UPDATES = 0.5f;
 
     public Transform optionsParent = null!;
     public GameObject optionPrefab = null!; // a template of a button with two texts, for the name and the value
 
-    private readonly List<(DeveloperOption Option, Text Value)> _rows = [];
+    private readonly List<(DeveloperOption Option, Text Value)> _rows = []; // in the order of DeveloperOptions.All
 
     protected override void WhenEnabled() => StartRoutine(IE_Refresh());
 
@@ -18,9 +19,9 @@ public class OptionsConsole : Behaviour
     {
         while (true)
         {
-            foreach (DeveloperOption option in DeveloperOptions.All.Skip(_rows.Count)) AddRow(option); // some come later
+            foreach (DeveloperOption option in DeveloperOptions.All.Skip(_rows.Count)) AddRow(option); // the new ones
             foreach ((DeveloperOption option, Text value) in _rows) value.Value = $"{option.Value}";
-            yield return Wait.Seconds(REFRESH);
+            yield return Wait.Seconds(SECONDS_BETWEEN_UPDATES);
         }
     }
 
@@ -32,13 +33,16 @@ public class OptionsConsole : Behaviour
         _rows.Add((option, texts[1]));
 
         Button button = row.GetComponent<Button>()!;
-        button.IsInteractable = option.Choices.Length > 0;
-        button.Clicked.AddListener(() => TakeNext(option));
+        bool canBeChanged = option.Choices.Length > 0;
+        button.IsInteractable = canBeChanged;
+        button.Clicked.AddListener(() => ChooseNext(option));
     }
 
-    private static void TakeNext(DeveloperOption option)
+    /// <summary>Gives an option the value that follows its present one. After the last value comes the first.</summary>
+    private static void ChooseNext(DeveloperOption option)
     {
         Array choices = option.Choices;
-        option.Value = choices.GetValue((Array.IndexOf(choices, option.Value) + 1) % choices.Length);
+        int next = (Array.IndexOf(choices, option.Value) + 1) % choices.Length;
+        option.Value = choices.GetValue(next);
     }
 }

@@ -1,18 +1,24 @@
 namespace Framework.Core;
 
-/// <summary>What the phone can start: a vehicle or a game.</summary>
+/// <summary>
+/// Something that the toy phone can start: a vehicle that drives into the street, or a small game on the phone. It is called shareable
+/// because its file lies in a folder that all games of the family share.
+/// </summary>
 public interface IShareableTask
 {
-    /// <summary>Starts it, or goes on with it, for that app; 0 means none in particular.</summary>
+    /// <summary>Starts the task. If a vehicle is in the street already, it goes on: it drives away, or to another game.</summary>
+    /// <param name="gameId">The game to which the task leads; 0 if it leads to none.</param>
     void Execute(int gameId);
 
+    /// <summary>Makes a vehicle drive back to where it came from. A small game is closed.</summary>
     void Revert();
 
+    /// <summary>Makes a vehicle stop where it is. A small game is closed.</summary>
     void Stop(bool playSound);
 
-    /// <summary>Ends it, and frees the phone for the next.</summary>
+    /// <summary>Ends the task, and frees the phone for the next one.</summary>
     void End();
 
-    /// <summary>The name of this tag is the task's id.</summary>
+    /// <summary>The tag whose name is the task's id.</summary>
     ShareableTag? TaskId { get; }
 }

@@ -3,15 +3,15 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-// Doors, and who gets in and out.
+// What the vehicles have in common about their doors, and about people who get in and out.
 public abstract partial class ShareableVehicleTask
 {
-    private const float LOOKS_ASIDE_FOR = 1; // seconds
+    private const float VIEW_MOVE_SECONDS = 1;
 
-    /// <summary>Leaves once the strip of people is shut, whose camera looks elsewhere.</summary>
+    /// <summary>Makes the vehicle leave. If the row of people at the screen's edge is open, that is shut first.</summary>
     public override void StartLeaveTheSceneProcess()
     {
-        if (HideCharacterMenu()) CallLater(nameof(LeaveScene), WAIT_IF_CHAR_MENU_OPENED);
+        if (HideCharacterMenu()) CallLater(nameof(LeaveScene), WAIT_IF_CHAR_MENU_OPENED); // the view still moves back
         else LeaveScene();
     }
 
@@ -19,81 +19,92 @@ public abstract partial class ShareableVehicleTask
     {
         base.SetupForLeavingScene();
         foreach (CharacterController passenger in GetComponentsBelow<CharacterController>())
-            passenger.EnableEmotionsMenu(); // which shuts it: an open ring of moods would stay behind
+            passenger.EnableEmotionsMenu(); // also shuts an open menu of moods, which would stay behind in the street
     }
 
-    /// <summary>Whether it was open.</summary>
+    /// <summary>Shuts the row of people at the screen's edge.</summary>
+    /// <returns>Whether it was open.</returns>
     protected static bool HideCharacterMenu()
     {
-        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { isOpen: true } strip) return false;
-        strip.HideInstant(force: true);
+        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { isOpen: true } menu) return false;
+        menu.HideInstant(force: true);
         return true;
     }
 
-    /// <summary>It will stop in the middle of the view, which moves on with it if another vehicle stands there.</summary>
+    /// <summary>
+    /// Chooses the middle of the view as the place where the vehicle will stop. If another vehicle stands there, it chooses the nearest
+    /// free place, and moves the view there.
+    /// </summary>
     protected void StopInView()
     {
         if (Camera.Main is not { } camera) return;
         gotoPositionX = Kerb.FindSpot(this, camera.Transform.X, Street);
         if (gotoPositionX != camera.Transform.X)
-            roomManager!.GameCameraController.TweenCamera(gotoPositionX, sendEvents: true, LOOKS_ASIDE_FOR);
+            roomManager!.GameCameraController.TweenCamera(gotoPositionX, sendEvents: true, VIEW_MOVE_SECONDS);
     }
 
     protected static void Open(ActionBase? door) => door.OrNone()?.Execute();
 
-    /// <summary>
-    /// Leaves a shut door alone, which would otherwise swing open and shut. One that a finger has just touched opens first.
-    /// </summary>
+    /// <summary>Shuts a door if it is open. If a finger has just started to open the door, it opens fully and then shuts.</summary>
     protected internal static void Shut(ActionBase? door)
     {
-        if (door.OrNone() is ActionBaseAnimator { IsRunning: true, direction: > 0 } opening) opening.OnAnimationEnd += SwingBack;
-        else if (IsOpen(door)) door!.Revert();
+        if (door.OrNone() is ActionBaseAnimator { IsRunning: true, direction: > 0 } opening) opening.OnAnimationEnd += ShutOpenedDoor;
+        else if (IsOpen(door)) door!.Revert(); // a shut door would swing open first
     }
 
-    private static void SwingBack(object door, int index, int length)
+    private static void ShutOpenedDoor(object door, int index, int length)
     {
         var opened = (ActionBaseAnimator)door;
-        opened.OnAnimationEnd -= SwingBack;
+        opened.OnAnimationEnd -= ShutOpenedDoor;
         opened.Revert();
     }
 
-    protected static bool IsOpen(ActionBase? door) =>
-        door is ActionBaseAnimator swing ? swing != null && swing.currentIndex > 0 : door.OrNone()?.isOn == true;
+    protected static bool IsOpen(ActionBase? door)
+    {
+        if (door is ActionBaseAnimator animated) return animated != null && animated.currentIndex > 0; // the first picture shows it shut
+        return door.OrNone()?.isOn == true;
+    }
 
-    /// <summary>What a finger taps to open and shut them.</summary>
+    /// <summary>Returns what a finger taps to open and shut the doors.</summary>
     protected static Clickable[] HandlesOf(ActionBaseAnimator[] doors) =>
         [.. doors.Select(door => door.GetComponent<Clickable>()).OfType<Clickable>()];
 
-    /// <summary>Lets fingers through, or not.</summary>
+    /// <summary>Sets whether a finger can tap a door. If not, the finger reaches what is behind.</summary>
     protected static void SetTouchable(Clickable? door, bool isTouchable) =>
         door.OrNone()?.clickableCollider.OrNone()?.IsEnabled = isTouchable;
 
+    /// <summary>Sets whether people can be put onto a seat.</summary>
     protected static void SetBoardable(Socket? seat, bool isBoardable) =>
         seat.OrNone()?.zone.OrNone()?.zoneCollider.OrNone()?.IsEnabled = isBoardable;
 
-    /// <summary>Whoever sits there gets out before it, and so does a teddy.</summary>
+    /// <summary>Makes whoever sits on a seat get out. A toy on the seat is put out as well.</summary>
     protected static void Empty(Socket? seat)
     {
         if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
-    /// <summary>One person a seat: who carries a child puts it down first, but not if the seat is taken.</summary>
+    /// <summary>Makes everybody who sits down on a seat first put down the people whom they carry, such as a baby.</summary>
     protected void SeatsOne(Socket? seat)
     {
         if (seat == null) return;
-        seat.onBeforeRecevingTry += VehicleTask_onBeforeRecevingTry;
-        WhenGone(() => seat.onBeforeRecevingTry -= VehicleTask_onBeforeRecevingTry);
+        seat.onBeforeRecevingTry += Seat_onBeforeRecevingTry;
+        WhenGone(() => seat.onBeforeRecevingTry -= Seat_onBeforeRecevingTry);
     }
 
+    /// <summary>Makes a person put down the people whom they carry.</summary>
     protected static void DiscardBabies(SocketHandlerBase passenger)
     {
-        if (passenger.GetComponentsBelow<CharacterController>() is not [{ socketData: var arms } carrier, _, ..]) return;
-        carrier.DiscardElementsFromHands(HoldsSomebody(arms.handLeft), HoldsSomebody(arms.handRight));
+        List<CharacterController> people = passenger.GetComponentsBelow<CharacterController>(); // the passenger, then those in their arms
+        if (people.Count < 2) return;
+        CharacterController carrier = people[0];
+        carrier.DiscardElementsFromHands(HoldsSomebody(carrier.socketData.handLeft), HoldsSomebody(carrier.socketData.handRight));
 
-        static bool HoldsSomebody(Socket? arm) => arm.OrNone()?.GetComponentBelow<CharacterController>() is not null;
+        static bool HoldsSomebody(Socket? hand) => hand.OrNone()?.GetComponentBelow<CharacterController>() is not null;
     }
 
-    /// <summary>Seats somebody who can't get out by themselves until the vehicle has arrived.</summary>
+    /// <summary>Fetches a person, wherever in the street they are, and puts them onto a seat.</summary>
+    /// <param name="disableAllElements">Whether no finger can take the person out again until the seat is enabled.</param>
+    /// <returns>Whether the seat has taken them.</returns>
     protected bool TryToSeat(CharacterController person, Socket seat, bool disableAllElements = true)
     {
         SocketHandlerBase passenger = person.GetRequiredComponent<SocketHandlerBase>();
@@ -108,8 +119,8 @@ public abstract partial class ShareableVehicleTask
         return true;
     }
 
-    private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
+    private void Seat_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
     {
-        if (passenger != null && seat.CanHold(passenger.GameObject)) DiscardBabies(passenger);
+        if (passenger != null && seat.CanHold(passenger.GameObject)) DiscardBabies(passenger); // not if the seat is taken
     }
 }

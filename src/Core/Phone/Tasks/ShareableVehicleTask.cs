@@ -3,32 +3,45 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Drives into the street when it is called, waits there for the child to play, and drives out to the right.</summary>
+/// <summary>
+/// A vehicle that the toy phone calls, such as a taxi. It drives into the street from the left, and waits while the child puts people and
+/// things into it. Then it drives out at the right end: it takes them to another game of the family, or lets them out again.
+/// </summary>
+/// <remarks>
+/// <see cref="ShareableVehicleTaskBase.State"/> says how far the vehicle is. Its calls for a usual visit: <see cref="Execute"/> (drive in),
+/// <see cref="Tweener_ExecuteTaskComplete"/> (it has arrived), <see cref="StartLeaveTheSceneProcess"/> (drive out),
+/// <see cref="Tweener_GoToEndPositionComplete"/> (it has left).
+/// </remarks>
 public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 {
-    private const float GETS_OUT_BEFORE_THE_END = 3; // units
+    private const float STREET_END_MARGIN = 3; // units from either end of the street, within which nobody gets out
 
-    private bool _isBroughtIn; // a save found it driving in: who came with it stays in it until the room plays on
+    // Whether the room was saved while the vehicle drove in, which has put it at its stop at once. Its passengers stay inside until the
+    // game goes on.
+    private bool _wasStoppedBySave;
 
-    /// <summary>Whether it takes the child along to the app that it drives to.</summary>
+    /// <summary>Whether the vehicle opens the other game when it drives there, so that the child rides along.</summary>
     protected virtual bool OpensOtherApp => false;
 
-    /// <summary>Whether to call it once more is to ask for more than that it waits: it has to drive off and come again.</summary>
+    /// <summary>
+    /// Whether the vehicle brings something new each time, as a pizza car does. If it is called while it waits in the street, it then has
+    /// to leave and come again.
+    /// </summary>
     protected internal virtual bool BringsSomethingNew => false;
 
-    /// <summary>Names the person who comes with the vehicle whenever it is called. None for one that drives itself.</summary>
+    /// <summary>Names the person who drives the vehicle whenever it is called. Null if nobody does.</summary>
     protected virtual CharacterTag? DriverTag => null;
 
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
-    // An errand that is noted brings it into this street, or into that of the other app.
+    /// <summary>Whether the vehicle is still expected in this game or in another one that is installed.</summary>
     private bool IsStillToArrive => phoneSystemManager?.IsTaskActiveInAnyGame(TaskName) == true
         && (IsTaskForCurrentGame || appManager?.IsAppInstalled(gameId) == true);
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER; // already as it sets off, so that it is known whom it hides
+        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER; // before it drives, because people whom it would hide step aside
         if (!IsInStreet) return;
         RoomManager rooms = roomManager!;
         rooms.OnRoomLoaded += RoomManager_OnRoomLoaded;
@@ -48,7 +61,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
     }
 
-    /// <summary>Sends it away; <see cref="ShareableVehicleTaskBase.StartLeaveTheSceneProcess"/> follows.</summary>
+    /// <summary>
+    /// Marks the vehicle as sent away, so that it won't drive to another game. Call <see cref="StartLeaveTheSceneProcess"/> next.
+    /// </summary>
     public void Cancel() => vehicleState = State.Cancel;
 
     public override void End()
@@ -66,10 +81,12 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         StopVehicleTween();
     }
 
+    /// <summary>Lets the vehicle do what comes next: it drives in if it is away, and drives out if it is in the street.</summary>
+    /// <param name="gameId">The game to which it is to drive; 0 for none.</param>
     public override void Execute(int gameId)
     {
         if (vehicleState == State.Start && !IsTaskForCurrentGame)
-            phoneSystemManager?.EndJsonTask(TaskName, BundleId); // called back before the other app has fetched it
+            phoneSystemManager?.EndJsonTask(TaskName, BundleId); // it was called back before the other game has let it in
         this.gameId = gameId;
         DispatchOnExecuteStarted();
         switch (vehicleState)
@@ -92,6 +109,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         }
     }
 
+    /// <summary>Lets the vehicle drive back to the left end of the street.</summary>
     public override void Revert()
     {
         DispatchOnRevertStarted();
@@ -100,6 +118,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         DriveTo(Street.LeftLimit, Ease.Linear, Tweener_RevertTaskComplete);
     }
 
+    /// <summary>Lets the vehicle drive in.</summary>
     public virtual void TransitionFromStartToExecute()
     {
         MoveToInitialPosition();
@@ -107,10 +126,11 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         PlayHornSound();
         StartMovingAnimation();
         SetSolid(true);
-        vehicleState = State.Execute; // first: whoever makes way for it looks where it will stop
+        vehicleState = State.Execute; // before the drive: people who step aside look at where a vehicle in this state will stop
         DriveTo(gotoPositionX, Ease.OutSine, Tweener_ExecuteTaskComplete);
     }
 
+    /// <summary>Lets a waiting vehicle drive to another game. If it was only called once more, it drives in again.</summary>
     public virtual void TransitionFromWait()
     {
         if (gameId != 0)
@@ -121,9 +141,10 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         SetupPhoneAfterLoad();
         vehicleState = State.Start;
         MoveToInitialPosition();
-        Execute(0);
+        Execute(gameId: 0);
     }
 
+    /// <summary>Lets a vehicle that has left, or is leaving, drive in again.</summary>
     public virtual void TransitionFromLeftAndCancelToStart()
     {
         vehicleState = State.Start;
@@ -131,6 +152,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         Execute(gameId);
     }
 
+    /// <summary>Lets the vehicle drive out, to another game if that is not 0.</summary>
     public virtual void GoToEndPosition(int gameId)
     {
         HideNavigation();
@@ -138,6 +160,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         GoToEndPosition(tweenCamera: true);
     }
 
+    /// <summary>Lets the vehicle drive out.</summary>
+    /// <param name="tweenCamera">Whether the view follows a vehicle that drives to another game.</param>
     public virtual void GoToEndPosition(bool tweenCamera)
     {
         float target = FinalPosition;
@@ -152,7 +176,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         TweenVehicle(target);
     }
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>The vehicle has driven in, and waits from now on.</summary>
     public virtual void Tweener_ExecuteTaskComplete()
     {
         vehicleState = State.Wait;
@@ -162,13 +186,14 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         ShowNavigation();
     }
 
+    /// <summary>The vehicle has driven back.</summary>
     public virtual void Tweener_RevertTaskComplete()
     {
         Stop(playSound: true);
         DispatchOnRevertEnded();
     }
 
-    /// <summary>It has driven out.</summary>
+    /// <summary>The vehicle has driven out.</summary>
     public virtual void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);
@@ -193,6 +218,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         DispatchOnTaskEnded();
     }
 
+    /// <summary>Goes on where the vehicle was when the child left the street.</summary>
     public virtual void RoomManager_OnRoomLoaded(Room room)
     {
         if (vehicleState == State.Wait)
@@ -201,37 +227,29 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             ShowNavigation();
             return;
         }
-        if (vehicleState is State.Start or State.Left && IsOutOfReach && !IsStillToArrive)
+
+        // The program may have ended after the vehicle had arrived in another game, and before that was saved here.
+        bool isAway = (vehicleState is State.Start or State.Left) && IsOutOfReach;
+        if (isAway && !IsStillToArrive)
         {
-            LetOutInView(); // the game ended after it had arrived, and before that was saved
+            LetOutInView();
             return;
         }
-        if (vehicleTween is { IsPlaying: true }) return;
-        if (vehicleState == State.Execute) TransitionFromStartToExecute(); // called in the moment in which the room was left
-        if (vehicleState != State.Cancel) return;
 
-        // It was on its way out when the room was left. The next one may have been started already.
-        MoveToEndPosition();
-        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-        LetOutAfterRide();
-        phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
-        vehicleState = State.Start;
-        gameId = 0;
-        Stop(playSound: false);
+        if (IsOnItsWay) return;
+        if (vehicleState == State.Execute) TransitionFromStartToExecute(); // the vehicle was called just before the child left the street
+        if (vehicleState == State.Cancel) FinishLeaving();
     }
 
-    /// <summary>No vehicle is saved half way.</summary>
+    /// <summary>Brings the vehicle to a place where it can be saved: nothing is saved in the middle of a drive.</summary>
     public virtual void RoomManager_OnRoomBeforeSave(Room room)
     {
         switch (vehicleState)
         {
             case State.Execute:
-                Transform.X = Math.Max(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END); // in view
-                Kerb.ClearTheRoad(this, Transform.PositionXY); // it was to stop elsewhere
-                Tweener_ExecuteTaskComplete();
-                _isBroughtIn = true;
+                ArriveAtOnce();
                 break;
-            case State.Wait when _isBroughtIn: // told again
+            case State.Wait when _wasStoppedBySave: // this method may be called several times for one save
                 break;
             case State.Wait:
                 LetOutInStreet();
@@ -246,21 +264,25 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         }
     }
 
-    /// <summary>Drives out, seen from where it stood.</summary>
+    /// <summary>Lets the vehicle drive out. The view first goes to where it stands.</summary>
     public virtual void TweenVehicle(float gotoX)
     {
         roomManager!.GameCameraController.MoveCamera(Transform.X, sendEvents: false);
         DriveTo(gotoX, Ease.InSine, ArriveBeyondTheEnd);
     }
 
-    // The errand is noted before the other app opens: this one is paused, and saved, in the middle of that.
+    /// <summary>The vehicle has driven out. If it takes the child along, the other game opens.</summary>
     protected void ArriveBeyondTheEnd()
     {
-        int app = vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame ? gameId : 0;
+        bool hasLeftForOtherGame = vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame;
+        int otherGame = gameId;
+
+        // This comes before the other game opens, because this one is paused and saved in the middle of that.
         Tweener_GoToEndPositionComplete();
-        if (app != 0 && OpensOtherApp && !NavigateToApp(app)) ComeToNothing();
+        if (hasLeftForOtherGame && OpensOtherApp && !NavigateToApp(otherGame)) CancelRide();
     }
 
+    /// <summary>Lets the vehicle drive along the street. People step out of its way.</summary>
     protected void DriveTo(float x, Ease ease, Action arrived)
     {
         StopVehicleTween();
@@ -268,19 +290,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         vehicleTween = Transform.TweenLocalX(x, VEHICLE_TWEEN_SPEED).SpeedBased().Eased(ease).WhenComplete(arrived);
     }
 
-    /// <summary>
-    /// Lets the vehicle wait where the child looks, if they would not see it where it stands. A save may have stopped it on its way, or the
-    /// child has come back through another door or from another game. Without the vehicle, nobody would know what its buttons are for.
-    /// </summary>
-    private void WaitInView()
-    {
-        if (this.IsInView()) return;
-        StopInView();
-        Transform.X = gotoPositionX;
-        Kerb.ClearTheRoad(this, Transform.PositionXY);
-    }
-
-    /// <summary>Passengers never get out beyond the street's ends, where no finger reaches.</summary>
+    /// <summary>Makes everybody get out, but not beyond the ends of the street, where no finger could reach them.</summary>
     protected void LetOutInStreet() => WithinStreet(DiscardSockets);
 
     /// <summary>
@@ -292,28 +302,91 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         if (driver is not null) MenuCharacter.PutAway(driver);
         LetOutInView();
 
-        // Whoever was in the vehicle on the first day is at home there. The others came out of the strip of people.
-        if (DraggableBase.FindStored(driver?.GetComponent<Draggable>()?.OriginalParent) is Socket home && home.IsChildOf(this))
-            TryToSeat(driver!, home, disableAllElements: false);
+        // If a new world has the driver sitting in the vehicle, that seat is their home. Otherwise, it is the row of people at the screen's
+        // edge.
+        Component? home = DraggableBase.FindStored(driver?.GetComponent<Draggable>()?.OriginalParent);
+        if (home is Socket seat && seat.IsChildOf(this)) TryToSeat(driver!, seat, disableAllElements: false);
     }
 
-    /// <summary>Does something that drops things or people, from where the child can reach them.</summary>
-    protected void WithinStreet(Action drop) => At(
-        Math.Clamp(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END), drop);
+    /// <summary>
+    /// Does something that makes people or things leave the vehicle. If it is beyond an end of the street, or close to it, they leave it
+    /// further inside, where a finger can reach them.
+    /// </summary>
+    protected void WithinStreet(Action drop)
+    {
+        float x = Math.Clamp(Transform.X, Street.LeftLimit + STREET_END_MARGIN, Street.RightLimit - STREET_END_MARGIN);
+        RunAt(x, drop);
+    }
 
-    private CharacterController? FindDriverAboard() => DriverTag == null ? null : GetComponentsBelow<Shareable>()
-        .Find(passenger => passenger.shareableTag == DriverTag)?.GetComponent<CharacterController>();
+    /// <summary>
+    /// Removes people from the street who also sit in the vehicle. Somebody who has come back from another game may have left a copy here.
+    /// </summary>
+    protected void RemoveDuplicateCharacters()
+    {
+        List<Shareable> passengers = [.. GetComponentsBelow<Shareable>(includeInactive: true).Where(IsTaggedCharacter)];
+        foreach (Shareable character in Scenes.FindComponents<Shareable>().Where(IsTaggedCharacter).Except(passengers))
+        {
+            bool isPassenger = passengers.Exists(passenger => passenger.shareableTag == character.shareableTag);
+            if (isPassenger) Destroy(character.GameObject);
+        }
 
-    // Back without anything saved elsewhere: the other app has ended before the vehicle got there.
+        // People are recognised by their tags. Those without one can't be compared.
+        static bool IsTaggedCharacter(Shareable shareable) =>
+            shareable.ShareOptions == ShareableFlags.Character && shareable.shareableTag != null;
+    }
+
+    /// <summary>Puts a vehicle that drives in at its stop, because the room is being saved.</summary>
+    private void ArriveAtOnce()
+    {
+        Transform.X = Math.Max(Transform.X, Street.LeftLimit + STREET_END_MARGIN);
+        Kerb.ClearTheRoad(this, Transform.PositionXY); // people have only made way for it at the place where it was to stop
+        Tweener_ExecuteTaskComplete();
+        _wasStoppedBySave = true;
+    }
+
+    /// <summary>Ends the drive of a vehicle that was on its way out when the child left the street.</summary>
+    private void FinishLeaving()
+    {
+        MoveToEndPosition(); // its listeners may start the next task
+        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
+        LetOutAfterRide();
+        phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
+        vehicleState = State.Start;
+        gameId = 0;
+        Stop(playSound: false);
+    }
+
+    /// <summary>
+    /// Moves a waiting vehicle to where the child looks, if they would not see it. This happens if a save has stopped it on its way, or if
+    /// the child has come back through another door or from another game. Nobody would understand the vehicle's two buttons without seeing
+    /// it.
+    /// </summary>
+    private void WaitInView()
+    {
+        if (this.IsInView()) return;
+        StopInView();
+        Transform.X = gotoPositionX;
+        Kerb.ClearTheRoad(this, Transform.PositionXY);
+    }
+
+    private CharacterController? FindDriverAboard()
+    {
+        if (DriverTag == null) return null;
+        Shareable? driver = GetComponentsBelow<Shareable>().Find(passenger => passenger.shareableTag == DriverTag);
+        return driver?.GetComponent<CharacterController>();
+    }
+
+    /// <summary>The game goes on after a pause, or after another game could not be opened. The street was not loaded anew.</summary>
     private void RoomManager_OnSimpleUnfocusFocus()
     {
-        if (_isBroughtIn) WaitInView();
-        _isBroughtIn = false;
-        if (vehicleState == State.Start && !IsTaskForCurrentGame) ComeToNothing();
+        if (_wasStoppedBySave) WaitInView();
+        _wasStoppedBySave = false;
+        bool hasNotArrived = vehicleState == State.Start && !IsTaskForCurrentGame;
+        if (hasNotArrived) CancelRide();
     }
 
-    // The other app can't be opened, so nobody leaves for it.
-    private void ComeToNothing()
+    /// <summary>Gives up the ride to another game, which could not be opened or has ended before the vehicle was there.</summary>
+    private void CancelRide()
     {
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
         LetOutInView();
@@ -321,30 +394,19 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         gameId = 0;
     }
 
+    /// <summary>Makes everybody get out where the child looks, wherever the vehicle is.</summary>
     private void LetOutInView()
     {
-        float x = Camera.Main?.Transform.X ?? Transform.X;
-        At(Math.Clamp(x, Street.LeftLimit, Street.RightLimit), DiscardSockets);
+        float viewX = Camera.Main?.Transform.X ?? Transform.X;
+        RunAt(Math.Clamp(viewX, Street.LeftLimit, Street.RightLimit), DiscardSockets);
     }
 
-    private void At(float x, Action drop)
+    /// <summary>Does something while the vehicle is at another place for a moment.</summary>
+    private void RunAt(float x, Action action)
     {
-        float driven = Transform.X;
+        float realX = Transform.X;
         Transform.X = x;
-        drop();
-        Transform.X = driven;
-    }
-
-    /// <summary>Who arrived with the vehicle is the same person as a copy that was left in the street.</summary>
-    protected void RemoveDuplicateCharacters()
-    {
-        List<Shareable> passengers = [.. GetComponentsBelow<Shareable>(includeInactive: true).Where(IsCharacter)];
-        foreach (Shareable character in Scenes.FindComponents<Shareable>().Where(IsCharacter).Except(passengers))
-        {
-            if (passengers.Exists(passenger => passenger.shareableTag == character.shareableTag)) Destroy(character.GameObject);
-        }
-
-        // Without a tag nobody is the same as anybody.
-        static bool IsCharacter(Shareable it) => it.ShareOptions == ShareableFlags.Character && it.shareableTag != null;
+        action();
+        Transform.X = realX;
     }
 }

@@ -1,42 +1,50 @@
 namespace Framework.Core;
 
-/// <summary>What every vehicle that the phone calls has: a horn, an engine, wheels that turn, and an app that it is for.</summary>
+/// <summary>
+/// What all vehicles that the toy phone calls have in common: wheels that turn, an engine and a horn, a place where they stop in the
+/// street, and perhaps another game of the family to which they drive. <see cref="ShareableVehicleTask"/> decides what they do when.
+/// </summary>
 public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInStreet
 {
     public const float VEHICLE_TWEEN_SPEED = 20; // units a second
     public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f; // seconds
     public const float SHAKE_DURATION = 0.5f; // seconds
     public const float SHAKE_STRENGTH = 0.025f; // units
-    public const float ROTATION_DURATION = 0.5f; // seconds
-    public const int STREET_SORTING_ORDER = 30000;
+    public const float ROTATION_DURATION = 0.5f; // seconds for which a wheel turns once
+    public const int STREET_SORTING_ORDER = 30000; // before everything else in the street
 
     private const int SHAKE_VIBRATO = 10;
 
+    /// <summary>
+    /// The way of a vehicle is Start, Execute, Wait, and then one of the others. Files hold the numbers, so the order never changes.
+    /// </summary>
     public enum State
     {
-        Start, // parked beyond the street's left end
-        Execute, // driving in
-        Wait, // the child plays with it
-        LeaveForAnotherGame, // driving out, to arrive in the street of another app
-        Left, // driven out, and done
-        Cancel, // sent away, and driving out
+        Start, // out of sight beyond the left end of the street, or in another game
+        Execute, // drives in
+        Wait, // stands in the street, and the child plays with it
+        LeaveForAnotherGame, // drives out, and will arrive in the street of another game
+        Left, // has driven out, and stays away until it is called again
+        Cancel, // drives out because the child has sent it away
     }
 
-    /// <summary>What the navigation bar's first button does while the vehicle waits.</summary>
+    /// <summary>What happens when the child wants to send the waiting vehicle to another game.</summary>
     public enum NavigateToOtherAppsMode
     {
-        AfterSceneUI, // the phone asks where to
-        AfterSelected, // a choice in the street says where to
-        None,
+        AfterSceneUI, // the phone asks to which game
+        AfterSelected, // the game was chosen in the street already
+        None, // the vehicle can't drive to another game
     }
 
+    // What content wires to the vehicle. The C# events below tell the same to components.
     public FrameworkEventTransform ExecuteStarted = new();
     public FrameworkEventTransform ExecuteEnded = new();
     public FrameworkEventTransform Stopped = new();
     public FrameworkEventTransform RevertStarted = new();
     public FrameworkEventTransform RevertEnded = new();
     public FrameworkEventTransform TaskEnded = new();
-    public float gotoPositionX; // where it stops in the street
+
+    public float gotoPositionX; // the x at which the vehicle stops in the street
     public NavigateToOtherAppsMode navigateToOtherAppsMode;
     public GameObject body = null!;
     public GameObject frontWheel = null!;
@@ -45,24 +53,30 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     public AudioClip? hornSound;
     public AudioClip? brakesSound;
     [Saved] protected State vehicleState;
-    [Saved] protected int gameId;
+    [Saved] protected int gameId; // the game to which the vehicle drives; 0 for none
 
     protected AudioController? engineAudioController;
     protected RoomManager? roomManager;
     protected PhoneSystemManager? phoneSystemManager;
     protected AppManager? appManager;
-    protected Tween? vehicleTween;
-    protected Tween? cameraTween;
+    protected Tween? vehicleTween; // the drive
+    protected Tween? cameraTween; // the view that follows the vehicle
 
     private Tween? _bodyTween;
     private Tween? _frontWheelTween;
     private Tween? _rearWheelTween;
 
+    /// <summary>The vehicle was called, or sent on.</summary>
     public event Action<ShareableVehicleTaskBase>? OnExecuteStarted;
+
+    /// <summary>The vehicle has arrived in the street.</summary>
     public event Action<ShareableVehicleTaskBase>? OnExecuteEnded;
+
     public event Action<ShareableVehicleTaskBase>? OnStopped;
     public event Action<ShareableVehicleTaskBase>? OnRevertStarted;
     public event Action<ShareableVehicleTaskBase>? OnRevertEnded;
+
+    /// <summary>The vehicle has left the street.</summary>
     public event Action<ShareableVehicleTaskBase>? OnTaskEnded;
 
     public State VehicleState => vehicleState;
@@ -71,8 +85,10 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 
     public virtual ShareableTag? TaskId => GetComponent<Shareable>()?.shareableTag;
 
+    /// <summary>The x at which a vehicle is out of sight beyond the left end of the street.</summary>
     public float InitialPosition => Street.LeftLimit - Width;
 
+    /// <summary>The x at which a vehicle is out of sight beyond the right end of the street.</summary>
     public float FinalPosition => Street.RightLimit + Width;
 
     float? IStopsInStreet.StopsAt => vehicleState switch
@@ -82,6 +98,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         _ => null,
     };
 
+    /// <summary>Whether the vehicle doesn't drive to another game.</summary>
     public bool IsTaskForCurrentGame => gameId == 0 || appManager?.IsActiveGame(gameId) == true;
 
     internal string TaskName => TaskId.OrNone()?.Name ?? "";
@@ -94,6 +111,9 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 
     protected float Width => GameObject.CalculateBoundsFromRenderers().Width;
 
+    /// <summary>The identifier of the game to which the vehicle drives; empty for none.</summary>
+    protected string BundleId => appManager?.GetIdentifierFromGameId(gameId) ?? "";
+
     protected override void WhenCreated()
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
@@ -102,7 +122,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         runner?.FillManager(ref appManager);
     }
 
-    /// <summary>The phone serves this vehicle from now on: it was found in the street.</summary>
+    /// <summary>Makes this vehicle, which is in the street already, the phone's current task.</summary>
     public virtual void SetupPhoneAfterLoad()
     {
         if (phoneSystemManager is not { } phone) return;
@@ -111,6 +131,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         phone.PhoneUI.OrNone()?.SetCurrentTaskId(TaskName);
     }
 
+    /// <summary>Lets the vehicle drive past whatever is in the street, and before it.</summary>
     public virtual void SetupForLeavingScene()
     {
         GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER;
@@ -125,35 +146,40 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 
     public abstract void Stop(bool playSound);
 
-    /// <summary>The child sends it away: it leaves as soon as nothing stands in its way.</summary>
+    /// <summary>Makes the vehicle leave as soon as it can. It may first have to wait for a menu to close.</summary>
     public abstract void StartLeaveTheSceneProcess();
 
+    /// <summary>Makes the vehicle leave now.</summary>
     public abstract void LeaveScene();
 
-    /// <summary>Whoever sits in it gets out.</summary>
+    /// <summary>Makes everybody get out of the vehicle.</summary>
     public abstract void DiscardSockets();
 
-    /// <summary>Opens the other app on its street. False if that can't be.</summary>
+    /// <summary>Opens another game in its street.</summary>
+    /// <returns>False if that game can't be opened.</returns>
     public virtual bool NavigateToApp(int gameId)
     {
         if (gameId == 0 || appManager is not { } apps || ManagerRunner.Find<SaveManager>() is not { } saves) return false;
-        float end = (Street as StreetRoom)?.FindEndOfRide(gameId, gotoPositionX) ?? RoomManager.DEFAULT_LOCATION;
-        if (!saves.OpenAppAtRoom(() => saves.SetGoToRoomInfo(RoomManager.ENTRANCE, end), () => apps.OpenApp(gameId))) return false;
-        phoneSystemManager?.Log($"Navigate to {gameId}");
-        return true;
+        float arrival = (Street as StreetRoom)?.FindEndOfRide(gameId, gotoPositionX) ?? RoomManager.DEFAULT_LOCATION;
+        bool isOpen = saves.OpenAppAtRoom(
+            noteRoom: () => saves.SetGoToRoomInfo(RoomManager.ENTRANCE, arrival),
+            openApp: () => apps.OpenApp(gameId));
+        if (isOpen) phoneSystemManager?.Log($"Navigate to {gameId}");
+        return isOpen;
     }
 
+    /// <summary>Notes in the shared save file that the vehicle is on its way to its game. That game will let it drive in.</summary>
     public virtual void AddTaskToJson()
     {
         if (phoneSystemManager is not { } phone) return;
-        Guarded.Call(() => phone.Photograph(GameObject), this); // they travel without one, too
+        Guarded.Call(() => phone.Photograph(GameObject), this); // if the photograph fails, the vehicle drives all the same
         phone.AddTaskInfoToJsonQueue(TaskName, BundleId);
     }
 
     public virtual void MoveToInitialPosition()
     {
         if (!IsInStreet) return;
-        if (Transform.Parent != null) Transform.SetParent(null); // out of its station
+        if (Transform.Parent != null) Transform.SetParent(null); // it may have waited in a station
         Transform.LocalPosition = new Vector3(InitialPosition, Transform.LocalPosition.Y, 0);
         vehicleState = State.Start;
     }
@@ -165,6 +191,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         DispatchOnTaskEnded();
     }
 
+    /// <summary>Makes the body shake and the wheels turn.</summary>
     public virtual void StartMovingAnimation()
     {
         StopMovingAnimation();
@@ -176,21 +203,23 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 
     public virtual void StopMovingAnimation()
     {
-        _bodyTween?.GoTo(0); // where it was before it shook, or it would rise and sink with every trip
-        foreach (Tween? tween in new Tween?[] { _bodyTween, _frontWheelTween, _rearWheelTween }) tween?.Kill();
+        _bodyTween?.GoTo(0); // puts the body back to where it was; it would otherwise end up higher or lower after each drive
+        _bodyTween?.Kill();
+        _frontWheelTween?.Kill();
+        _rearWheelTween?.Kill();
     }
 
-    /// <summary>Follows the vehicle out of the street.</summary>
+    /// <summary>Makes the view follow the vehicle to the right end of the street. Both arrive there at the same time.</summary>
+    /// <param name="gotoX">The x to which the vehicle drives.</param>
     public virtual void TweenCamera(float gotoX)
     {
-        float ownWay = gotoX - Transform.X;
-        if (ownWay <= 0) return;
-        float speed = (Street.RightLimit - Camera.Main!.Transform.X) / ownWay * VEHICLE_TWEEN_SPEED;
-        if (speed > 0)
-        {
-            cameraTween = roomManager!.GameCameraController.TweenCamera(gotoX, sendEvents: true, speed)
-                .Eased(Ease.InSine).SpeedBased();
-        }
+        float vehicleDistance = gotoX - Transform.X;
+        if (vehicleDistance <= 0) return;
+        float cameraDistance = Street.RightLimit - Camera.Main!.Transform.X;
+        float speed = cameraDistance / vehicleDistance * VEHICLE_TWEEN_SPEED;
+        if (speed <= 0) return;
+        cameraTween = roomManager!.GameCameraController.TweenCamera(gotoX, sendEvents: true, speed)
+            .Eased(Ease.InSine).SpeedBased();
     }
 
     public void StopVehicleTween() => vehicleTween?.Kill();
@@ -206,7 +235,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     public void StopEngineSound()
     {
         if (engineAudioController.OrNone() is { IsPlaying: true } engine) engine.FadeOut();
-        engineAudioController = null; // it serves others once it is silent
+        engineAudioController = null; // once it is silent, it is used for other sounds
     }
 
     public void PlayHornSound() => Play(hornSound);
@@ -216,33 +245,32 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     protected AudioController? Play(AudioClip? clip, bool loop = false, float volume = 1, bool is3D = false) =>
         SoundManager.GetSoundManager()?.Play(clip, volume, loop: loop, is3D: is3D, target: Transform);
 
+    /// <summary>Shows the two buttons with which the child sends the waiting vehicle away, or to another game.</summary>
     protected void ShowNavigation() => phoneSystemManager?.PhoneUI.OrNone()
         ?.ShowOnSceneNavigationUI(navigateToOtherAppsMode != NavigateToOtherAppsMode.None);
 
     protected void HideNavigation() => phoneSystemManager?.PhoneUI.OrNone()?.HideOnSceneNavigationUI();
 
-    protected string BundleId => appManager?.GetIdentifierFromGameId(gameId) ?? "";
-
-    /// <summary>Only a solid vehicle is met by what falls and rolls in the street.</summary>
+    /// <summary>Sets whether things that fall or roll in the street bump into the vehicle.</summary>
     protected void SetSolid(bool isSolid) => GetComponent<Rigidbody2D>()?.IsSimulated = isSolid;
 
-    protected void DispatchOnExecuteStarted() => Tell(OnExecuteStarted, ExecuteStarted);
+    protected void DispatchOnExecuteStarted() => Raise(OnExecuteStarted, ExecuteStarted);
 
-    protected void DispatchOnExecuteEnded() => Tell(OnExecuteEnded, ExecuteEnded);
+    protected void DispatchOnExecuteEnded() => Raise(OnExecuteEnded, ExecuteEnded);
 
-    protected void DispatchOnStopped() => Tell(OnStopped, Stopped);
+    protected void DispatchOnStopped() => Raise(OnStopped, Stopped);
 
-    protected void DispatchOnRevertStarted() => Tell(OnRevertStarted, RevertStarted);
+    protected void DispatchOnRevertStarted() => Raise(OnRevertStarted, RevertStarted);
 
-    protected void DispatchOnRevertEnded() => Tell(OnRevertEnded, RevertEnded);
+    protected void DispatchOnRevertEnded() => Raise(OnRevertEnded, RevertEnded);
 
-    protected void DispatchOnTaskEnded() => Tell(OnTaskEnded, TaskEnded);
+    protected void DispatchOnTaskEnded() => Raise(OnTaskEnded, TaskEnded);
 
     private static Tween Roll(GameObject wheel) => wheel.Transform
         .TweenLocalRotation(wheel.Transform.LocalAngle - 360, ROTATION_DURATION, mode: RotateMode.FullWay)
         .Eased(Ease.Linear).Looping();
 
-    private void Tell(Action<ShareableVehicleTaskBase>? listeners, FrameworkEventTransform wired)
+    private void Raise(Action<ShareableVehicleTaskBase>? listeners, FrameworkEventTransform wired)
     {
         listeners?.Invoke(this);
         wired.Invoke(Transform);
