@@ -35,7 +35,7 @@ public abstract partial class ShareableVehicleTask
     /// Chooses the middle of the view as the place where the vehicle will stop. If another vehicle stands there, it chooses the nearest
     /// free place, and moves the view there.
     /// </summary>
-    protected void StopInView()
+    protected void ChooseStopInView()
     {
         if (Camera.Main is not { } camera) return;
         gotoPositionX = Kerb.FindSpot(this, camera.Transform.X, Street);
@@ -78,13 +78,13 @@ public abstract partial class ShareableVehicleTask
         seat.OrNone()?.zone.OrNone()?.zoneCollider.OrNone()?.IsEnabled = isBoardable;
 
     /// <summary>Makes whoever sits on a seat get out. A toy on the seat is put out as well.</summary>
-    protected static void Empty(Socket? seat)
+    protected static void LetOut(Socket? seat)
     {
         if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
     /// <summary>Makes everybody who sits down on a seat first put down the people whom they carry, such as a baby.</summary>
-    protected void SeatsOne(Socket? seat)
+    protected void LimitToOnePerson(Socket? seat)
     {
         if (seat == null) return;
         seat.onBeforeRecevingTry += Seat_onBeforeRecevingTry;
@@ -108,7 +108,7 @@ public abstract partial class ShareableVehicleTask
     protected bool TryToSeat(CharacterController person, Socket seat, bool disableAllElements = true)
     {
         SocketHandlerBase passenger = person.GetRequiredComponent<SocketHandlerBase>();
-        WithinStreet(() =>
+        RunWithinStreet(() =>
         {
             Fetching.BringInto(Street, person, Transform.PositionXY);
             DiscardBabies(passenger);

@@ -268,11 +268,11 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     public virtual void TweenVehicle(float gotoX)
     {
         roomManager!.GameCameraController.MoveCamera(Transform.X, sendEvents: false);
-        DriveTo(gotoX, Ease.InSine, ArriveBeyondTheEnd);
+        DriveTo(gotoX, Ease.InSine, FinishDrivingOut);
     }
 
     /// <summary>The vehicle has driven out. If it takes the child along, the other game opens.</summary>
-    protected void ArriveBeyondTheEnd()
+    protected void FinishDrivingOut()
     {
         bool hasLeftForOtherGame = vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame;
         int otherGame = gameId;
@@ -291,7 +291,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     }
 
     /// <summary>Makes everybody get out, but not beyond the ends of the street, where no finger could reach them.</summary>
-    protected void LetOutInStreet() => WithinStreet(DiscardSockets);
+    protected void LetOutInStreet() => RunWithinStreet(DiscardSockets);
 
     /// <summary>
     /// Lets everybody out once the vehicle has driven out. The driver goes home, and all others are back where the child looks.
@@ -312,7 +312,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// Does something that makes people or things leave the vehicle. If it is beyond an end of the street, or close to it, they leave it
     /// further inside, where a finger can reach them.
     /// </summary>
-    protected void WithinStreet(Action drop)
+    protected void RunWithinStreet(Action drop)
     {
         float x = Math.Clamp(Transform.X, Street.LeftLimit + STREET_END_MARGIN, Street.RightLimit - STREET_END_MARGIN);
         RunAt(x, drop);
@@ -364,7 +364,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     private void WaitInView()
     {
         if (this.IsInView()) return;
-        StopInView();
+        ChooseStopInView();
         Transform.X = gotoPositionX;
         Kerb.ClearTheRoad(this, Transform.PositionXY);
     }

@@ -33,8 +33,8 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         WhenTapped(_rearDoorHandle, ToggleRearDoor);
         _lights = beacons.GetComponentsBelow<ActionBase>(includeInactive: true);
         Shut(rearDoorAnimator);
-        SeatsOne(chairSocket);
-        SeatsOne(sleepingSocket);
+        LimitToOnePerson(chairSocket);
+        LimitToOnePerson(sleepingSocket);
     }
 
     /// <summary>Lets the ambulance drive in, or go on with what it was doing.</summary>
@@ -42,7 +42,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     {
         chairSocket.IsEnabled = false;
         sleepingSocket.IsEnabled = false;
-        StopInView();
+        ChooseStopInView();
         base.Execute(gameId);
         CloseDoors();
         PlayBeaconSound();
@@ -133,7 +133,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     private static void LetOut(Socket seat)
     {
         seat.IsEnabled = true;
-        Empty(seat);
+        LetOut(seat);
     }
 
     private void SetDoorsTouchable(bool areTouchable)

@@ -41,7 +41,7 @@ public class BusVehicleTask : ShareableVehicleTask
     {
         HideCharacterMenu();
         if (Scenes.FindComponent<IStreetBusMap>() is { } stop && IsNearby(stop)) gotoPositionX = stop.XPosition;
-        else StopInView();
+        else ChooseStopInView();
         roomManager!.GameCameraController.MoveCamera(gotoPositionX);
         base.Execute(gameId);
     }
@@ -78,7 +78,7 @@ public class BusVehicleTask : ShareableVehicleTask
     }
 
     /// <summary>Lets everybody get out.</summary>
-    public override void DiscardSockets() => Array.ForEach(Chairs, Empty);
+    public override void DiscardSockets() => Array.ForEach(Chairs, LetOut);
 
     /// <summary>Keeps fingers from putting people into the seats.</summary>
     public void DisableChairSocketColliders() => Array.ForEach(Chairs, chair => SetBoardable(chair, false));

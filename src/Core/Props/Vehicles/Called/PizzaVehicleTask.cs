@@ -33,7 +33,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     /// <summary>Lets the car drive in with the courier and a new pizza.</summary>
     public override void Execute(int gameId)
     {
-        StopInView();
+        ChooseStopInView();
         HideUnusedPizzaBoxes();
         LoadPizzaDeliveringCharacter();
         AddPizzaToCharacter();
@@ -60,7 +60,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public override void LeaveScene()
     {
         chairSocket.DisableAllElements();
-        WithinStreet(() => _courier.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
+        RunWithinStreet(() => _courier.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
         HideNavigation();
         SetupForLeavingScene();
         vehicleState = State.Cancel; // otherwise, it could drive on to another game

@@ -100,7 +100,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     /// <summary>Lets the sleigh come, with its rider and a full bag.</summary>
     public override void Execute(int gameId)
     {
-        StopInView();
+        ChooseStopInView();
         RefillBag();
         AddCharacterToSocket(disableAllElements: true);
         base.Execute(gameId);

@@ -24,14 +24,14 @@ public class SimpleVehicleTask : ShareableVehicleTask
         base.Start();
         SaveAnimatorClickables();
         if (vehicleState != State.Wait) DisableDoors();
-        foreach (Socket seat in sockets) SeatsOne(seat);
+        foreach (Socket seat in sockets) LimitToOnePerson(seat);
     }
 
     /// <summary>Lets the car drive in, or go on with what it was doing.</summary>
     public override void Execute(int gameId)
     {
         AddCharacterToSocket();
-        StopInView();
+        ChooseStopInView();
         CloseDoors();
         base.Execute(gameId);
     }
@@ -89,7 +89,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
     {
         seat.IsEnabled = true;
         seat.EnableAllElements();
-        Empty(seat);
+        LetOut(seat);
     }
 
     private bool HoldsDriver(Socket seat) =>

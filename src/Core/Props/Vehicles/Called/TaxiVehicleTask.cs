@@ -19,13 +19,13 @@ public class TaxiVehicleTask : ShareableVehicleTask
     {
         base.Start();
         _doorHandle = rearDoorAnimator.GetComponent<Clickable>();
-        foreach (Socket seat in sockets) SeatsOne(seat);
+        foreach (Socket seat in sockets) LimitToOnePerson(seat);
     }
 
     /// <summary>Lets the taxi drive in, or go on with what it was doing.</summary>
     public override void Execute(int gameId)
     {
-        StopInView();
+        ChooseStopInView();
         Shut(rearDoorAnimator);
         base.Execute(gameId);
     }
@@ -56,7 +56,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets)
         {
             SetBoardable(seat, true);
-            Empty(seat);
+            LetOut(seat);
         }
     }
 

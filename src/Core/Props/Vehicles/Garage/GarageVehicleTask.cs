@@ -42,7 +42,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         EnableChairSocketColliders();
         foreach (Socket seat in sockets)
         {
-            SeatsOne(seat);
+            LimitToOnePerson(seat);
             WhenReceived(seat, passenger => passenger.GetComponent<CharacterController>()?.FreezeLimbs());
             WhenRemoved(seat, passenger => passenger.GetComponent<CharacterController>()?.UnfreezeLimbs());
         }
@@ -62,7 +62,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     {
         if (IsInStreet)
         {
-            StopInView();
+            ChooseStopInView();
             if (Transform.LocalPosition.X < gotoPositionX) LookRight();
             else LookLeft();
         }
@@ -150,12 +150,12 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         }
     }
 
-    public override void DiscardSockets() => Array.ForEach(sockets, Empty);
+    public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
 
     /// <summary>Lets people get out. Things that were packed into the car stay in it.</summary>
     public void LetPeopleOut()
     {
-        foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) Empty(seat);
+        foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) LetOut(seat);
     }
 
     /// <summary>Reserves players for the sounds of the doors.</summary>
@@ -203,7 +203,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         HideNavigation();
         PlayEngineSound();
         StartMovingAnimation();
-        DriveTo(x, Ease.InSine, ArriveBeyondTheEnd);
+        DriveTo(x, Ease.InSine, FinishDrivingOut);
     }
 
     private AudioController? ReservePlayer(AudioClip? clip) =>
