@@ -78,7 +78,7 @@ public abstract partial class ShareableVehicleTask
         seat.OrNone()?.zone.OrNone()?.zoneCollider.OrNone()?.IsEnabled = isBoardable;
 
     /// <summary>Makes whoever sits on a seat get out. A toy on the seat is put out as well.</summary>
-    protected static void LetOut(Socket? seat)
+    protected static void EmptySeat(Socket? seat)
     {
         if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, supressErrors: true);
     }

@@ -133,7 +133,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     private static void LetOut(Socket seat)
     {
         seat.IsEnabled = true;
-        LetOut(seat);
+        EmptySeat(seat);
     }
 
     private void SetDoorsTouchable(bool areTouchable)

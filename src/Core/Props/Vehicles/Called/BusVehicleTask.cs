@@ -78,7 +78,7 @@ public class BusVehicleTask : ShareableVehicleTask
     }
 
     /// <summary>Lets everybody get out.</summary>
-    public override void DiscardSockets() => Array.ForEach(Chairs, LetOut);
+    public override void DiscardSockets() => Array.ForEach(Chairs, EmptySeat);
 
     /// <summary>Keeps fingers from putting people into the seats.</summary>
     public void DisableChairSocketColliders() => Array.ForEach(Chairs, chair => SetBoardable(chair, false));

@@ -89,7 +89,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
     {
         seat.IsEnabled = true;
         seat.EnableAllElements();
-        LetOut(seat);
+        EmptySeat(seat);
     }
 
     private bool HoldsDriver(Socket seat) =>

@@ -56,7 +56,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets)
         {
             SetBoardable(seat, true);
-            LetOut(seat);
+            EmptySeat(seat);
         }
     }
 

@@ -150,12 +150,12 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         }
     }
 
-    public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
+    public override void DiscardSockets() => Array.ForEach(sockets, EmptySeat);
 
     /// <summary>Lets people get out. Things that were packed into the car stay in it.</summary>
     public void LetPeopleOut()
     {
-        foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) LetOut(seat);
+        foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) EmptySeat(seat);
     }
 
     /// <summary>Reserves players for the sounds of the doors.</summary>
