@@ -5,51 +5,55 @@ using System.Text.Json.Nodes;
 namespace Framework.Core;
 
 /// <summary>
-/// Makes objects, pictures and bundles of the files that a client fetches. What is damaged is dropped, to be fetched again.
+/// Fetches files of a web host and turns them into objects, pictures and templates. If the local copy of a file is damaged, it is deleted,
+/// and the file is downloaded again when it is next needed.
 /// </summary>
 public static class FileClientExtensions
 {
-    private const int MAX_DOCUMENT_BYTES = 4 << 20;
-    private const int LOGGED_LETTERS = 500;
+    private const int MAX_DOCUMENT_BYTES = 4 << 20; // 4 MB
+    private const int MAX_LOGGED_CHARACTERS = 500; // of a damaged document
 
-    /// <summary>The file as an object; none if there is no such file, or if it cannot be parsed, which is logged.</summary>
-    /// <remarks>It may end on a worker thread; who awaits it on the main thread goes on there all the same.</remarks>
-    /// <param name="trySync">Reads it at once, on the thread that asked.</param>
+    /// <summary>Reads a JSON document into an object.</summary>
+    /// <remarks>This may end on a worker thread. What awaits it on the main thread goes on there all the same.</remarks>
+    /// <param name="trySync">Whether to read the document on the calling thread, and not on a worker thread.</param>
+    /// <returns>Null if the host has no such file, or if the document is damaged, which is logged.</returns>
     public static async Task<T?> LoadObjectFromJsonAsync<T>(
         this IFileClient client, string key, CancellationToken cancellation = default, bool trySync = false) where T : class
     {
         IFileSystem files = Platform.Current.Files;
-        SynchronizationContext? start = SynchronizationContext.Current;
+        SynchronizationContext? caller = SynchronizationContext.Current;
         string? path = await client.GetFileAsync(new GetFileParameters(key), cancellation).ConfigureAwait(false);
         if (string.IsNullOrEmpty(path)) return null;
-        if (!trySync && start is not null && SynchronizationContext.Current == start) await new HopToThreadPoolAwaitable();
+
+        bool isStillOnCallersThread = caller is not null && SynchronizationContext.Current == caller;
+        if (isStillOnCallersThread && !trySync) await new HopToThreadPoolAwaitable();
 
         cancellation.ThrowIfCancellationRequested();
-        string text = Read(files, path);
+        string text = ReadText(files, path);
         cancellation.ThrowIfCancellationRequested();
         try
         {
-            return Json.Read<T>(WithoutEmptyEntries(text));
+            return Json.Read<T>(RemoveNullsFromLists(text));
         }
         catch (JsonException damage)
         {
-            string shown = text.Length <= LOGGED_LETTERS ? text : $"{text[..LOGGED_LETTERS]}…";
+            string shown = text.Length <= MAX_LOGGED_CHARACTERS ? text : $"{text[..MAX_LOGGED_CHARACTERS]}…";
             Log.Error($"Failed to parse json at location:{key} value: {shown} exception : {damage}");
             await client.DropFile(key, path).ConfigureAwait(false);
             return null;
         }
     }
 
-    /// <summary>The file as a picture, named after its key; none if there is no such file.</summary>
-    /// <remarks>Once the token is cancelled no picture comes any more, so nobody has to clear one away.</remarks>
-    /// <param name="nonReadable">Code will not ask for its pixels.</param>
-    /// <exception cref="FormatException">It is no picture, or a damaged one.</exception>
+    /// <summary>Loads a picture and names it after its key. Returns null if the host has no such file.</summary>
+    /// <remarks>If the token is cancelled, this returns no picture, so callers needn't destroy one that comes too late.</remarks>
+    /// <param name="nonReadable">Whether the game never reads the picture's pixels.</param>
+    /// <exception cref="FormatException">The file is damaged or isn't a picture.</exception>
     public static Task<Texture2D?> CreateTextureFromKeyAsync(
         this IFileClient client, string key, bool nonReadable, CancellationToken cancellation = default) =>
         client.LoadAsync(key, path => Texture2D.FromFileAsync(path, isReadable: !nonReadable, cancellation), cancellation);
 
-    /// <summary>The file as a bundle of templates, named after its key; none if there is no such file.</summary>
-    /// <exception cref="FormatException">It is no bundle, or a damaged one.</exception>
+    /// <summary>Loads a bundle of templates and names it after its key. Returns null if the host has no such file.</summary>
+    /// <exception cref="FormatException">The file is damaged or isn't a bundle.</exception>
     public static Task<AssetBundle?> LoadBundleFromKeyAsync(
         this IFileClient client, string key, CancellationToken cancellation = default) =>
         client.LoadAsync(key, path => AssetBundle.FromFileAsync(path, cancellation), cancellation);
@@ -74,29 +78,37 @@ public static class FileClientExtensions
         }
     }
 
-    private static string Read(IFileSystem files, string path)
+    /// <summary>Reads a document. One that is too long is cut off, and then counts as damaged because it can't be parsed.</summary>
+    private static string ReadText(IFileSystem files, string path)
     {
         using Stream file = files.OpenRead(path);
-        var text = new byte[Math.Min(file.Length, MAX_DOCUMENT_BYTES)]; // cut short, it does not parse
+        var text = new byte[Math.Min(file.Length, MAX_DOCUMENT_BYTES)];
         file.ReadExactly(text);
         return Encoding.UTF8.GetString(text);
     }
 
-    // Nobody who goes through a document's lists expects a null in them.
-    private static string WithoutEmptyEntries(string text)
+    /// <summary>Removes each null that is an entry of a list in a JSON text. The code that uses the lists doesn't expect any.</summary>
+    private static string RemoveNullsFromLists(string text)
     {
         if (!text.Contains("null")) return text;
-        var strictness = new JsonDocumentOptions { AllowTrailingCommas = true, AllowDuplicateProperties = false };
-        if (JsonNode.Parse(text.TrimStart('\uFEFF'), documentOptions: strictness) is not { } document) return text;
-        Clean(document);
+        const char BYTE_ORDER_MARK = '\uFEFF'; // some editors put it before a text
+        var options = new JsonDocumentOptions { AllowTrailingCommas = true, AllowDuplicateProperties = false };
+        JsonNode? document = JsonNode.Parse(text.TrimStart(BYTE_ORDER_MARK), documentOptions: options);
+        if (document is null) return text;
+        RemoveNullsBelow(document);
         return document.ToJsonString();
+    }
 
-        static void Clean(JsonNode? node)
+    private static void RemoveNullsBelow(JsonNode? node)
+    {
+        if (node is JsonObject record)
         {
-            if (node is JsonObject record) foreach (var (_, value) in record) Clean(value);
-            if (node is not JsonArray list) return;
+            foreach ((_, JsonNode? value) in record) RemoveNullsBelow(value);
+        }
+        else if (node is JsonArray list)
+        {
             list.RemoveAll(entry => entry is null);
-            foreach (JsonNode? entry in list) Clean(entry);
+            foreach (JsonNode? entry in list) RemoveNullsBelow(entry);
         }
     }
 }

@@ -1,16 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>A folder on the host of another client: it puts the folder's name, with its last "/", before each key.</summary>
+/// <summary>
+/// Gives access to one folder of a web host, as if it were a host of its own. The name of the folder is put before the key of each file.
+/// </summary>
 public sealed class FileClientWrapper : IFileClient
 {
     private readonly IFileClient _client;
-    private readonly string _localPath;
+    private readonly string _folder;
 
-    public FileClientWrapper(IFileClient client, string localPath)
+    /// <param name="client">The client for the whole host.</param>
+    /// <param name="folder">Must end with "/".</param>
+    public FileClientWrapper(IFileClient client, string folder)
     {
         ArgumentNullException.ThrowIfNull(client);
         _client = client;
-        _localPath = localPath;
+        _folder = folder;
         _client.InitStateChanged += state => InitStateChanged?.Invoke(state);
     }
 
@@ -20,20 +24,22 @@ public sealed class FileClientWrapper : IFileClient
 
     public Task InitializeAsync(bool force, CancellationToken cancellation) => _client.InitializeAsync(force, cancellation);
 
-    /// <summary>The caller's parameters name the file by its whole key from now on.</summary>
+    /// <inheritdoc/>
+    /// <param name="parameters">Can't be used for a second call, because its key is changed here.</param>
     public Task<string?> GetFileAsync(GetFileParameters parameters, CancellationToken cancellation)
     {
-        parameters.Key = _localPath + parameters.Key;
+        parameters.Key = _folder + parameters.Key;
         return _client.GetFileAsync(parameters, cancellation);
     }
 
     public Task<bool> ProcessFile(string key, PreprocessDelegate step, CancellationToken cancellation) =>
-        _client.ProcessFile(_localPath + key, step, cancellation);
+        _client.ProcessFile(_folder + key, step, cancellation);
 
     public Task<FileState> GetFileState(string key, CancellationToken cancellation) =>
-        _client.GetFileState(_localPath + key, cancellation);
+        _client.GetFileState(_folder + key, cancellation);
 
-    public Task DropFile(string key, string path) => _client.DropFile(_localPath + key, path);
+    public Task DropFile(string key, string path) => _client.DropFile(_folder + key, path);
 
+    /// <summary>Deletes all local copies, also those of files in other folders.</summary>
     public Task DeleteCache() => _client.DeleteCache();
 }

@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>The state of the local copy of a published file.</summary>
+/// <summary>The state of the local copy of a file that a web host publishes.</summary>
 public enum FileState
 {
-    None,
+    None, // there is no copy
     Ready,
     Downloading,
-    RequireUpdate, // the host publishes another content
+    RequireUpdate, // there is a copy, but the host now publishes another version
 }

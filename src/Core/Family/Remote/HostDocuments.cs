@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Loads what a host publishes, and again when the host can tell of news only later: because it was slow and an old copy had to
-/// do, or because the device was offline.
+/// Loads documents of a web host at the start of the game, and again when newer ones may be there: when a slow host has answered at last,
+/// or when the device comes online.
 /// </summary>
 internal sealed class HostDocuments : IDisposable
 {
@@ -11,8 +11,11 @@ internal sealed class HostDocuments : IDisposable
     private readonly Func<Task> _load;
     private readonly string _offlineWarning;
     private bool _isLoading;
-    private bool _isOver;
+    private bool _isDisposed;
 
+    /// <summary>Begins to load at once.</summary>
+    /// <param name="load">Loads all documents. It is called on the main thread, and never twice at the same time.</param>
+    /// <param name="offlineWarning">Is logged if the documents can't be loaded because the device is offline.</param>
     public HostDocuments(IFileClient host, Func<Task> load, string offlineWarning)
     {
         _host = host;
@@ -25,25 +28,27 @@ internal sealed class HostDocuments : IDisposable
 
     public void Dispose()
     {
-        _isOver = true;
+        _isDisposed = true;
         _host.InitStateChanged -= Host_InitStateChanged;
         _device.ReachabilityChanged -= Device_ReachabilityChanged;
     }
 
     private void Host_InitStateChanged(InitializationState state)
     {
+        // While documents are being loaded, the host's answer is no news: the loading itself has asked for it.
         if (state == InitializationState.Initialized && !_isLoading) MainThread.Post(Load);
     }
 
     private void Device_ReachabilityChanged()
     {
-        bool knowsNews = _host.InitState == InitializationState.Initialized;
-        if (!knowsNews && _device.Reachability != Reachability.None) MainThread.Post(Load);
+        bool hasHostAnswered = _host.InitState == InitializationState.Initialized;
+        bool isOnline = _device.Reachability != Reachability.None;
+        if (!hasHostAnswered && isOnline) MainThread.Post(Load);
     }
 
     private async void Load()
     {
-        if (_isLoading || _isOver) return;
+        if (_isLoading || _isDisposed) return;
         _isLoading = true;
         try
         {

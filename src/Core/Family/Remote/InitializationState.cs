@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>How far a file client has come with learning what its host publishes.</summary>
+/// <summary>Whether an <see cref="IFileClient"/> knows which files its web host publishes.</summary>
 public enum InitializationState
 {
-    NotInitialized,
+    NotInitialized, // the host wasn't asked yet
     NoInternet,
-    Initializing,
+    Initializing, // the host was asked, and hasn't answered yet
     Initialized,
-    Failed,
+    Failed, // the host hasn't answered, or the answer was damaged
 }

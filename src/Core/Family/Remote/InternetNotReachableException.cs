@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A file had to come from its host, and the device is offline.</summary>
+/// <summary>Is thrown when a file must be fetched from its web host while the device is offline.</summary>
 public sealed class InternetNotReachableException : Exception
 {
     public InternetNotReachableException()

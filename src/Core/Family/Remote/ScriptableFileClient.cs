@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A file client that content sets up as an asset.</summary>
+/// <summary>An <see cref="IFileClient"/> as an asset, so that content can say where the files come from.</summary>
 [ClosedToData]
 public abstract class ScriptableFileClient : DataAsset, IFileClient
 {

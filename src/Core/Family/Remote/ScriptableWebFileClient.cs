@@ -1,19 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>A web host that content names. Its copies are kept for as long as the game is installed.</summary>
+/// <summary>
+/// A web host as an asset, so that content can set its address. All work is done by a <see cref="WebFileClient"/>, which is created when
+/// the first file is needed.
+/// </summary>
 [Saved]
 public class ScriptableWebFileClient : ScriptableFileClient
 {
-    [Saved] private string _configFileUrl = "";
-    [Saved] private string _cacheSubfolder = "WebFileClient";
+    [Saved] private string _configFileUrl = ""; // the address of the list of all files that the host publishes
+    [Saved] private string _cacheSubfolder = "WebFileClient"; // the folder for local copies, inside that of the game's own data
 
     private WebFileClient? _webClient;
 
-    /// <summary>Where the host says what it publishes.</summary>
     public string ConfigFileUrl { init => _configFileUrl = value; }
 
     private WebFileClient Client => _webClient ??= CreateClient();
 
+    // The token isn't passed on, because others may be waiting for the same answer of the host.
     public override Task InitializeAsync(bool force, CancellationToken cancellation) =>
         Client.InitializeAsync(force, CancellationToken.None);
 

@@ -6,40 +6,46 @@ using System.Text.Json;
 namespace Framework.Core;
 
 /// <summary>
-/// Keeps copies of a host's files, and for which hash each was fetched. A copy gives way only to a complete new one, and is
-/// deleted only when the index on disk no longer names it: a kill at any moment leaves the one or the other.
+/// Keeps local copies of a web host's files in a folder, with an index that says which copy belongs to which file. The program may be
+/// killed at any moment. So a copy is replaced only by a complete new one, and the old copy is deleted only when the index on the disk no
+/// longer names it.
 /// </summary>
 public sealed partial class FileCacheService : IDisposable
 {
-    private const long MAX_BYTES = 256L << 20;
-    private const long MAX_BYTES_AT_START = MAX_BYTES / 2;
+    private const long MAX_BYTES = 256L << 20; // 256 MB for all copies together
+    private const long MAX_BYTES_AT_START = MAX_BYTES / 2; // copies beyond this are deleted when the game starts
 
     private static readonly TimeSpan _saveInterval = TimeSpan.FromSeconds(1);
 
     private readonly IFileSystem _files = Platform.Current.Files;
-    private readonly ConcurrentDictionary<string, CacheEntry> _entries = [];
-    private readonly ConcurrentDictionary<string, Handle> _handles = [];
-    private readonly ConcurrentQueue<CacheEntry> _replaced = []; // the index on disk may still name them
+    private readonly ConcurrentDictionary<string, CacheEntry> _entries = []; // by the keys of the files
+    private readonly ConcurrentDictionary<string, Handle> _handles = []; // those that are in use, by the keys of the files
+    private readonly ConcurrentQueue<CacheEntry> _replaced = []; // old copies, to be deleted when the index no longer names them
     private readonly string _cacheDirectory;
-    private readonly string _cacheFilePath;
+    private readonly string _cacheFilePath; // of the index
     private readonly Task _readCacheFileTask;
-    private readonly Lock _saving = new();
-    private int _isSaveDue;
-    private long _lastSave;
-    private bool _isOver;
 
+    private readonly Lock _saving = new();
+    private int _isSaveDue; // 1 if the index has changed since it was last written, and else 0
+    private long _lastSaveTimestamp;
+    private bool _isDisposed;
+
+    /// <param name="folder">The copies lie in a folder inside this one.</param>
     public FileCacheService(string folder)
     {
         _cacheDirectory = $"{folder}/CacheFilesV2";
         _cacheFilePath = $"{_cacheDirectory}/CacheFile.json";
-        EnsureCacheDirectoryExists(out bool createdNow);
-        _readCacheFileTask = createdNow ? Task.CompletedTask : Task.Run(ReadCacheFile);
+        bool isNew = CreateCacheDirectoryIfMissing();
+        _readCacheFileTask = isNew ? Task.CompletedTask : Task.Run(ReadCacheFile);
     }
 
     /// <summary>How many bytes the next copy may have.</summary>
-    public long SpaceLeft => MAX_BYTES - _entries.Values.Sum(entry => entry.Length);
+    public long SpaceLeft => MAX_BYTES - UsedBytes;
 
-    /// <summary>Waits until the key is free. Who holds its handle is alone in changing its copy.</summary>
+    private long UsedBytes => _entries.Values.Sum(entry => entry.Length);
+
+    /// <summary>Waits until nobody else works with the copy of a file, and reserves it for the caller.</summary>
+    /// <returns>The caller must dispose of it, or nobody gets at the file any more.</returns>
     public async Task<Handle> GetHandleAsync(string key, CancellationToken cancellation)
     {
         await _readCacheFileTask.WaitAsync(cancellation);
@@ -47,24 +53,23 @@ public sealed partial class FileCacheService : IDisposable
         while (true)
         {
             cancellation.ThrowIfCancellationRequested();
-            Handle holder = _handles.GetOrAdd(key, handle);
-            if (holder == handle) return handle;
-            await holder.WhenFreed.WaitAsync(cancellation);
+            Handle current = _handles.GetOrAdd(key, handle);
+            if (current == handle) return handle;
+            await current.WhenFreed.WaitAsync(cancellation);
         }
     }
 
-    /// <summary>The copy's path and the hash that it was fetched for; two nulls if there is none.</summary>
+    /// <summary>Returns the path of a copy, and the hash that the host had published for it. Both are null if there is no copy.</summary>
     public (string? Path, string? Hash) GetFileInfo(Handle handle)
     {
         ArgumentNullException.ThrowIfNull(handle);
-        return _entries.TryGetValue(handle.Key, out CacheEntry? entry) && _files.FileExists(PathOf(entry))
-            ? (PathOf(entry), entry.Hash)
-            : (null, null);
+        bool hasCopy = _entries.TryGetValue(handle.Key, out CacheEntry? entry) && _files.FileExists(PathOf(entry));
+        return hasCopy ? (PathOf(entry!), entry!.Hash) : (null, null);
     }
 
-    /// <summary>Puts a new copy in the place of the old one. If anything fails, the old one stays.</summary>
-    /// <param name="writer">Writes the content.</param>
-    /// <param name="finish">Works on the finished file, which is then taken as it is.</param>
+    /// <summary>Writes a new copy, which then replaces the old one. If anything fails, the old copy stays.</summary>
+    /// <param name="writer">Writes the content of the copy.</param>
+    /// <param name="finish">Is called with the path of the written copy, and may change it before it is used.</param>
     public async Task AddFileAsync(Handle handle, Func<Stream, Task> writer, string hash, Func<string, Task>? finish = null)
     {
         ArgumentNullException.ThrowIfNull(handle);
@@ -72,7 +77,7 @@ public sealed partial class FileCacheService : IDisposable
         string path = PathOf(entry);
         try
         {
-            EnsureCacheDirectoryExists(out _);
+            CreateCacheDirectoryIfMissing();
             await using (Stream file = _files.Create(path))
             {
                 await writer(file).ConfigureAwait(false);
@@ -87,9 +92,12 @@ public sealed partial class FileCacheService : IDisposable
             TryToDelete(path);
             throw;
         }
+
         _entries.TryGetValue(handle.Key, out CacheEntry? old);
         _entries[handle.Key] = entry;
-        if (old is not null) _replaced.Enqueue(old); // not before: a save that begins now would delete it and still name it
+
+        // This must come after the new entry. Otherwise a save in between would delete the old copy, but still write it into the index.
+        if (old is not null) _replaced.Enqueue(old);
         SaveSoon();
     }
 
@@ -109,18 +117,19 @@ public sealed partial class FileCacheService : IDisposable
         await SaveAsync();
     }
 
+    /// <summary>Writes the index to the disk, on a worker thread.</summary>
     public Task SaveAsync() => Task.Run(() =>
     {
         lock (_saving) Save();
     });
 
-    /// <summary>Saves what is still to be saved. From then on nothing is written.</summary>
+    /// <summary>Writes the index if it has changed. Later changes are no longer written.</summary>
     public void Dispose()
     {
         lock (_saving)
         {
             if (_isSaveDue != 0) Save();
-            _isOver = true;
+            _isDisposed = true;
         }
     }
 
@@ -128,10 +137,12 @@ public sealed partial class FileCacheService : IDisposable
 
     private void FreeHandle(Handle handle) => _handles.TryRemove(new(handle.Key, handle));
 
-    private void EnsureCacheDirectoryExists(out bool createdNow)
+    /// <summary>Returns whether the directory was missing.</summary>
+    private bool CreateCacheDirectoryIfMissing()
     {
-        createdNow = !_files.DirectoryExists(_cacheDirectory);
-        if (createdNow) _files.CreateDirectory(_cacheDirectory);
+        if (_files.DirectoryExists(_cacheDirectory)) return false;
+        _files.CreateDirectory(_cacheDirectory);
+        return true;
     }
 
     private void ReadCacheFile()
@@ -141,9 +152,9 @@ public sealed partial class FileCacheService : IDisposable
             if (_files.FileExists(_cacheFilePath))
             {
                 var index = Json.Read<CacheFile>(Encoding.UTF8.GetString(_files.ReadWhole(_cacheFilePath)));
-                foreach (CacheEntry entry in index.Entries) TakeIn(entry);
+                foreach (CacheEntry? entry in index.Entries) AddFromIndex(entry);
             }
-            DeleteUnnamedCopies();
+            DeleteUnknownCopies();
         }
         catch (Exception failure) when (failure.IsDiskTrouble() || failure is JsonException)
         {
@@ -151,24 +162,27 @@ public sealed partial class FileCacheService : IDisposable
         }
     }
 
-    // A cache that has grown too large shrinks here, before anybody has been given a path.
-    private void TakeIn(CacheEntry? entry)
+    /// <summary>
+    /// Adds an entry of the index on the disk, unless it is damaged, its copy is gone, or the cache would become too large. Copies that
+    /// aren't added are deleted afterwards. This is the only time when that is safe, because nobody has been given a path yet.
+    /// </summary>
+    private void AddFromIndex(CacheEntry? entry)
     {
-        if (entry is not { Key.Length: > 0, FileBytes.Length: CacheEntry.FILE_BYTES }) return;
-        if (!_files.FileExists(PathOf(entry))) return;
-        entry.Length = LengthOf(PathOf(entry));
-        if (entry.Length > 0 && SpaceLeft - entry.Length >= MAX_BYTES - MAX_BYTES_AT_START) _entries.TryAdd(entry.Key, entry);
+        bool isValid = entry is { Key.Length: > 0, FileBytes.Length: CacheEntry.FILE_BYTES };
+        if (!isValid || !_files.FileExists(PathOf(entry!))) return;
+        entry!.Length = LengthOf(PathOf(entry));
+        if (entry.Length > 0 && UsedBytes + entry.Length <= MAX_BYTES_AT_START) _entries.TryAdd(entry.Key, entry);
     }
 
-    private void DeleteUnnamedCopies()
+    private void DeleteUnknownCopies()
     {
-        HashSet<string> named = [.. _entries.Values.Select(PathOf)];
+        HashSet<string> known = [.. _entries.Values.Select(PathOf)];
         foreach (string path in _files.GetFiles(_cacheDirectory))
         {
-            // A step that was killed leaves a file of its own behind, with more to the name.
+            // Only the start of the name counts: a program that was killed may have left files such as "<name of the copy>-decompressed".
             string start = new([.. Path.GetFileName(path).Take(CacheEntry.NAME_LENGTH)]);
             bool isCopy = Guid.TryParseExact(start, CacheEntry.NAME_FORMAT, out _);
-            if (isCopy && !named.Contains(path)) TryToDelete(path);
+            if (isCopy && !known.Contains(path)) TryToDelete(path);
         }
     }
 
@@ -190,18 +204,22 @@ public sealed partial class FileCacheService : IDisposable
         }
     }
 
+    /// <summary>Writes the index a second after it was last written, so that many changes at once are written together.</summary>
     private void SaveSoon()
     {
-        if (Interlocked.Exchange(ref _isSaveDue, 1) != 0) return;
-        TimeSpan rest = _saveInterval - Stopwatch.GetElapsedTime(_lastSave);
-        Task.Delay(rest > TimeSpan.Zero ? rest : TimeSpan.Zero).ContinueWith(_ => SaveAsync(), TaskScheduler.Default);
+        bool isPlannedAlready = Interlocked.Exchange(ref _isSaveDue, 1) != 0;
+        if (isPlannedAlready) return;
+        TimeSpan delay = _saveInterval - Stopwatch.GetElapsedTime(_lastSaveTimestamp);
+        if (delay < TimeSpan.Zero) delay = TimeSpan.Zero;
+        Task.Delay(delay).ContinueWith(_ => SaveAsync(), TaskScheduler.Default);
     }
 
+    /// <summary>Writes the index, and then deletes the copies that it no longer names. The caller must hold the lock.</summary>
     private void Save()
     {
-        if (_isOver) return;
-        _lastSave = Stopwatch.GetTimestamp();
-        Interlocked.Exchange(ref _isSaveDue, 0); // what changes from here on is saved a second later
+        if (_isDisposed) return;
+        _lastSaveTimestamp = Stopwatch.GetTimestamp();
+        Interlocked.Exchange(ref _isSaveDue, 0); // at the start, so that a change during this save leads to another one
         if (!_files.DirectoryExists(_cacheDirectory))
         {
             _entries.Clear();
@@ -210,7 +228,7 @@ public sealed partial class FileCacheService : IDisposable
         }
         try
         {
-            CacheEntry[] replaced = [.. _replaced];
+            CacheEntry[] replaced = [.. _replaced]; // copies that are replaced from here on may still be in the index
             string index = Json.Write(new CacheFile { Entries = [.. _entries.Values] });
             _files.WriteWhole(_cacheFilePath, Encoding.UTF8.GetBytes(index));
             foreach (CacheEntry entry in replaced)

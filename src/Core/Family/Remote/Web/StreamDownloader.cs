@@ -1,12 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Writes a download into a stream, and tells how far it is.</summary>
+/// <summary>Downloads a file into a stream, and reports the progress.</summary>
 public sealed class StreamDownloader
 {
-    private const int PIECE_BYTES = 64 << 10;
+    private const int BUFFER_BYTES = 64 << 10; // 64 KB
 
     private readonly Stream _stream;
-    private ulong _contentLength;
 
     public StreamDownloader(Stream stream)
     {
@@ -14,38 +13,41 @@ public sealed class StreamDownloader
         _stream = stream;
     }
 
+    /// <summary>Is raised each time that a part of the file has arrived.</summary>
     public event ProgressDelegate? Progress;
 
-    /// <summary>Ends when the whole file is written.</summary>
-    /// <param name="limit">The most bytes that are taken. A file may have no end.</param>
-    /// <exception cref="IOException">The host sends an error, nothing, too much, or only a part.</exception>
+    /// <summary>Downloads a file, and waits until all of it is written.</summary>
+    /// <param name="limit">How many bytes the file may have. A faulty host might send bytes without end.</param>
+    /// <exception cref="IOException">The host reports an error, the file is too large, or the connection breaks.</exception>
     public async Task DownloadAsync(IWebTransport web, string url, long limit, CancellationToken cancellation)
     {
         using WebResponse response = await web.GetAsync(url, cancellation).ConfigureAwait(false);
         if (!response.IsSuccess) throw new IOException($"{url} answers with status {response.Status}.");
-        _contentLength = (ulong)(response.Length ?? 0);
+        long announcedLength = response.Length ?? 0;
 
-        var piece = new byte[PIECE_BYTES];
+        var buffer = new byte[BUFFER_BYTES];
         long received = 0;
-        while (await response.ReadAsync(piece, cancellation).ConfigureAwait(false) is var length and > 0)
+        while (true)
         {
+            int length = await response.ReadAsync(buffer, cancellation).ConfigureAwait(false);
+            if (length == 0) break;
             received += length;
-            if (Math.Max(received, response.Length ?? 0) > limit) throw new IOException($"{url} is larger than {limit} bytes.");
-            _stream.Write(piece.AsSpan(0, length));
-            Tell((ulong)received);
+            if (received > limit || announcedLength > limit) throw new IOException($"{url} is larger than {limit} bytes.");
+            _stream.Write(buffer.AsSpan(0, length));
+            ReportProgress(received, announcedLength);
         }
         Progress = null;
     }
 
-    private void Tell(ulong received)
+    private void ReportProgress(long received, long announcedLength)
     {
         try
         {
-            Progress?.Invoke(received, _contentLength);
+            Progress?.Invoke((ulong)received, (ulong)announcedLength);
         }
         catch (Exception failure)
         {
-            Log.Exception(failure); // a listener's fault is none of the file's
+            Log.Exception(failure); // a fault in a listener must not stop the download
         }
     }
 }

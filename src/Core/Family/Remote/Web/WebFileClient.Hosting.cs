@@ -2,15 +2,19 @@ using System.Text;
 
 namespace Framework.Core;
 
+// Asks the host for the list of files that it publishes.
 public sealed partial class WebFileClient
 {
-    private const long MAX_CONFIG_BYTES = 8 << 20;
+    private const long MAX_CONFIG_BYTES = 8 << 20; // 8 MB
 
     private readonly Lock _updateGate = new();
-    private Task _updateExistingTask = Task.CompletedTask;
-    private Task _patience = Task.CompletedTask; // with the update that runs: all who have a copy wait for it once
-    private Published _published = new("", []);
-    private string? _lastFailure; // whoever asks for a file asks for this list again: one complaint will do
+    private Task _updateExistingTask = Task.CompletedTask; // the last request for the list, which may still be running
+
+    // Ends some time after the last request has begun. Callers that have a local copy of their file wait no longer than this.
+    private Task _shortWait = Task.CompletedTask;
+
+    private PublishedFiles _published = new("", []);
+    private string? _lastFailure; // the same failure isn't logged again at each request
 
     public event Action<InitializationState>? InitStateChanged;
 
@@ -25,7 +29,12 @@ public sealed partial class WebFileClient
         }
     }
 
-    /// <summary>Succeeds even if the host doesn't: <see cref="InitState"/> tells.</summary>
+    /// <summary>
+    /// Asks the host which files it publishes. Those who call this at the same time share one request. If the host doesn't answer, no
+    /// exception is thrown, but <see cref="InitState"/> becomes <see cref="InitializationState.Failed"/>.
+    /// </summary>
+    /// <param name="force">Whether to ask again if the host has answered before.</param>
+    /// <exception cref="InternetNotReachableException"/>
     public async Task InitializeAsync(bool force, CancellationToken cancellation)
     {
         if (InitState == InitializationState.Initialized && !force) return;
@@ -35,20 +44,21 @@ public sealed partial class WebFileClient
             throw new InternetNotReachableException();
         }
 
-        var own = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        Task running;
+        var ownRequest = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Task runningRequest;
         lock (_updateGate)
         {
             if (_updateExistingTask.IsCompleted)
             {
-                _updateExistingTask = own.Task;
-                _patience = Task.Delay(PatienceWithCopy);
+                _updateExistingTask = ownRequest.Task;
+                _shortWait = Task.Delay(PatienceWithCopy);
             }
-            running = _updateExistingTask;
+            runningRequest = _updateExistingTask;
         }
-        if (running != own.Task)
+
+        if (runningRequest != ownRequest.Task)
         {
-            await running;
+            await runningRequest;
             return;
         }
         try
@@ -57,7 +67,7 @@ public sealed partial class WebFileClient
         }
         finally
         {
-            own.SetResult();
+            ownRequest.SetResult();
         }
     }
 
@@ -72,14 +82,15 @@ public sealed partial class WebFileClient
         }
         catch (Exception failure) when (!_end.IsCancellationRequested)
         {
-            _published = _published with { Hashes = [] };
+            _published = _published with { Hashes = [] }; // without hashes, local copies are used as they are
             InitState = InitializationState.Failed;
             if (failure.Message != _lastFailure) Log.Error($"Failed to get hosting config{failure}");
             _lastFailure = failure.Message;
         }
     }
 
-    private async Task<Published> FetchPublishedAsync()
+    /// <summary>Downloads and reads the host's list of files. Keys that lead out of the host's folder are left out.</summary>
+    private async Task<PublishedFiles> FetchPublishedAsync()
     {
         using var text = new MemoryStream();
         await new StreamDownloader(text).DownloadAsync(_platform.Web, _configFileUrl, MAX_CONFIG_BYTES, _end.Token);
@@ -88,13 +99,19 @@ public sealed partial class WebFileClient
         var hashes = new Dictionary<string, string>();
         foreach (DataHostingConfig.FileInfo? file in config.FileInfos)
         {
-            if (file is null || file.Key.Split('/', '\\').Contains(".."))
+            bool isValid = file is not null && !file.Key.Split('/', '\\').Contains("..");
+            if (!isValid)
+            {
                 Log.Warning($"The host lists '{file?.Key}', which is no file's key.");
-            else if (!hashes.TryAdd(file.Key, file.Hash)) throw new InvalidDataException($"The host lists {file.Key} twice.");
+                continue;
+            }
+            if (!hashes.TryAdd(file!.Key, file.Hash)) throw new InvalidDataException($"The host lists {file.Key} twice.");
         }
-        return new Published(config.BaseUrl, hashes);
+        return new PublishedFiles(config.BaseUrl, hashes);
     }
 
-    /// <summary>What the host publishes: each key's hash, and the URL that the keys are joined to.</summary>
-    private sealed record Published(string BaseUrl, Dictionary<string, string> Hashes);
+    /// <summary>The files that the host publishes.</summary>
+    /// <param name="BaseUrl">A file's address is this, a "/" and the file's key.</param>
+    /// <param name="Hashes">The hash of each file's present version, by the file's key.</param>
+    private sealed record PublishedFiles(string BaseUrl, Dictionary<string, string> Hashes);
 }

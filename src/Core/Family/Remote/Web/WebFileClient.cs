@@ -3,24 +3,24 @@ using System.Collections.Concurrent;
 namespace Framework.Core;
 
 /// <summary>
-/// Fetches files from a web host, and again only when their content there has changed. Whatever happens to a download, the
-/// copy of before stays, and is what callers get.
+/// Fetches files from a web host and keeps local copies of them. A file is downloaded again only when the host publishes another version.
+/// If a download fails, the old copy is used.
 /// </summary>
 public sealed partial class WebFileClient : IFileClient, IDisposable
 {
-    /// <summary>How many files may be on their way at the same time.</summary>
+    /// <summary>How many files may be downloaded at the same time.</summary>
     public const int MaxDownloads = 4;
 
     private readonly string _configFileUrl;
     private readonly FileCacheService _cacheService;
     private readonly IPlatform _platform = Platform.Current;
-    private readonly ConcurrentDictionary<string, bool> _downloading = [];
-    private readonly ConcurrentDictionary<string, string> _proven = []; // by key, the hash that its download was found to have
-    private readonly SemaphoreSlim _slots = new(MaxDownloads);
-    private readonly CancellationTokenSource _end = new();
+    private readonly ConcurrentDictionary<string, bool> _downloading = []; // a set of keys; the values mean nothing
+    private readonly ConcurrentDictionary<string, string> _verifiedHashes = []; // by key: the hash that the last download really has
+    private readonly SemaphoreSlim _downloadSlots = new(MaxDownloads);
+    private readonly CancellationTokenSource _end = new(); // is cancelled when this client is disposed of
 
-    /// <param name="configFileUrl">Where the host says what it publishes.</param>
-    /// <param name="cacheDirectory">The folder for the copies.</param>
+    /// <param name="configFileUrl">The address of the list of all files that the host publishes.</param>
+    /// <param name="cacheDirectory">The folder for the local copies.</param>
     public WebFileClient(string configFileUrl, string cacheDirectory)
     {
         ArgumentNullException.ThrowIfNull(configFileUrl);
@@ -29,7 +29,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         _cacheService = new FileCacheService(cacheDirectory);
     }
 
-    /// <summary>For how long requests that have a copy to offer wait to hear whether there is a newer one.</summary>
+    /// <summary>How long to wait for a slow host before an old local copy is used.</summary>
     public TimeSpan PatienceWithCopy { get; init; } = TimeSpan.FromSeconds(2);
 
     private bool IsOnline => _platform.Reachability != Reachability.None;
@@ -40,31 +40,32 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         bool isOnline = IsOnline;
         if (InitState != InitializationState.Initialized)
         {
-            string? present = (await FindCopyAsync(key, cancellation)).Path;
-            if (!isOnline) return present ?? throw new InternetNotReachableException();
-            Task learning = InitializeAsync(force: false, CancellationToken.None);
-            if (present is not null) await Task.WhenAny(learning, _patience).WaitAsync(cancellation);
-            else await learning;
-            if (!learning.IsCompleted) return present;
+            string? copy = (await FindCopyAsync(key, cancellation)).Path;
+            if (!isOnline) return copy ?? throw new InternetNotReachableException();
+            bool hasHostAnswered = await AskHostAsync(hasCopy: copy is not null, cancellation);
+            if (!hasHostAnswered) return copy;
             cancellation.ThrowIfCancellationRequested();
         }
 
         using FileCacheService.Handle handle = await _cacheService.GetHandleAsync(key, cancellation);
-        var (path, hash) = _cacheService.GetFileInfo(handle);
-        Published published = _published;
-        if (!published.Hashes.TryGetValue(key, out string? wanted))
+        (string? path, string? hash) = _cacheService.GetFileInfo(handle);
+        PublishedFiles published = _published;
+        if (!published.Hashes.TryGetValue(key, out string? publishedHash))
         {
             Log.Warning($"{key} does not exist in _existingObjects dictionary! Init state is {InitState} " +
                 $"dictionary size is {published.Hashes.Count}");
-            if (!parameters.OnlyIfPublished || InitState != InitializationState.Initialized) return path;
-            _cacheService.RemoveFile(handle); // else it would be back whenever the host is silent
+            bool isUnpublished = InitState == InitializationState.Initialized;
+            if (!isUnpublished || !parameters.OnlyIfPublished) return path;
+            _cacheService.RemoveFile(handle); // or the copy would be used again whenever the host doesn't answer
             return null;
         }
-        if (path is not null && hash == wanted) return path;
+
+        bool isUpToDate = path is not null && hash == publishedHash;
+        if (isUpToDate) return path;
         if (!isOnline) throw new InternetNotReachableException();
 
-        await DownloadAsync(handle, $"{published.BaseUrl}/{key}", wanted, parameters, cancellation);
-        return _cacheService.GetFileInfo(handle).Path;
+        await DownloadAsync(handle, $"{published.BaseUrl}/{key}", publishedHash, parameters, cancellation);
+        return _cacheService.GetFileInfo(handle).Path; // the old copy if the download has failed
     }
 
     public async Task<bool> ProcessFile(string key, PreprocessDelegate step, CancellationToken cancellation)
@@ -78,33 +79,33 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     public async Task<FileState> GetFileState(string key, CancellationToken cancellation)
     {
         if (_downloading.ContainsKey(key)) return FileState.Downloading;
-        var (path, hash) = await FindCopyAsync(key, cancellation);
+        (string? path, string? hash) = await FindCopyAsync(key, cancellation);
         if (path is null) return FileState.None;
 
-        await _updateExistingTask.WaitAsync(cancellation);
-        bool isOutdated = _published.Hashes.TryGetValue(key, out string? wanted) && wanted != hash;
+        await _updateExistingTask.WaitAsync(cancellation); // the host may just be telling of a new version
+        bool isOutdated = _published.Hashes.TryGetValue(key, out string? publishedHash) && publishedHash != hash;
         return isOutdated ? FileState.RequireUpdate : FileState.Ready;
     }
 
     public async Task DropFile(string key, string path)
     {
         using FileCacheService.Handle handle = await _cacheService.GetHandleAsync(key, CancellationToken.None);
-        (string? present, string? hash) = _cacheService.GetFileInfo(handle);
-        bool isReplaced = present != path;
-        bool isAsPublished = _proven.GetValueOrDefault(key) == hash;
+        (string? currentPath, string? hash) = _cacheService.GetFileInfo(handle);
+        bool isReplaced = currentPath != path;
+        bool isAsPublished = _verifiedHashes.GetValueOrDefault(key) == hash;
         if (!isReplaced && !isAsPublished) _cacheService.RemoveFile(handle);
     }
 
     public Task DeleteCache() => _cacheService.DeleteAllCachedFiles();
 
-    /// <summary>Gives up what is on its way, and keeps what is here.</summary>
+    /// <summary>Stops all downloads. The local copies stay for the next start of the game.</summary>
     public void Dispose()
     {
         _end.Cancel();
         _cacheService.Dispose();
     }
 
-    /// <summary>Runs a step on a file, and puts what it made in the file's place.</summary>
+    /// <summary>Runs a step on a file. If the step writes its result into another file, that one replaces the first.</summary>
     internal static async Task ProcessAsync(
         IFileSystem files, string path, PreprocessDelegate step, CancellationToken cancellation)
     {
@@ -112,6 +113,20 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         if (processed != path) files.Move(processed, path);
     }
 
+    /// <summary>Asks the host which files it publishes, and waits for the answer.</summary>
+    /// <param name="hasCopy">Whether the caller can do without the answer. Then this waits only for a short time.</param>
+    /// <returns>False if the host hasn't answered within that time. The request goes on in the background.</returns>
+    private async Task<bool> AskHostAsync(bool hasCopy, CancellationToken cancellation)
+    {
+        Task request = InitializeAsync(force: false, CancellationToken.None);
+        if (hasCopy) await Task.WhenAny(request, _shortWait).WaitAsync(cancellation);
+        else await request;
+        return request.IsCompleted;
+    }
+
+    /// <summary>
+    /// Returns the path of a local copy, and the hash that the host had published for it. Both are null if there is none.
+    /// </summary>
     private async Task<(string? Path, string? Hash)> FindCopyAsync(string key, CancellationToken cancellation)
     {
         using FileCacheService.Handle handle = await _cacheService.GetHandleAsync(key, cancellation);
