@@ -4,18 +4,23 @@ using CoreAppInformation = Framework.Core.CoreAppInformationSaver.CoreAppInforma
 namespace Framework.Core;
 
 /// <summary>
-/// Has every app of the family but the core app play in that one's world: it links to its files at the start, looks after
-/// the link whenever the game comes back, and starts the game anew on other files if it was lost or found.
+/// Connects a game of the family to the files of the core app. That is the family's main game, and its files contain the world in which all
+/// games play. Without a connection, a game has a world of its own. Each time that the game comes back to the front, this class checks
+/// whether the core app has appeared or disappeared. If it has, the game starts again with the other world.
 /// </summary>
 public sealed class CoreAppConnectionHandler
 {
-    /// <summary>The core app's entry in the catalogue that leads to its page.</summary>
+    /// <summary>The id of the core app in the list of games (<see cref="GamesData"/>), which knows the page to install it from.</summary>
     public const int STORE_LINK_ID = 3001;
 
+    // The keys of the popups' texts.
     private const string BATTERY_KEY = "popup_battery_optimization_lumaret";
     private const string SHARING_KEY = "popup_game_sharing_lumaret";
 
-    /// <summary>A focus change is being dealt with: the managers rest, and the game does not regain focus yet.</summary>
+    /// <summary>
+    /// Whether the game has come to the front, but must still wait: for a new connection, or until a popup is closed. Until then, managers
+    /// aren't updated, and don't hear that the game is in front again.
+    /// </summary>
     public static bool waitForCoreAppPopup;
 
     private static CoreAppConnectionHandler? _instance;
@@ -29,24 +34,25 @@ public sealed class CoreAppConnectionHandler
         TryToConnect();
     }
 
-    /// <summary>Whether the core app's files are in use, each time that this is settled or changes.</summary>
+    /// <summary>An attempt to connect has ended, or the connection was lost or found again. True if the game is connected now.</summary>
     public static event Action<bool>? StateChanged;
 
-    /// <summary>A popup that asks for the core app was closed.</summary>
+    /// <summary>The player has closed a popup of <see cref="TryToShowPopup"/>.</summary>
     public static event Action? PopUpDisappeared;
 
-    /// <summary>The focus change is dealt with.</summary>
+    /// <summary><see cref="waitForCoreAppPopup"/> has become false, and the game goes on.</summary>
     public static event Action? OnFocusUnlocked;
 
     public enum ConnectionState { Connecting, Connected, Disconnected, FailedToConnect }
 
+    /// <summary>Compares the files that the game has used so far with those that it could use now.</summary>
     public enum CurrentStatus
     {
-        Default,
+        Default, // no files are in use yet
         WasAndIsConnected,
         WasConnectedButNotAnymore,
-        WasNotConnectedButMaybeWillBeNow,
-        WasNotConnectedAndWillNotBeNow,
+        WasNotConnectedButMaybeWillBeNow, // the core app is installed now, but may not answer
+        WasNotConnectedAndWillNotBeNow, // the core app isn't installed
     }
 
     public static ConnectionState State { get; private set; }
@@ -54,13 +60,16 @@ public sealed class CoreAppConnectionHandler
     public static string CoreAppIdentifier =>
         GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
 
-    /// <summary>This is another app on a device where the core app's files are reached through a link.</summary>
+    /// <summary>
+    /// Whether this game needs a connection to reach the family's world. The core app itself doesn't, nor does a game on a device where all
+    /// games may open the same files.
+    /// </summary>
     public static bool IsLinkNeeded =>
         Platform.Current.Kind == PlatformKind.Android && Platform.Current.AppIdentifier != CoreAppIdentifier;
 
     private static bool IsCoreAppInstalled => Platform.Current.IsAppInstalled(CoreAppIdentifier) == true;
 
-    /// <summary>Links to the core app's files. This waits for the answer, which <see cref="StateChanged"/> gives.</summary>
+    /// <summary>Connects to the core app, and waits until that has succeeded or failed. <see cref="StateChanged"/> tells which.</summary>
     public static void Initialize()
     {
         if (_instance is null) _instance = new CoreAppConnectionHandler();
@@ -68,43 +77,34 @@ public sealed class CoreAppConnectionHandler
         waitForCoreAppPopup = false;
     }
 
-    /// <summary>Has the game save into the core app's files from now on.</summary>
+    /// <summary>Makes the game use the core app's files from now on.</summary>
     public static void SetConnected(AndroidCoreAppFileInterface files)
     {
         AppFileInterface.FileInterface = files;
         Debug.Log("Connected and FilteInterface set");
         State = ConnectionState.Connected;
+
+        // If the connection is lost later on, the popups may come again.
         coreAppInformation.installCoreAppPopupShowed = false;
         coreAppInformation.batteryPopupShowed = false;
         SaveInformation();
     }
 
-    /// <summary>What became of the files that the game was using.</summary>
-    public static CurrentStatus GetCurrentStatus()
+    public static CurrentStatus GetCurrentStatus() => AppFileInterface.FileInterface switch
     {
-        switch (AppFileInterface.FileInterface)
-        {
-            case AndroidCoreAppFileInterface files:
-                try
-                {
-                    files.DirectoryExists(files.RootPath); // only whether it can be asked counts
-                    return CurrentStatus.WasAndIsConnected;
-                }
-                catch (Exception)
-                {
-                    return CurrentStatus.WasConnectedButNotAnymore;
-                }
-            case SimpleFileInterface:
-                return IsCoreAppInstalled
-                    ? CurrentStatus.WasNotConnectedButMaybeWillBeNow
-                    : CurrentStatus.WasNotConnectedAndWillNotBeNow;
-            default:
-                return CurrentStatus.Default;
-        }
-    }
+        AndroidCoreAppFileInterface files =>
+            CanBeReached(files) ? CurrentStatus.WasAndIsConnected : CurrentStatus.WasConnectedButNotAnymore,
+        SimpleFileInterface =>
+            IsCoreAppInstalled ? CurrentStatus.WasNotConnectedButMaybeWillBeNow : CurrentStatus.WasNotConnectedAndWillNotBeNow,
+        _ => CurrentStatus.Default,
+    };
 
-    /// <summary>Tells the player what keeps the apps from sharing their world, once for each reason unless forced.</summary>
-    /// <returns>Whether a popup was shown, for which the caller should wait.</returns>
+    /// <summary>
+    /// If the game isn't connected, tells the player why not: the core app isn't installed, or the device keeps it from running. Each of
+    /// these popups is shown only once.
+    /// </summary>
+    /// <param name="force">Whether to show a popup even if it was shown before.</param>
+    /// <returns>Whether a popup is shown. <see cref="PopUpDisappeared"/> tells when it is closed.</returns>
     public static bool TryToShowPopup(bool force)
     {
         if (GetCurrentStatus() == CurrentStatus.WasAndIsConnected) return false;
@@ -116,7 +116,7 @@ public sealed class CoreAppConnectionHandler
         }
         else if (!coreAppInformation.installCoreAppPopupShowed || force)
         {
-            UIScreenManager.Instance?.ShowBigCoreAppPopup(true, SHARING_KEY, PopupCleared, OpenStore);
+            UIScreenManager.Instance?.ShowBigCoreAppPopup(redirectToStore: true, SHARING_KEY, onCancel: PopupCleared, onStore: OpenStore);
             coreAppInformation.installCoreAppPopupShowed = true;
         }
         else
@@ -127,22 +127,24 @@ public sealed class CoreAppConnectionHandler
         return true;
     }
 
-    /// <summary>The player has closed the popup.</summary>
+    /// <summary>Is called when the player has closed a popup.</summary>
     public static void PopupCleared()
     {
         PopUpDisappeared?.Invoke();
         UnlockEvents();
     }
 
+    /// <summary>Lets the game go on after it has come to the front.</summary>
     public static void UnlockEvents()
     {
         waitForCoreAppPopup = false;
         OnFocusUnlocked?.Invoke();
     }
 
+    /// <summary>Removes all listeners of <see cref="OnFocusUnlocked"/>.</summary>
     public static void ClearUnlockedEvent() => OnFocusUnlocked = null;
 
-    /// <summary>Starts the whole game over, for its world is another one now. One that has yet to read any just goes on.</summary>
+    /// <summary>Starts the whole game again, because it has another world now. If it hasn't read any world yet, it just goes on.</summary>
     public static void ReloadGame()
     {
         Debug.Log("Reload everything");
@@ -150,18 +152,32 @@ public sealed class CoreAppConnectionHandler
         else UnlockEvents();
     }
 
-    /// <summary>Leads a grown-up to the page from which the core app is installed.</summary>
+    /// <summary>Opens the page from which the core app can be installed, after a question that only a grown-up can answer.</summary>
     public static void OpenStore() => GamesData.Instance?.ShowParentalControl(STORE_LINK_ID);
 
-    // The game goes on if the disk refuses: a popup may come once more.
+    // If the disk is full, the game must go on all the same. At worst, a popup is shown twice.
     private static void SaveInformation() => Guarded.Call(() => CoreAppInformationSaver.Save(coreAppInformation));
 
-    private static void Report(ConnectionState state)
+    private static bool CanBeReached(AndroidCoreAppFileInterface files)
+    {
+        try
+        {
+            files.DirectoryExists(files.RootPath); // throws if the connection is lost; the answer doesn't matter
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
+    private static void ChangeState(ConnectionState state)
     {
         State = state;
         StateChanged?.Invoke(state == ConnectionState.Connected);
     }
 
+    /// <summary>Is called once, with the result of an attempt to connect after the game has come to the front.</summary>
     private static void ReloadIfConnected(bool isConnected)
     {
         StateChanged -= ReloadIfConnected;
@@ -185,34 +201,40 @@ public sealed class CoreAppConnectionHandler
     private void TryToConnect()
     {
         coreAppInformation = CoreAppInformationSaver.Load();
-        _connection?.Dispose(); // or it would bring its files back under a game that has moved on
-        if (!FileInterfaceConnection.TryCreate(CoreAppIdentifier, out _connection) || _connection!.FileInterface is not { } files)
+        _connection?.Dispose(); // or the old connection might replace the files while the game already uses others
+        bool isConnected = FileInterfaceConnection.TryCreate(CoreAppIdentifier, out _connection);
+        if (!isConnected || _connection!.FileInterface is not { } files)
         {
-            Report(ConnectionState.FailedToConnect);
+            ChangeState(ConnectionState.FailedToConnect);
             return;
         }
 
         SetConnected(files);
         StateChanged?.Invoke(true);
 
-        // Never on the link's own thread: in the middle of a save, the files must not change.
-        _connection.OnConnected += found =>
-        {
-            if (found is null) return; // lost again
-            SetConnected(found);
-            StateChanged?.Invoke(true);
-        };
-        _connection.OnDisconnected += Lost;
-        _connection.OnNullBinding += Lost;
-        _connection.OnDied += Lost;
-
-        static void Lost() => Report(ConnectionState.Disconnected);
+        // These events are raised on the main thread. The files must not be replaced by another thread while the game saves.
+        _connection.OnConnected += Connection_OnConnected;
+        _connection.OnDisconnected += Connection_OnLost;
+        _connection.OnNullBinding += Connection_OnLost;
+        _connection.OnDied += Connection_OnLost;
     }
+
+    private static void Connection_OnConnected(AndroidCoreAppFileInterface? files)
+    {
+        if (files is null) return; // the connection was lost again before this was called
+        SetConnected(files);
+        StateChanged?.Invoke(true);
+    }
+
+    private static void Connection_OnLost() => ChangeState(ConnectionState.Disconnected);
 
     private void Game_FocusChanged(bool hasFocus)
     {
         if (!hasFocus) return;
-        Guarded.Call(ActionQueueRunner.RunQueued); // a link that was lost and found in the background is no loss
+
+        // The connection may have been lost and found again in the background. Only how things are now counts.
+        Guarded.Call(ActionQueueRunner.RunQueued);
+
         switch (GetCurrentStatus())
         {
             case CurrentStatus.WasAndIsConnected:
@@ -220,9 +242,7 @@ public sealed class CoreAppConnectionHandler
                 break;
             case CurrentStatus.WasConnectedButNotAnymore:
                 waitForCoreAppPopup = true;
-                _connection?.Dispose();
-                AppFileInterface.FileInterface =
-                    new SimpleFileInterface(FrameworkDirectories.GetSharingPathInternal(GameInformations.Instance?.AppGroup ?? ""));
+                UseOwnFiles();
                 ReloadGame();
                 break;
             case CurrentStatus.WasNotConnectedButMaybeWillBeNow:
@@ -231,9 +251,16 @@ public sealed class CoreAppConnectionHandler
                 TryToConnect();
                 break;
             case CurrentStatus.WasNotConnectedAndWillNotBeNow:
-                bool isAsking = UIScreenManager.Instance is { BigPopupCoreApp.IsHidden: false };
-                if (!isAsking && coreAppInformation.installCoreAppPopupShowed) UnlockEvents();
+                bool isPopupOpen = UIScreenManager.Instance is { BigPopupCoreApp.IsHidden: false };
+                if (!isPopupOpen && coreAppInformation.installCoreAppPopupShowed) UnlockEvents();
                 break;
         }
+    }
+
+    private void UseOwnFiles()
+    {
+        _connection?.Dispose();
+        string folder = FrameworkDirectories.GetSharingPathInternal(GameInformations.Instance?.AppGroup ?? "");
+        AppFileInterface.FileInterface = new SimpleFileInterface(folder);
     }
 }

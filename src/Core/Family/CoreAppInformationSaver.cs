@@ -3,14 +3,17 @@ using System.Text.Json;
 
 namespace Framework.Core;
 
-/// <summary>Remembers in a file of this app's own which popups about the core app were shown.</summary>
+/// <summary>
+/// Remembers which popups of <see cref="CoreAppConnectionHandler"/> were shown, so that they don't come again at each start. Each game has
+/// a file of its own for this.
+/// </summary>
 public static class CoreAppInformationSaver
 {
     public const string CoreAppInformationFileName = "CoreAppInformation";
 
     private static string FilePath => $"{Platform.Current.Folders.PersistentData}/{CoreAppInformationFileName}";
 
-    /// <summary>Without a file that can be read, none was shown.</summary>
+    /// <summary>Reads the file. If there is none, or if it is damaged, no popup counts as shown.</summary>
     public static CoreAppInformation Load()
     {
         var information = new CoreAppInformation();
@@ -29,9 +32,10 @@ public static class CoreAppInformationSaver
     public static void Save(CoreAppInformation information) =>
         Platform.Current.Files.WriteWhole(FilePath, Encoding.UTF8.GetBytes(Json.Write(information)));
 
+    /// <summary>The content of the file. Both are false again as soon as the core app can be reached.</summary>
     public class CoreAppInformation
     {
-        public bool installCoreAppPopupShowed;
-        public bool batteryPopupShowed;
+        public bool installCoreAppPopupShowed; // the popup that offers to install the core app
+        public bool batteryPopupShowed; // the popup that says that the device keeps the core app from running
     }
 }

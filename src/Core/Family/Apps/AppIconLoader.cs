@@ -1,54 +1,56 @@
 namespace Framework.Core;
 
-/// <summary>Fetches the icons of the family's apps from the file host, one at a time.</summary>
+/// <summary>Loads the icons of the family's games from the web host. Each loader loads one icon at a time.</summary>
 public sealed class AppIconLoader
 {
-    private const string ICON = "game_icon";
+    private const string ICON_PROPERTY = "game_icon"; // holds the key of the icon's file on the host
 
     private readonly AppManager? _appManager = ManagerRunner.Find<AppManager>();
     private readonly IFileClient? _fileClient;
-    private CancellationTokenSource? _tokenSource;
+    private CancellationTokenSource? _tokenSource; // cancels the last request
 
     public AppIconLoader() => _fileClient = _appManager?.FileClient;
 
-    /// <summary>
-    /// The app's icon, named after its id. None, and not a word about it, if it can't be had or another was asked for meanwhile.
-    /// </summary>
-    /// <param name="iconProperty">By default all of the picture, a unit for each pixel.</param>
+    /// <summary>Loads the icon of a game, and names it after the game's id. This cancels the last request.</summary>
+    /// <param name="iconProperty">Which part of the picture becomes the icon. If null, it is the whole picture.</param>
+    /// <returns>Null if the icon can't be loaded, or if another one was requested in the meantime.</returns>
     public async Task<Sprite?> LoadIconAsync(int gameId, AppStatusController.IconProperty? iconProperty = null)
     {
         if (_appManager?.FindAppById(gameId) is not { } game) return null;
         Cancel();
-        CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
-        if (!game.TryGetProperty(ICON, out TextureAssetDynamicProperty? icon))
+        _tokenSource = new CancellationTokenSource();
+        CancellationToken cancellation = _tokenSource.Token;
+        if (!game.TryGetProperty(ICON_PROPERTY, out TextureAssetDynamicProperty? icon))
         {
-            Debug.LogWarning($"{GetType().Name} Could not find `{ICON}` property!");
+            Debug.LogWarning($"{GetType().Name} Could not find `{ICON_PROPERTY}` property!");
             return null;
         }
 
-        if (_fileClient is null || string.IsNullOrEmpty(icon.Value)) return null; // as all are in the built-in list
+        string? key = icon.Value;
+        if (_fileClient is null || string.IsNullOrEmpty(key)) return null; // games of the built-in list have no icon on the host
         try
         {
-            Texture2D? texture = await _fileClient.CreateTextureFromKeyAsync(icon.Value, nonReadable: true, cancellation);
-            return texture is null ? null : MakeIcon(texture, gameId, iconProperty);
+            Texture2D? texture = await _fileClient.CreateTextureFromKeyAsync(key, nonReadable: true, cancellation);
+            return texture is null ? null : CreateIcon(texture, gameId, iconProperty);
         }
         catch (Exception)
         {
-            return null; // whoever shows the icon has another picture for this
+            return null; // this is no fault, because each caller has a built-in picture to show instead
         }
     }
 
+    /// <summary>Cancels the last request, which then returns null.</summary>
     public void Cancel()
     {
         _tokenSource?.Cancel();
         _tokenSource = null;
     }
 
-    private static Sprite MakeIcon(Texture2D texture, int gameId, AppStatusController.IconProperty? cut)
+    private static Sprite CreateIcon(Texture2D texture, int gameId, AppStatusController.IconProperty? part)
     {
-        Sprite icon = cut is null
+        Sprite icon = part is null
             ? Sprite.Create(texture, new Rect(0, 0, texture.Width, texture.Height), Vector2.Zero, pixelsPerUnit: 1)
-            : Sprite.Create(texture, new Rect(0, 0, cut.Width, cut.Height), cut.Anchor, cut.PixelsPerUnit);
+            : Sprite.Create(texture, new Rect(0, 0, part.Width, part.Height), part.Anchor, part.PixelsPerUnit);
         icon.Name = gameId.ToString(System.Globalization.CultureInfo.InvariantCulture);
         return icon;
     }

@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>One app of the family, and what is shown of it.</summary>
+/// <summary>One game of the family, with the texts and pictures by which other games show it.</summary>
 [Saved]
 public class AppInfoData
 {
-    public string? nameLocalizationKey;
-    public List<Sprite>? SampleImages;
+    public string? nameLocalizationKey; // the key of the game's name among the texts
+    public List<Sprite>? SampleImages; // views of places in the game
     public Sprite? Icon;
-    public int GameId;
+    public int GameId; // the game's id in GamesData
 
-    /// <summary>Empty if the catalogue lacks the app.</summary>
+    /// <summary>The identifier by which the device knows the game. Empty if <see cref="GamesData"/> doesn't list the game.</summary>
     public string BundleId => ManagerRunner.Find<AppManager>()?.GetIdentifierFromGameId(GameId) ?? "";
 }

@@ -1,6 +1,9 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Answers what props ask about the apps of the family. A game without a catalogue of them knows of none.</summary>
+/// <summary>
+/// Answers what doors and other props ask about the games of the family, such as whether one is installed, and opens these games. It passes
+/// the questions on to <see cref="GamesData"/>. If there is no such list, it knows no games.
+/// </summary>
 [Manager(isUnique: false)]
 public class AppManager : ManagerBase
 {
@@ -20,23 +23,29 @@ public class AppManager : ManagerBase
     /// <inheritdoc cref="GamesData.FindAppById"/>
     public GameInfo? FindAppById(int gameId) => _gamesData?.FindAppById(gameId);
 
+    /// <inheritdoc cref="GamesData.FindAppByIdentifier"/>
     public GameInfo? FindAppByIdentifier(string identifier) => _gamesData?.FindAppByIdentifier(identifier);
 
-    /// <summary>Has that app take this one's place. False if it cannot, or if no space is left to save: then the child stays.</summary>
+    /// <summary>Opens another game, which then takes the place of this one.</summary>
+    /// <returns>
+    /// False if the game can't be opened, or if the disk is too full to save this game before. Then the child stays here.
+    /// </returns>
     public bool OpenApp(int gameId) => RoomChange.HasSpaceToSave() && _gamesData?.OpenApp(gameId) == true;
 
     public virtual bool IsAppInstalled(int gameId) => _gamesData?.IsAppInstalled(gameId) == true;
 
+    /// <inheritdoc cref="GamesData.IsAppPublished"/>
     public virtual bool IsAppPublished(int gameId) => _gamesData?.IsAppPublished(gameId) == true;
 
     /// <inheritdoc cref="GamesData.GetIdentifierFromGameId"/>
     public string GetIdentifierFromGameId(int gameId) => _gamesData?.GetIdentifierFromGameId(gameId) ?? "";
-
     /// <inheritdoc cref="GamesData.GetGameIdFromIdentifier"/>
     public int GetGameIdFromIdentifier(string identifier) => _gamesData?.GetGameIdFromIdentifier(identifier) ?? 0;
 
+    /// <summary>Whether this is the game that is running.</summary>
     public virtual bool IsActiveGame(int gameId) => _gamesData?.IsActiveGame(gameId) == true;
 
+    /// <inheritdoc cref="IsActiveGame(int)"/>
     public bool IsActiveGame(string identifier) => GamesData.IsActiveGame(identifier);
 
     /// <inheritdoc cref="GamesData.ShowParentalControl(int)"/>

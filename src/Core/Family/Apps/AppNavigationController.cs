@@ -1,21 +1,26 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A door to one app of the family. While its room starts, it chooses what it is: a way within this app, a way into that app,
-/// the way to the page from which a grown-up installs it, or the sign that it is still to come.
+/// A door that belongs to one game of the family. When its room opens, it becomes one of four things, of which it shows one and hides the
+/// others: a door within the game that is running, a door into another installed game, an offer to install that game, or a sign that the
+/// game will come one day.
 /// </summary>
 [Saved]
 public class AppNavigationController : AppStatusController
 {
+    // The four things. The offer to install a game is goToStoreGameObject.
     public AppNavigator? appNavigator;
     public RoomNavigator? roomNavigator;
     public GameObject? comingSoonGameObject;
     public GameObject? goToStoreGameObject;
+
+    // What content wires to them. The C# events below tell the same to components.
     public FrameworkEvent? RoomNavigatorActivated;
     public FrameworkEvent? AppNavigatorActivated;
     public FrameworkEvent? ComingSoonActivated;
     public FrameworkEvent? StoreNavigatorActivate;
-    public bool showEvents; // only the save format asks for it
+
+    public bool showEvents; // not used: kept for the save format
 
     public event Action? OnRoomNavigatorActivated;
     public event Action? OnAppNavigatorActivated;
@@ -28,30 +33,42 @@ public class AppNavigationController : AppStatusController
         RefreshItems();
     }
 
+    /// <summary>Finds out which of the four things the door is now, and shows that.</summary>
     public void RefreshItems()
     {
+        GameObject? doorWithinGame = roomNavigator.OrNone()?.GameObject;
+        GameObject? doorToOtherGame = appNavigator.OrNone()?.GameObject;
+
         if (AppManager.IsActiveGame(BundleId))
-            Become(roomNavigator, roomNavigator.OrNone()?.GameObject, OnRoomNavigatorActivated, RoomNavigatorActivated);
+        {
+            if (doorWithinGame != null) ShowOnly(doorWithinGame, OnRoomNavigatorActivated, RoomNavigatorActivated);
+        }
         else if (IsAppInstalled)
-            Become(appNavigator, appNavigator.OrNone()?.GameObject, OnAppNavigatorActivated, AppNavigatorActivated);
+        {
+            if (doorToOtherGame != null) ShowOnly(doorToOtherGame, OnAppNavigatorActivated, AppNavigatorActivated);
+        }
         else if (!IsAppPublished)
-            Become(comingSoonGameObject, comingSoonGameObject, OnComingSoonActivated, ComingSoonActivated);
+        {
+            if (comingSoonGameObject != null) ShowOnly(comingSoonGameObject, OnComingSoonActivated, ComingSoonActivated);
+        }
         else
-            Become(appNavigator, goToStoreGameObject, OnStoreNavigatorActivate, StoreNavigatorActivate);
+        {
+            // The offer needs the other door as well, because that one knows which game to install.
+            if (doorToOtherGame != null) ShowOnly(goToStoreGameObject, OnStoreNavigatorActivate, StoreNavigatorActivate);
+        }
     }
 
-    /// <summary>Asks a grown-up, and then opens the page from which the app is installed.</summary>
+    /// <summary>Opens the page from which the game can be installed, after a question that only a grown-up can answer.</summary>
     public void DisplayStoreWindow()
     {
         if (appNavigator != null) AppManager.ShowParentalControl(appNavigator.goToApp.GameId);
     }
 
-    private void Become(Object? needed, GameObject? face, Action? handlers, FrameworkEvent? wired)
+    private void ShowOnly(GameObject? shown, Action? handlers, FrameworkEvent? wired)
     {
-        if (needed == null) return;
-        GameObject?[] faces =
+        GameObject?[] things =
             [appNavigator.OrNone()?.GameObject, roomNavigator.OrNone()?.GameObject, comingSoonGameObject, goToStoreGameObject];
-        foreach (GameObject? each in faces) each.OrNone()?.IsActiveSelf = each == face;
+        foreach (GameObject? thing in things) thing.OrNone()?.IsActiveSelf = thing == shown;
         handlers?.Invoke();
         wired?.Invoke();
     }

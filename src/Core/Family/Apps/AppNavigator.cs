@@ -1,19 +1,25 @@
 namespace Framework.Core;
 
-/// <summary>A door into a room of another app. What the fingers hold goes along, for the apps share their rooms.</summary>
+/// <summary>
+/// A door into a room of another game of the family. All games play in the same world, so whatever the fingers hold goes through the door
+/// as well.
+/// </summary>
 [Saved]
 public sealed class AppNavigator : RoomNavigator
 {
-    public AppStatusController goToApp = null!;
+    public AppStatusController goToApp = null!; // knows the other game
     public string goToRoomName = "";
 
     protected override void Start()
     {
         base.Start();
-        gotToRoomName = goToRoomName;
+        gotToRoomName = goToRoomName; // the base class sends things to the room of this name
     }
 
-    // In this very room they stay where they fall.
+    /// <summary>
+    /// Takes a thing along. Both games may have the same room, such as the street. If the door leads from such a room into the same
+    /// room, things just stay.
+    /// </summary>
     public override void AddToTransferList(IInput input)
     {
         if (currentRoom.OrNone()?.Name != goToRoomName) base.AddToTransferList(input);
@@ -26,20 +32,22 @@ public sealed class AppNavigator : RoomNavigator
         yield return Wait.EndOfFrame;
 
         if (this == null) yield break;
-        if (GoToApp()) TransferItems(); // still in time, for that app takes over between two frames
-        else RoomManager_OnSimpleUnfocusFocus();
+        bool isOpening = GoToApp();
+        if (isOpening) TransferItems(); // this is early enough, because the other game takes over only after this frame
+        else RoomManager_OnSimpleUnfocusFocus(); // makes the door ready for the next touch
     }
 
-    /// <summary>Has the other app open its room. False if it cannot be opened: nobody leaves then.</summary>
+    /// <summary>Lets the other game open its room.</summary>
+    /// <returns>False if the other game can't be opened. Then the child and all things stay here.</returns>
     public bool GoToApp()
     {
         if (!GameObject.IsActiveInHierarchy) return false;
-        TakeTouches(true); // first, for the room may be saved before the other app is there
-        if (goToApp.IsAppInstalled) return saveManager.OpenAppAtRoom(GoToRoomToJOSN, goToApp.OpenApp);
+        TakeTouches(true); // this must come first, because the room may be saved before the other game opens
+        if (goToApp.IsAppInstalled) return saveManager.OpenAppAtRoom(noteRoom: GoToRoomToJOSN, goToApp.OpenApp);
         Debug.LogWarning($"{GetType().Name}## Can not open app {goToApp.BundleId}", this);
         return false;
     }
 
-    /// <summary>Notes down which room the other app is to open.</summary>
+    /// <summary>Writes into a shared file which room the other game has to open.</summary>
     public void GoToRoomToJOSN() => saveManager.SetGoToRoomInfo(goToRoomName, startLocation);
 }

@@ -1,17 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>Names the app of the family that a thing belongs to or leads to, and says what has become of that app.</summary>
+/// <summary>
+/// Stands for one game of the family. A door or a prop that leads to the game, or belongs to it, has this component to ask whether the game
+/// is installed, to get its icon, and to open it.
+/// </summary>
 [Saved]
 public class AppStatusController : Behaviour
 {
-    public AppInfo appInfoData = null!;
-    public int currentSelectedIndex; // of the app, among those of the family
-    public FrameworkEvent? Init;
+    public AppInfo appInfoData = null!; // the list of all games of the family
+    public int currentSelectedIndex; // the index of this game in that list
+    public FrameworkEvent? Init; // tells content the same as OnInit tells components
 
     private AppIconLoader? _iconLoader;
     private AppManager? _appManager;
 
-    /// <summary>Before its first frame.</summary>
+    /// <summary>This component has started, and can answer questions.</summary>
     public event Action<AppStatusController>? OnInit;
 
     public AppManager AppManager => _appManager ??= ManagerRunner.Find<AppManager>()!;
@@ -23,12 +26,19 @@ public class AppStatusController : Behaviour
 
     public bool IsAppInstalled => AppManager.IsAppInstalled(GameId);
 
+    /// <inheritdoc cref="GamesData.IsAppPublished"/>
     public bool IsAppPublished => AppManager.IsAppPublished(GameId);
 
     /// <inheritdoc cref="GamesData.IsAppKnownToBeMissing"/>
-    public bool IsAppKnownToBeMissing =>
-        appInfoData.OrNone()?.appInfo?.ElementAtOrDefault(currentSelectedIndex) is { } app
-        && ManagerRunner.Find<AppManager>()?.IsAppKnownToBeMissing(app.GameId) == true;
+    public bool IsAppKnownToBeMissing
+    {
+        get
+        {
+            // Unlike the other properties, this must also work if the list, the game in it, or the manager is missing.
+            AppInfoData? app = appInfoData.OrNone()?.appInfo?.ElementAtOrDefault(currentSelectedIndex);
+            return app is not null && ManagerRunner.Find<AppManager>()?.IsAppKnownToBeMissing(app.GameId) == true;
+        }
+    }
 
     private AppInfoData Selected => appInfoData.appInfo![currentSelectedIndex];
 
@@ -41,7 +51,7 @@ public class AppStatusController : Behaviour
 
     protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
-    /// <summary>Has the app take this one's place. False if it cannot be opened.</summary>
+    /// <summary>Opens the game, which then takes the place of the one that is running. Returns false if it can't be opened.</summary>
     public bool OpenApp()
     {
         if (IsAppInstalled) return AppManager.OpenApp(GameId);
@@ -50,18 +60,22 @@ public class AppStatusController : Behaviour
     }
 
     /// <inheritdoc cref="AppIconLoader.LoadIconAsync"/>
-    public Task<Sprite?> LoadIconAsync(IconProperty? iconProperty = null) =>
-        (_iconLoader ??= new AppIconLoader()).LoadIconAsync(GameId, iconProperty);
+    public Task<Sprite?> LoadIconAsync(IconProperty? iconProperty = null)
+    {
+        _iconLoader ??= new AppIconLoader();
+        return _iconLoader.LoadIconAsync(GameId, iconProperty);
+    }
 
+    /// <summary>Returns the built-in texts and pictures of the game, which popups show.</summary>
     public (string? NameLocalizationKey, Sprite? Icon, List<Sprite>? SampleImages) GetInfoForPopup() =>
         (Selected.nameLocalizationKey, Selected.Icon, Selected.SampleImages);
 
-    /// <summary>The part of a picture that becomes the icon, from its lower left, and how large that is.</summary>
+    /// <summary>Says which part of a picture becomes an icon. The part begins in the lower left corner of the picture.</summary>
     public class IconProperty
     {
-        public float Width;
-        public float Height;
-        public Vector2 Anchor;
+        public float Width; // pixels
+        public float Height; // pixels
+        public Vector2 Anchor; // the icon's pivot, as a fraction of its size
         public float PixelsPerUnit;
     }
 }

@@ -1,26 +1,33 @@
 namespace Framework.Core;
 
-/// <summary>Where this app's catalogue of the family comes from, and by which names it finds things there.</summary>
+/// <summary>
+/// Says from which web host <see cref="GamesData"/> gets the list of the family's games, and under which names it finds things there.
+/// </summary>
 [Saved]
 public class AppSettings : DataAsset
 {
+    /// <summary>The name under which the game finds this asset.</summary>
     public const string RESOURCE_NAME = "AppSettings";
 
-    [NotSaved] public string? ScriptableFileName;
+    [NotSaved] public string? ScriptableFileName; // not used
 
+    // The web hosts for development builds and for released games.
     public ScriptableWebFileClient? DevelopmentFileClient;
     public ScriptableWebFileClient? ReleaseFileClient;
-    public string AppGroup = ""; // this app's group in the published configuration
 
-    public string UrlPropertyKey = "click_url";
-    public string UrlSchemeKey = "url_scheme";
+    public string AppGroup = ""; // the list on the host has several groups of games; this is the name of the one for this game
 
-    // Every platform goes by Android's key; only the save format asks for the others.
+    // The names of two properties in the host's documents.
+    public string UrlPropertyKey = "click_url"; // the template for the addresses of the pages from which games can be installed
+    public string UrlSchemeKey = "url_scheme"; // the scheme of links that open a game
+
+    // The key of the list among the host's files. All platforms use Android's. The others are only kept for the save format.
     public string FallbackConfigurationKey = "fallback/Configs/talloway_street_data.json";
     public string AndroidConfigurationKey = "android/Configs/talloway_street_data.json";
     public string AmazonConfigurationKey = "amazon/Configs/talloway_street_data.json";
     public string IosConfigurationKey = "ios/Configs/talloway_street_data.json";
-    public string LocalPathInProvider = "AppStatus/"; // put before each key
+
+    public string LocalPathInProvider = "AppStatus/"; // the folder on the host that contains all these files
 
     public ScriptableWebFileClient? FileClient => Platform.Current.IsDevelopment ? DevelopmentFileClient : ReleaseFileClient;
 }

@@ -1,21 +1,25 @@
 namespace Framework.Core;
 
-/// <summary>Loads a published configuration, and hands each of its groups to whoever asked for that.</summary>
-/// <param name="name">What log lines call the configuration.</param>
+/// <summary>
+/// Loads a document from the web host that lists groups of games. Listeners are told each time that a newer version of their group was
+/// loaded.
+/// </summary>
+/// <param name="name">The name of the document in log messages.</param>
 public abstract class ConfigTracker(IFileClient fileClient, string name)
 {
-    // Each game has a document of its own and a tile on a page: an endless list would stop the game at every start.
+    // For each game, a further document is loaded and a tile is shown. A faulty list without end would block every start of the game.
     private const int MAX_GROUPS = 30;
-    private const int MAX_GAMES = 200;
+    private const int MAX_GAMES_PER_GROUP = 200;
 
-    private readonly Dictionary<string, StateData> _dataListeners = [];
+    private readonly Dictionary<string, StateData> _groups = []; // by their keys
 
     public event Action<CrossPromoConfiguration>? ConfigurationChanged;
 
-    /// <summary>The last that was loaded; none before that.</summary>
+    /// <summary>The document that was loaded last. Null before that.</summary>
     public CrossPromoConfiguration? Configuration { get; private set; }
 
-    /// <summary>None if the host has no such file, or a damaged one: then all stays as it was.</summary>
+    /// <summary>Loads the document, and tells the listeners.</summary>
+    /// <returns>Null if the host has no such document, or a damaged one. Then everything stays as it was.</returns>
     /// <exception cref="InternetNotReachableException"/>
     public async Task<CrossPromoConfiguration?> UpdateConfigAsync(
         string configurationKey, CancellationToken cancellation = default)
@@ -27,25 +31,28 @@ public abstract class ConfigTracker(IFileClient fileClient, string name)
             return null;
         }
         Shorten(loaded.Groups, MAX_GROUPS, "groups");
-        foreach (GamesGroup group in loaded.Groups) Shorten(group.Items, MAX_GAMES, "games");
+        foreach (GamesGroup group in loaded.Groups) Shorten(group.Items, MAX_GAMES_PER_GROUP, "games");
         UpdateGroups(loaded);
         return loaded;
     }
 
-    /// <summary>Groups that a newer configuration lacks keep their last value.</summary>
+    /// <summary>Takes over a new version of the document. Groups that are missing in it stay as they were.</summary>
     public void UpdateGroups(CrossPromoConfiguration configuration)
     {
         Configuration = configuration;
-        foreach (GamesGroup group in configuration.Groups) StateOf(group.GroupKey ?? "").Announce(group);
+        foreach (GamesGroup group in configuration.Groups) GetState(group.GroupKey ?? "").Update(group);
         ConfigurationChanged?.Invoke(configuration);
     }
 
-    /// <summary>Calls back with the group whenever one was loaded, and at once if one was already.</summary>
+    /// <summary>Begins to listen to a group.</summary>
+    /// <param name="callback">
+    /// Is called for each new version of the group. If one was loaded already, it is called for that at once.
+    /// </param>
     public void SubscribeGroupChange(Action<GamesGroup> callback, string key)
     {
         ArgumentNullException.ThrowIfNull(callback);
         ArgumentNullException.ThrowIfNull(key);
-        StateData state = StateOf(key);
+        StateData state = GetState(key);
         state.Callbacks += callback;
         if (state.CurrentValue is { } group) callback(group);
     }
@@ -54,27 +61,35 @@ public abstract class ConfigTracker(IFileClient fileClient, string name)
     {
         ArgumentNullException.ThrowIfNull(callback);
         ArgumentNullException.ThrowIfNull(key);
-        StateOf(key).Callbacks -= callback;
+        GetState(key).Callbacks -= callback;
     }
 
-    private void Shorten<T>(List<T> published, int limit, string what)
+    /// <param name="content">What the list contains, for the log.</param>
+    private void Shorten<T>(List<T> list, int limit, string content)
     {
-        if (published.Count <= limit) return;
-        Log.Warning($"The {name} config lists {published.Count} {what}. The first {limit} are taken.");
-        published.RemoveRange(limit, published.Count - limit);
+        if (list.Count <= limit) return;
+        Log.Warning($"The {name} config lists {list.Count} {content}. The first {limit} are taken.");
+        list.RemoveRange(limit, list.Count - limit);
     }
 
-    private StateData StateOf(string key) =>
-        _dataListeners.TryGetValue(key, out StateData? state) ? state : _dataListeners[key] = new StateData();
+    private StateData GetState(string key)
+    {
+        if (_groups.TryGetValue(key, out StateData? state)) return state;
+        state = new StateData();
+        _groups[key] = state;
+        return state;
+    }
 
-    /// <summary>A group, and who wants to know of it.</summary>
+    /// <summary>The last version of a group, and its listeners.</summary>
     public sealed class StateData
     {
         public event Action<GamesGroup>? Callbacks;
 
+        /// <summary>Null before the group was loaded.</summary>
         public GamesGroup? CurrentValue { get; private set; }
 
-        internal void Announce(GamesGroup group)
+        /// <summary>Stores a new version of the group, and tells the listeners.</summary>
+        internal void Update(GamesGroup group)
         {
             if (CurrentValue == group) return;
             CurrentValue = group;

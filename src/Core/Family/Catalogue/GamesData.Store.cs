@@ -2,34 +2,40 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-// A child can find an app that is not installed, but only a grown-up gets to its page.
+// Leads to the web pages from which games can be installed. Only grown-ups get there.
 public partial class GamesData
 {
     private AppRedirectHandler? _redirectHandler;
 
-    /// <summary>Asks a grown-up, and then opens the app's page. Nothing happens for an app that is not listed.</summary>
-    public void ShowParentalControl(int gameId) => LeadToPage(FindAppById(gameId));
+    /// <summary>
+    /// Opens the page from which a game can be installed, after a question that only a grown-up can answer. Nothing happens if the game
+    /// isn't listed.
+    /// </summary>
+    public void ShowParentalControl(int gameId) => OpenPage(FindAppById(gameId));
 
     /// <inheritdoc cref="ShowParentalControl(int)"/>
-    public void ShowParentalControl(string bundleIdentifier) => LeadToPage(FindAppByIdentifier(bundleIdentifier));
+    public void ShowParentalControl(string bundleIdentifier) => OpenPage(FindAppByIdentifier(bundleIdentifier));
 
-    private void LeadToPage(GameInfo? game)
+    private void OpenPage(GameInfo? game)
     {
-        if (game is not null) LeadToPageAsync(game).Forget();
+        if (game is not null) OpenPageAsync(game).Forget();
     }
 
-    private async Task LeadToPageAsync(GameInfo game)
+    private async Task OpenPageAsync(GameInfo game)
     {
         _redirectHandler ??= new AppRedirectHandler(_settings.UrlPropertyKey);
         if (!_redirectHandler.KnowsPages(_appConfigTracker?.Configuration, GamesGroup))
         {
-            UIScreenManager.Instance?.ShowNoInternetConnectionPopup(); // rather than a sum that leads nowhere
+            UIScreenManager.Instance?.ShowNoInternetConnectionPopup(); // before the question, which would be answered in vain
             return;
         }
 
-        ParentalViewSystem gate = CrossPromoSystem.Instance.ParentalViewSystem;
-        if (gate.IsVisible || !await gate.Show()) return;
-        CrossPromoConfiguration? configuration = _appConfigTracker?.Configuration;
+        ParentalViewSystem parentalQuestion = CrossPromoSystem.Instance.ParentalViewSystem;
+        if (parentalQuestion.IsVisible) return;
+        bool isAnsweredRight = await parentalQuestion.Show();
+        if (!isAnsweredRight) return;
+
+        CrossPromoConfiguration? configuration = _appConfigTracker?.Configuration; // may be a newer one by now
         if (_redirectHandler.ShouldUse(configuration, GamesGroup, game))
             _redirectHandler.Redirect(configuration, GamesGroup, game, new Customizer());
     }

@@ -1,14 +1,15 @@
 namespace Framework.Core;
 
+// Replaces the built-in list of games by the one that the web host publishes.
 public partial class GamesData
 {
     private AppConfigTracker? _appConfigTracker;
-    private HostDocuments? _documents;
+    private HostDocuments? _documents; // loads the list again when there may be a newer one
 
-    /// <summary>The catalogue's folder on the host; none in a game that has no host.</summary>
+    /// <summary>The folder on the web host that contains the list of games and their icons. Null if there is no host.</summary>
     public IFileClient? FileClient { get; private set; }
 
-    /// <summary>This app's group in the last configuration that the host published; none before.</summary>
+    /// <summary>The games that the host lists for this game. Null if the host hasn't answered yet.</summary>
     public GamesGroup? GamesGroup { get; private set; }
 
     protected override void Start()
@@ -16,14 +17,14 @@ public partial class GamesData
         if (Instance != this || _settings.FileClient.OrNone() is not { } host) return;
         FileClient = new FileClientWrapper(host, _settings.LocalPathInProvider);
         _appConfigTracker = new AppConfigTracker(FileClient);
-        _appConfigTracker.SubscribeGroupChange(Updated, _settings.AppGroup);
+        _appConfigTracker.SubscribeGroupChange(UseGroup, _settings.AppGroup);
         _documents = new HostDocuments(FileClient, UpdateConfig, $"{GetType().FullName} Internet not reachable!");
     }
 
     protected override void WhenDestroyed()
     {
         _documents?.Dispose();
-        _appConfigTracker?.UnsubscribeGroupChange(Updated, _settings.AppGroup);
+        _appConfigTracker?.UnsubscribeGroupChange(UseGroup, _settings.AppGroup);
     }
 
     private async Task UpdateConfig()
@@ -32,18 +33,20 @@ public partial class GamesData
             Debug.LogFramework($"{GetType().FullName} Updated app config!");
     }
 
-    private void Updated(GamesGroup group)
+    private void UseGroup(GamesGroup group)
     {
         GamesGroup = group;
-        ReplaceInfosAsync(group).Forget();
+        LoadGamesAsync(group).Forget();
     }
 
-    private async Task ReplaceInfosAsync(GamesGroup group)
+    /// <summary>Loads the document of each game in the group. When all are there, they replace the present list.</summary>
+    private async Task LoadGamesAsync(GamesGroup group)
     {
         try
         {
             ResolvedGameInfo[] games = await group.Items.LoadInfosAsync(FileClient!);
-            if (GamesGroup == group) _gameInfos = Array.ConvertAll(games, game => game.Info);
+            bool isStillNewest = GamesGroup == group;
+            if (isStillNewest) _gameInfos = Array.ConvertAll(games, game => game.Info);
         }
         catch (InternetNotReachableException)
         {

@@ -3,21 +3,25 @@ using System.Text.Json;
 
 namespace Framework.Core;
 
-/// <summary>The catalogue of the family's apps: the list that is built into this one, until the host publishes another.</summary>
+/// <summary>
+/// The list of the family's games. It knows which of them are installed or can be installed, and opens them. At first, this is a list that
+/// is built into the game. If the web host publishes a newer one, that replaces it.
+/// </summary>
 [Saved]
 public partial class GamesData : BaseManager<GamesData>
 {
+    // Names of the properties that each game in the list has.
     private const string ID = "id";
     private const string IS_PUBLISHED = "is_published";
     private const string ICON = "game_icon";
 
     private AppSettings _settings = null!;
-    private GameInfo[] _gameInfos = [];
+    private GameInfo[] _gameInfos = []; // the newest list
     private GameInfo[] _builtInInfos = [];
 
     public IReadOnlyList<GameInfo> GameInfos => _gameInfos;
 
-    /// <summary>The folder of the assets that this app has of its own.</summary>
+    /// <summary>The folder of the assets that belong to the running game alone, such as its built-in list.</summary>
     public static string LocalDataPath => Platform.Current.AppIdentifier switch
     {
         { } app when app.Contains("talloway") => "StreetData",
@@ -40,45 +44,66 @@ public partial class GamesData : BaseManager<GamesData>
         IsInitialized = true;
     }
 
-    /// <summary>None for an app that is not listed.</summary>
+    /// <summary>Returns the game with an id, or null if it isn't listed.</summary>
     public GameInfo? FindAppById(int gameId) => Find(_gameInfos, gameId);
 
+    /// <summary>Returns the game that the device knows by an identifier, or null if it isn't listed.</summary>
     public GameInfo? FindAppByIdentifier(string identifier) =>
         Array.Find(_gameInfos, game => game.BundleIdentifier == identifier);
 
     public bool IsAppInstalled(int gameId) => FindAppById(gameId)?.IsAppInstalled() == true;
 
-    /// <summary>False, and nothing happens, if the app is not installed.</summary>
+    /// <summary>Opens a game, which then takes the place of the running one. Returns false if it isn't installed.</summary>
     public bool OpenApp(int gameId) => FindAppById(gameId)?.TryOpenApp() == true;
 
-    /// <summary>Whether it can be had. Where is for the host to say: until it has, only what is here already counts.</summary>
-    public bool IsAppPublished(int gameId) =>
-        (FileClient is null || GamesGroup is not null || IsAppInstalled(gameId))
-        && FindAppById(gameId)?.TryGetProperty(IS_PUBLISHED, out BooleanDynamicProperty? published) == true && published.Value;
+    /// <summary>
+    /// Whether a game is installed or can be installed. The web host knows the page to install it from. So while the host hasn't answered,
+    /// only installed games count.
+    /// </summary>
+    public bool IsAppPublished(int gameId)
+    {
+        bool isWaitingForHost = FileClient is not null && GamesGroup is null;
+        if (isWaitingForHost && !IsAppInstalled(gameId)) return false;
+        return FindAppById(gameId) is { } game
+            && game.TryGetProperty(IS_PUBLISHED, out BooleanDynamicProperty? published)
+            && published.Value;
+    }
 
-    /// <summary>Empty for an app that is not listed.</summary>
+    /// <summary>Returns the identifier by which the device knows a game. It is empty if the game isn't listed.</summary>
     public string GetIdentifierFromGameId(int gameId) => FindAppById(gameId)?.BundleIdentifier ?? "";
 
-    /// <summary>0 for an app that is not listed.</summary>
-    public int GetGameIdFromIdentifier(string identifier) => FindAppByIdentifier(identifier) is { } game ? IdOf(game) ?? 0 : 0;
+    /// <summary>Returns the id of a game. It is 0 if the game isn't listed.</summary>
+    public int GetGameIdFromIdentifier(string identifier)
+    {
+        GameInfo? game = FindAppByIdentifier(identifier);
+        return game is null ? 0 : IdOf(game) ?? 0;
+    }
 
+    /// <summary>Whether this is the game that is running.</summary>
     public bool IsActiveGame(int gameId) => FindAppById(gameId)?.BundleIdentifier is { } identifier && IsActiveGame(identifier);
 
+    /// <inheritdoc cref="IsActiveGame(int)"/>
     public static bool IsActiveGame(string identifier) => identifier == Platform.Current.AppIdentifier;
 
     /// <summary>
-    /// Whether the app is surely not on this device. Only the built-in list can tell: whoever runs the host, or errs there, must
-    /// not be able to have an app's people deleted.
+    /// Whether it is certain that a game isn't installed. The people who belong to a missing game are deleted from the world, and a mistake
+    /// on the web host must not cause that. So this uses only the built-in list.
     /// </summary>
-    public bool IsAppKnownToBeMissing(int gameId) =>
-        Find(_builtInInfos, gameId)?.BundleIdentifier is { } identifier && !IsActiveGame(identifier)
-        && Platform.Current.IsAppInstalled(identifier) == false;
+    public bool IsAppKnownToBeMissing(int gameId)
+    {
+        if (Find(_builtInInfos, gameId)?.BundleIdentifier is not { } identifier || IsActiveGame(identifier)) return false;
+        bool? isInstalled = Platform.Current.IsAppInstalled(identifier); // null if the device doesn't tell
+        return isInstalled == false;
+    }
 
     private static GameInfo? Find(GameInfo[] games, int gameId) => Array.Find(games, game => IdOf(game) == gameId);
 
-    private static int? IdOf(GameInfo game) =>
-        game.TryGetProperty(ID, out StringDynamicProperty? id)
-        && int.TryParse(id.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
+    /// <summary>Returns null if the id is missing or isn't a number.</summary>
+    private static int? IdOf(GameInfo game)
+    {
+        if (!game.TryGetProperty(ID, out StringDynamicProperty? id)) return null;
+        return int.TryParse(id.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
+    }
 
     private void LoadLocalData()
     {
@@ -86,7 +111,9 @@ public partial class GamesData : BaseManager<GamesData>
         try
         {
             if (Resources.Load<TextAsset>(path) is not { } list) throw new JsonException("There is no such asset.");
-            _gameInfos = _builtInInfos = Array.ConvertAll(JsonHelper.GetJsonArray<MinimalGameData>(list.Text), ToGameInfo);
+            MinimalGameData[] games = JsonHelper.GetJsonArray<MinimalGameData>(list.Text);
+            _builtInInfos = Array.ConvertAll(games, ToGameInfo);
+            _gameInfos = _builtInInfos;
         }
         catch (JsonException damage)
         {
@@ -94,6 +121,7 @@ public partial class GamesData : BaseManager<GamesData>
         }
     }
 
+    /// <summary>Turns an entry of the built-in list into the form that games have in the host's list.</summary>
     private GameInfo ToGameInfo(MinimalGameData game) => new()
     {
         BundleIdentifier = game.identifier,
@@ -106,19 +134,20 @@ public partial class GamesData : BaseManager<GamesData>
             new() { Key = "{AMAZON_ID}", Value = game.app_ids.amazon },
         ],
         BooleanOptions = [new() { Key = IS_PUBLISHED, Value = game.is_published }],
-        AssetOptions = [new() { Key = ICON, Value = "" }],
+        AssetOptions = [new() { Key = ICON, Value = "" }], // only the host has icons
     };
 
-    /// <summary>An app as the built-in list has it.</summary>
+    /// <summary>A game in the built-in list. That is a JSON file, whose names the fields here have.</summary>
     public class MinimalGameData
     {
-        public int id;
+        public int id; // by which the games of the family know this one
         public string name = "";
-        public string identifier = "";
-        public bool is_published;
-        public string url_scheme = "";
+        public string identifier = ""; // by which the device knows it
+        public bool is_published; // it can be installed
+        public string url_scheme = ""; // of links that open it
         public AppIdHolder app_ids = new();
 
+        /// <summary>The numbers of the game in some app stores.</summary>
         public class AppIdHolder
         {
             public string appstore = "";

@@ -1,13 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>Makes the catalogue once, before anything can ask for it.</summary>
+/// <summary>Creates the list of the family's games when the program starts.</summary>
 public static class GamesDataInitializer
 {
-    /// <summary>A game without <see cref="AppSettings"/> belongs to no family, and gets none.</summary>
+    /// <summary>
+    /// Creates an object with a <see cref="GamesData"/>, which then stays until the program ends. Only a game that has
+    /// <see cref="AppSettings"/> belongs to a family and needs one.
+    /// </summary>
     [BeforeFirstScene]
     public static void Initialize()
     {
-        if (Resources.Load<AppSettings>(AppSettings.RESOURCE_NAME) is not null)
-            new GameObject(nameof(GamesData)).AddComponent<GamesData>();
+        bool belongsToFamily = Resources.Load<AppSettings>(AppSettings.RESOURCE_NAME) is not null;
+        if (belongsToFamily) new GameObject(nameof(GamesData)).AddComponent<GamesData>();
     }
 }

@@ -1,18 +1,22 @@
 namespace Framework.Core;
 
-/// <summary>The files that one app of the family serves to the others. They lie on this machine, so a save of them is whole.</summary>
+/// <summary>
+/// The saved files of another game of the family, which this game reads and writes through the other game's <see cref="FileService"/>. All
+/// paths begin with <see cref="RootPath"/>.
+/// </summary>
+/// <remarks>Methods throw an <see cref="IOException"/> if the other game reports an error.</remarks>
 public sealed class AndroidCoreAppFileInterface(string packageName, FileService clientFileService)
     : ILocalFileInterface, IDisposable
 {
-    private const string ROOT = "Root";
+    private const string ROOT = "Root"; // stands for the folder of the other game's saves
 
-    private volatile FileService? _clientFileService = clientFileService; // none once the link is lost or given up
+    private volatile FileService? _clientFileService = clientFileService; // null after the connection was lost or given up
 
     public string RootPath => ROOT;
 
     public string PackageName => packageName;
 
-    /// <summary>They are this app's own.</summary>
+    /// <summary>Whether the files belong to the running game itself.</summary>
     public bool IsLocal => packageName == Platform.Current.AppIdentifier;
 
     public Stream CreateFile(string path) => Open(path, (service, file, handler) => service.CreateFile(file, handler));
@@ -24,14 +28,14 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
 
     public Stream OpenFileToRead(string path) => Open(path, (service, file, handler) => service.OpenFileToRead(file, handler));
 
-    /// <summary>Whether there is a file or a directory.</summary>
+    /// <summary>Whether there is a file or a directory with this path.</summary>
     public bool Exists(string path) => Call(path, (service, place, handler) => service.Exists(place, handler));
 
     public bool FileExists(string path) => Exists(path);
 
     public bool DirectoryExists(string path) => Exists(path);
 
-    /// <summary>Deletes a file, or a directory with all that lies below it.</summary>
+    /// <summary>Deletes a file, or a directory with everything in it.</summary>
     public void Delete(string path) => Call(path, (service, place, handler) => service.Delete(place, handler));
 
     public void DeleteFile(string path) => Delete(path);
@@ -41,64 +45,82 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
     public void CreateDirectory(string path) =>
         Call(path, (service, directory, handler) => service.CreateDirectory(directory, handler));
 
-    public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        List(path, (service, directory, handler) =>
-            service.ListFiles(directory, filter, searchOption == SearchOption.AllDirectories, handler));
+    public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
+    {
+        bool isRecursive = searchOption == SearchOption.AllDirectories;
+        return List(path, (service, directory, handler) => service.ListFiles(directory, filter, isRecursive, handler));
+    }
 
-    public string[] GetDirectories(
-        string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        List(path, (service, directory, handler) =>
-            service.ListDirectories(directory, filter, searchOption == SearchOption.AllDirectories, handler));
+    public string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
+    {
+        bool isRecursive = searchOption == SearchOption.AllDirectories;
+        return List(path, (service, directory, handler) => service.ListDirectories(directory, filter, isRecursive, handler));
+    }
 
-    /// <summary>When a file was last written, as a number that grows with time.</summary>
+    /// <summary>Returns when a file was last written, as a number that grows with time.</summary>
     public long LastModified(string path) => Call(path, (service, file, handler) => service.GetLastModified(file, handler));
 
+    /// <summary>Moves a file to a path of the other game.</summary>
+    /// <param name="from">A path of the other game, or the full path of a file of this game.</param>
     public void MoveFile(string from, string to) => Call(to, (service, target, handler) =>
     {
-        if (this.IsInsideRoot(from)) service.Move(from[ROOT.Length..], target, handler);
-        else service.Take(from, target, handler);
+        if (this.IsInsideRoot(from)) service.Move(RemoveRoot(from), target, handler);
+        else service.MoveFromCaller(from, target, handler);
     });
 
-    /// <summary>Works on without the link, as all does with files that are open.</summary>
+    /// <summary>Makes sure that the content of an open file is on the disk. This works even after the connection was lost.</summary>
     public void FlushToDisk(Stream stream) =>
         Platform.Current.Files.FlushToDisk(stream is ParcelStream parcel ? parcel.File : stream);
 
     public void FlushDirectory(string path) =>
         Call(path, (service, directory, handler) => service.FlushDirectory(directory, handler));
 
+    /// <summary>Gives up the connection. Files that are open can still be used.</summary>
     public void Dispose() => _clientFileService = null;
 
-    private static string RelativePathOf(string path)
+    /// <summary>Turns a path of this interface into one of the <see cref="FileService"/>.</summary>
+    private static string RemoveRoot(string path)
     {
-        if (string.IsNullOrEmpty(path))
-            throw path is null ? new ArgumentNullException(null, "path is null") : new ArgumentException("path is empty");
-        return path.StartsWith(ROOT, StringComparison.Ordinal)
-            ? path[ROOT.Length..]
-            : throw new ArgumentException(path + " does not start with root");
+        if (path is null) throw new ArgumentNullException(null, "path is null");
+        if (path == "") throw new ArgumentException("path is empty");
+        if (!path.StartsWith(ROOT, StringComparison.Ordinal)) throw new ArgumentException(path + " does not start with root");
+        return path[ROOT.Length..];
     }
 
-    private ParcelStream Open(string path, Func<FileService, string, IHandleException, FileDescriptor?> open) =>
-        new(Call(path, open) ?? throw new IOException("Something went wrong!"));
+    private ParcelStream Open(string path, Func<FileService, string, IHandleException, FileDescriptor?> open)
+    {
+        FileDescriptor file = Call(path, open) ?? throw new IOException("Something went wrong!");
+        return new ParcelStream(file);
+    }
 
-    // The other app chooses the names that it lists.
-    private string[] List(string path, Func<FileService, string, IHandleException, string[]> list) =>
-        Array.FindAll(Array.ConvertAll(Call(path, list), entry => ROOT + entry), entry =>
+    /// <summary>
+    /// Lists files or directories. Their names come from another program, so those that lead out of its folder are left out.
+    /// </summary>
+    private string[] List(string path, Func<FileService, string, IHandleException, string[]> list)
+    {
+        string[] entries = Array.ConvertAll(Call(path, list), entry => ROOT + entry);
+        return Array.FindAll(entries, IsAllowed);
+
+        bool IsAllowed(string entry)
         {
             if (this.IsInsideRoot(entry)) return true;
             Debug.LogError($"{packageName} lists '{entry}', which leaves its folder and is passed over.");
             return false;
-        });
+        }
+    }
 
+    /// <inheritdoc cref="Call{T}"/>
     private void Call(string path, Action<FileService, string, IHandleException> call) => Call(path, (service, place, handler) =>
     {
         call(service, place, handler);
         return true;
     });
 
+    /// <summary>Calls a method of the other game's service, and throws an exception if the other game reports an error.</summary>
     private T Call<T>(string path, Func<FileService, string, IHandleException, T> call)
     {
         FileService service = _clientFileService ?? throw new ObjectDisposedException(null, "Object was disposed");
-        string place = RelativePathOf(path);
+        string place = RemoveRoot(path);
         using var tracker = ExceptionTracker.Get();
         T answer = call(service, place, tracker);
         tracker.ThrowIfException();

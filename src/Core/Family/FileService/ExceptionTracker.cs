@@ -2,17 +2,22 @@ using System.Collections.Concurrent;
 
 namespace Framework.Core;
 
-/// <summary>Turns what another app reports back into an exception. Disposing makes it ready for the next call.</summary>
+/// <summary>
+/// Receives the error message of a call to another game's <see cref="FileService"/>, and throws it here as an exception. Trackers are used
+/// again and again: <see cref="Get"/> takes one, and disposing of it puts it back.
+/// </summary>
 public sealed class ExceptionTracker : IHandleException, IDisposable
 {
-    private static readonly ConcurrentBag<ExceptionTracker> _items = []; // workers save several files at once
+    private static readonly ConcurrentBag<ExceptionTracker> _idleTrackers = []; // several threads may need one at a time
 
+    /// <summary>Empty if the call has succeeded.</summary>
     public string ExceptionMessage { get; private set; } = "";
 
-    public static ExceptionTracker Get() => _items.TryTake(out ExceptionTracker? idle) ? idle : new ExceptionTracker();
+    public static ExceptionTracker Get() => _idleTrackers.TryTake(out ExceptionTracker? idle) ? idle : new ExceptionTracker();
 
     public void Exeption(string message) => ExceptionMessage = message;
 
+    /// <exception cref="IOException">The call has failed.</exception>
     public void ThrowIfException()
     {
         if (ExceptionMessage != "") throw new IOException(ExceptionMessage);
@@ -21,6 +26,6 @@ public sealed class ExceptionTracker : IHandleException, IDisposable
     public void Dispose()
     {
         ExceptionMessage = "";
-        _items.Add(this);
+        _idleTrackers.Add(this);
     }
 }

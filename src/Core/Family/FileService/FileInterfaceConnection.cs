@@ -2,37 +2,54 @@ using System.Diagnostics;
 
 namespace Framework.Core;
 
-/// <summary>The link to the files of another app of the family.</summary>
+/// <summary>
+/// A connection to the saved files of another game of the family. It may be lost and found again at any time, for example when the other
+/// game is updated.
+/// </summary>
 public sealed class FileInterfaceConnection(string packageName) : IConnectionCallbacks, IDisposable
 {
-    private const int POLL = 5; // milliseconds
-    private const int LIMIT = 20_000; // milliseconds
+    private const int MILLISECONDS_BETWEEN_CHECKS = 5;
+    private const int LONGEST_WAIT_MILLISECONDS = 20_000;
 
     private readonly Lock _oneCallAtATime = new();
     private volatile AndroidCoreAppFileInterface? _fileInterface;
     private volatile ConnectionState connectionState;
-    private object? _nativeObject; // what unbinding needs; none before it has come, and after disposal
+    private object? _nativeObject; // is needed to end the connection; null before it has been received, and after this was disposed of
     private bool _isDisposed;
 
-    /// <summary>Raised on the main thread, once the files can be used, and each time that they can be again.</summary>
+    /// <summary>
+    /// The files can be used: for the first time, or again after the connection was lost. Is raised on the main thread, with null if the
+    /// connection was lost once more in the meantime.
+    /// </summary>
     public event Action<AndroidCoreAppFileInterface?>? OnConnected;
 
-    /// <summary>The same, but at once and on the link's own thread.</summary>
+    /// <summary>Is raised at the same occasions as <see cref="OnConnected"/>, but earlier, and on the connection's own thread.</summary>
     public event Action<AndroidCoreAppFileInterface>? OnConnectedThreaded;
 
-    /// <summary>Raised on the main thread.</summary>
+    // These three are raised on the main thread when the connection is lost. IConnectionCallbacks explains the difference.
     public event Action? OnDisconnected;
     public event Action? OnDied;
     public event Action? OnNullBinding;
 
-    public enum ConnectionState { None, Connected, NotConnected }
+    public enum ConnectionState
+    {
+        None, // the other game hasn't answered yet
+        Connected,
+        NotConnected,
+    }
 
-    /// <summary>None before the link is made and while it is lost.</summary>
+    /// <summary>The files. Null while there is no connection.</summary>
     public AndroidCoreAppFileInterface? FileInterface => _fileInterface;
 
+    /// <summary>The identifier of the other game.</summary>
     public string PackageName => packageName;
 
-    /// <summary>Links to an app and waits for it. If that fails late, the link is handed out all the same, without files.</summary>
+    /// <summary>Connects to another game. This blocks the calling thread until the other game has answered.</summary>
+    /// <param name="connection">
+    /// Null if the other game isn't installed or doesn't answer. If it answers that it offers no files now, there is a connection, although
+    /// this returns false: the files may be offered later.
+    /// </param>
+    /// <returns>Whether the files can be used now.</returns>
     public static bool TryCreate(string packageName, out FileInterfaceConnection? connection)
     {
         connection = new FileInterfaceConnection(packageName);
@@ -44,10 +61,13 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         }
 
         Debug.Log("Began the wait for connection");
-        while (connection.connectionState == ConnectionState.None && watch.ElapsedMilliseconds <= LIMIT) Thread.Sleep(POLL);
+        while (connection.connectionState == ConnectionState.None && watch.ElapsedMilliseconds <= LONGEST_WAIT_MILLISECONDS)
+        {
+            Thread.Sleep(MILLISECONDS_BETWEEN_CHECKS);
+        }
         if (connection.connectionState == ConnectionState.None)
         {
-            Debug.LogError($"Waited for connection for {LIMIT} ms but did not connect!");
+            Debug.LogError($"Waited for connection for {LONGEST_WAIT_MILLISECONDS} ms but did not connect!");
             connection = null;
             return false;
         }
@@ -57,11 +77,13 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         return isConnected;
     }
 
-    /// <summary>Links to an app while the game goes on; none if that fails.</summary>
+    /// <summary>Connects to another game while this one goes on. Returns null if that fails.</summary>
     public static async Task<FileInterfaceConnection?> TryCreateAsync(string packageName, CancellationToken token)
     {
         var connection = new FileInterfaceConnection(packageName);
         if (!connection.Bind()) return null;
+
+        // The token isn't passed on, because a connection that is cancelled must still be disposed of.
         await MainThread.Until(() => connection.connectionState != ConnectionState.None, CancellationToken.None);
         if (!token.IsCancellationRequested && connection.connectionState == ConnectionState.Connected) return connection;
         connection.Dispose();
@@ -69,9 +91,10 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         return null;
     }
 
+    /// <inheritdoc cref="FileServiceConnection.GetOthers"/>
     public static string[] GetOthersNames() => FileServiceConnection.GetOthers(Platform.Current);
 
-    /// <summary>Links to every other app that has files to offer, one after the other.</summary>
+    /// <summary>Connects to all other games that have files to offer, one after the other.</summary>
     public static IReadOnlyList<FileInterfaceConnection> GetOthers()
     {
         var others = new List<FileInterfaceConnection>();
@@ -86,7 +109,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     public static void Unbind(FileInterfaceConnection connection)
     {
         Debug.Log("Unbind from " + connection.PackageName);
-        if (connection._nativeObject is { } bound) FileServiceConnection.Unbind(Platform.Current, bound);
+        if (connection._nativeObject is { } nativeObject) FileServiceConnection.Unbind(Platform.Current, nativeObject);
     }
 
     public void SetNativeObject(object connection) => _nativeObject = connection;
@@ -109,7 +132,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
 
     public void Disconnected() => Lose(nameof(Disconnected), () => OnDisconnected?.Invoke());
 
-    /// <summary>Gives the link up. Nothing is heard of it any more.</summary>
+    /// <summary>Ends the connection. No event is raised any more.</summary>
     public void Dispose()
     {
         using Lock.Scope call = _oneCallAtATime.EnterScope();
@@ -125,17 +148,20 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         _nativeObject = null;
     }
 
+    /// <summary>Begins to connect. Returns false if the other game isn't installed.</summary>
     private bool Bind() =>
         FileServiceConnection.GetBound(Platform.Current, this, packageName, FileServiceConnection.SERVICE) is not null;
 
-    private void Lose(string how, Action tell)
+    /// <param name="reason">Is logged.</param>
+    /// <param name="raiseEvent">Is called on the main thread.</param>
+    private void Lose(string reason, Action raiseEvent)
     {
         using Lock.Scope call = _oneCallAtATime.EnterScope();
         if (_isDisposed) return;
         connectionState = ConnectionState.NotConnected;
-        Debug.Log(how);
+        Debug.Log(reason);
         DropFiles();
-        ActionQueueRunner.Add(tell);
+        ActionQueueRunner.Add(raiseEvent);
     }
 
     private void DropFiles()

@@ -1,42 +1,43 @@
 namespace Framework.Core;
 
 /// <summary>
-/// One app's link to the files of another. A thread of its own watches whether they are still offered, until the game ends at the
-/// latest.
+/// A connection from one game of the family to the files of another. A thread checks again and again whether they are still offered, and
+/// tells the callbacks when this changes. It stops when the connection is disposed of or the game ends.
 /// </summary>
 internal sealed class FileServiceBinding : IDisposable
 {
-    private const int BETWEEN_LOOKS = 100; // milliseconds
+    private const int MILLISECONDS_BETWEEN_CHECKS = 100;
 
-    private readonly ManualResetEventSlim _isGivenUp = new(false, spinCount: 0); // it mostly waits in vain
+    private readonly ManualResetEventSlim _isDisposed = new(initialState: false, spinCount: 0); // waits are long
     private readonly IPlatform _device;
     private readonly IConnectionCallbacks _callbacks;
     private readonly string _packageName;
-    private readonly string _offMark;
+    private readonly string _offMarkerFile; // exists while the other game's service is switched off
 
     public FileServiceBinding(IPlatform device, IConnectionCallbacks callbacks, string packageName)
     {
         _device = device;
         _callbacks = callbacks;
         _packageName = packageName;
-        _offMark = FileServiceSwitch.MarkOf(device, packageName);
+        _offMarkerFile = FileServiceSwitch.MarkerFileOf(device, packageName);
         GameEnded += Dispose;
         new Thread(Watch) { Name = "File service", IsBackground = true }.Start();
     }
 
     private static event Action? GameEnded;
 
-    private bool IsOffered => !_device.Files.FileExists(_offMark);
+    private bool IsOffered => !_device.Files.FileExists(_offMarkerFile);
 
     public void Dispose()
     {
         GameEnded -= Dispose;
-        _isGivenUp.Set();
+        _isDisposed.Set();
     }
 
     [WhenGameEnds]
     private static void EndAll() => GameEnded?.Invoke();
 
+    /// <summary>Runs on the connection's own thread.</summary>
     private void Watch()
     {
         _callbacks.SetNativeObject(this);
@@ -48,7 +49,7 @@ internal sealed class FileServiceBinding : IDisposable
 
         _callbacks.Connected(service);
         bool isConnected = true;
-        while (!_isGivenUp.Wait(BETWEEN_LOOKS))
+        while (!_isDisposed.Wait(MILLISECONDS_BETWEEN_CHECKS))
         {
             if (IsOffered == isConnected) continue;
             isConnected = !isConnected;

@@ -1,21 +1,28 @@
 namespace Framework.Core;
 
-/// <summary>How an app of the family comes by the files that the others offer.</summary>
+/// <summary>
+/// Connects a game of the family to the <see cref="FileService"/> of another one. This is the lowest layer. Most code uses
+/// <see cref="FileInterfaceConnection"/>.
+/// </summary>
 public static class FileServiceConnection
 {
-    /// <summary>The only service that there is.</summary>
+    /// <summary>The name of the service. Games offer no other one.</summary>
     public const string SERVICE = "com.velkor.fileservice.server.FileService";
 
-    /// <summary>Begins to link to an app's service. None if that cannot be, for the app is not installed.</summary>
+    /// <summary>Begins to connect to the service of another game. The callbacks tell when this has succeeded or failed.</summary>
+    /// <param name="packageName">The identifier of the other game.</param>
+    /// <param name="service">Must be <see cref="SERVICE"/>.</param>
+    /// <returns>Null if the other game isn't installed. Otherwise an object that callers needn't keep.</returns>
     public static object? GetBound(IPlatform context, IConnectionCallbacks callbacks, string packageName, string service) =>
         service == SERVICE && context.IsAppInstalled(packageName) == true
             ? new FileServiceBinding(context, callbacks, packageName)
             : null;
 
-    /// <summary>The installed apps that have files to offer, this one possibly among them.</summary>
+    /// <summary>Returns the identifiers of all installed games that have files to offer. The running game may be one of them.</summary>
     public static string[] GetOthers(IPlatform context) =>
         [.. (context.InstalledApps ?? []).Where(app => context.Files.DirectoryExists(context.FoldersOf(app).AppFiles))];
 
-    /// <param name="connection">What <see cref="IConnectionCallbacks.SetNativeObject"/> was given.</param>
+    /// <summary>Ends a connection.</summary>
+    /// <param name="connection">The object that <see cref="IConnectionCallbacks.SetNativeObject"/> has received.</param>
     public static void Unbind(IPlatform context, object connection) => ((FileServiceBinding)connection).Dispose();
 }

@@ -1,24 +1,33 @@
 namespace Framework.Core;
 
-/// <summary>Ends an app's file service and brings it back, for developers who try what the other apps then do.</summary>
-/// <remarks>Every running app of the family sees it. When this one ends, so does what it has switched off.</remarks>
+/// <summary>
+/// Lets developers switch off the <see cref="FileService"/> of a game, to try what the other games do without it. All running games notice
+/// this. When this game ends, the services that it has switched off come back.
+/// </summary>
 public static class FileServiceSwitch
 {
-    private static readonly HashSet<string> _turnedOff = [];
+    private static readonly HashSet<string> _turnedOff = []; // the identifiers of the games whose services this game has switched off
 
-    public static bool IsOn(string packageName) => !Platform.Current.Files.FileExists(MarkOf(Platform.Current, packageName));
+    public static bool IsOn(string packageName) => !Platform.Current.Files.FileExists(MarkerFileOf(Platform.Current, packageName));
 
+    /// <param name="packageName">The identifier of the game that has the service.</param>
     public static void Turn(string packageName, bool on)
     {
-        string mark = MarkOf(Platform.Current, packageName);
-        if (on) Platform.Current.Files.DeleteFile(mark);
-        else Platform.Current.Files.Create(mark).Dispose();
-        if (on) _turnedOff.Remove(packageName);
-        else _turnedOff.Add(packageName);
+        string markerFile = MarkerFileOf(Platform.Current, packageName);
+        if (on)
+        {
+            Platform.Current.Files.DeleteFile(markerFile);
+            _turnedOff.Remove(packageName);
+        }
+        else
+        {
+            Platform.Current.Files.Create(markerFile).Dispose();
+            _turnedOff.Add(packageName);
+        }
     }
 
-    /// <summary>The file that lies there while that app's service is off.</summary>
-    internal static string MarkOf(IPlatform device, string packageName) =>
+    /// <summary>Returns the path of a file that exists while the service of a game is switched off.</summary>
+    internal static string MarkerFileOf(IPlatform device, string packageName) =>
         device.FoldersOf(packageName).TemporaryCache + "/FileService.off";
 
     [WhenGameEnds]

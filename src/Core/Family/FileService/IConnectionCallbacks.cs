@@ -1,20 +1,25 @@
 namespace Framework.Core;
 
-/// <summary>Hears how a link to another app's files fares. All calls come on a thread of the link's own.</summary>
+/// <summary>
+/// Is told what happens to a connection to another game's files. All methods are called on a thread that belongs to the connection.
+/// </summary>
 public interface IConnectionCallbacks
 {
-    /// <summary>The first call, with what <see cref="FileServiceConnection.Unbind"/> will ask for.</summary>
+    /// <summary>Is called first.</summary>
+    /// <param name="connection">Ends the connection if it is passed to <see cref="FileServiceConnection.Unbind"/>.</param>
     void SetNativeObject(object connection);
 
-    /// <summary>The files can be used, for the first time or again.</summary>
+    /// <summary>The files can be used: for the first time, or again after <see cref="Disconnected"/>.</summary>
     void Connected(FileService service);
 
-    /// <summary>That app offers no files now. Nothing follows.</summary>
+    /// <summary>The other game offers no files now. No further call follows.</summary>
     void NullBinding();
 
-    /// <summary>The app was removed, and its files with it. Nothing follows. No app can be, while a desktop's games run.</summary>
+    /// <summary>
+    /// The other game was uninstalled, and its files with it. No further call follows. This can happen on tablets, but not on desktops.
+    /// </summary>
     void Died();
 
-    /// <summary>The files cannot be used any more, until it is connected again.</summary>
+    /// <summary>The files can't be used until <see cref="Connected"/> is called again.</summary>
     void Disconnected();
 }

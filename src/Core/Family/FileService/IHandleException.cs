@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Is told why a call to another app failed, for no exception crosses from one to the other.</summary>
+/// <summary>
+/// Receives the error message if a call to another game's <see cref="FileService"/> fails. Exceptions can't be thrown from one program into
+/// another.
+/// </summary>
 public interface IHandleException
 {
     void Exeption(string message);

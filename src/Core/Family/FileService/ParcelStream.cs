@@ -1,9 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Reads and writes an open file of another app. It owns the file, and closes it when it is disposed.</summary>
+/// <summary>Reads and writes an open file of another game, and closes it when this stream is disposed of.</summary>
 public sealed class ParcelStream : Stream
 {
-    private FileDescriptor? _parcelDescr; // none once disposed
+    private FileDescriptor? _parcelDescr; // null after this was disposed of
 
     public ParcelStream(FileDescriptor parcelDescr)
     {
@@ -32,11 +32,11 @@ public sealed class ParcelStream : Stream
 
     public override void Flush() => File.Flush();
 
-    public override int Read(byte[] buffer, int offset, int count) => Read(Part(buffer, offset, count));
+    public override int Read(byte[] buffer, int offset, int count) => Read(GetPart(buffer, offset, count));
 
     public override int Read(Span<byte> buffer) => File.Read(buffer);
 
-    public override void Write(byte[] buffer, int offset, int count) => Write(Part(buffer, offset, count));
+    public override void Write(byte[] buffer, int offset, int count) => Write(GetPart(buffer, offset, count));
 
     public override void Write(ReadOnlySpan<byte> buffer) => File.Write(buffer);
 
@@ -56,7 +56,8 @@ public sealed class ParcelStream : Stream
         }
     }
 
-    /// <exception cref="IOException">Another app holds the lock; nothing waits for it.</exception>
+    /// <summary>Locks the file so that no other game can lock it.</summary>
+    /// <exception cref="IOException">Another game has locked the file. This doesn't wait until it is free.</exception>
     public void Lock() => Descriptor.Lock();
 
     public void Unlock() => Descriptor.Unlock();
@@ -67,13 +68,15 @@ public sealed class ParcelStream : Stream
         Interlocked.Exchange(ref _parcelDescr, null)?.Close();
     }
 
-    private Span<byte> Part(byte[] buffer, int offset, int count)
+    private Span<byte> GetPart(byte[] buffer, int offset, int count)
     {
-        _ = Descriptor;
-        ArgumentOutOfRangeException Wrong(string message) => new(null, message);
-        if (count < 0) throw Wrong("Count is negative!");
-        if (offset < 0) throw Wrong("Offset is negative!");
-        if (offset + (long)count > buffer.Length) throw Wrong("offset + size is bigger than array length");
+        _ = Descriptor; // throws if this was disposed of
+        if (count < 0) throw OutOfRange("Count is negative!");
+        if (offset < 0) throw OutOfRange("Offset is negative!");
+        bool isTooLong = offset + (long)count > buffer.Length; // as a long, because the sum of two large ints would be negative
+        if (isTooLong) throw OutOfRange("offset + size is bigger than array length");
         return buffer.AsSpan(offset, count);
     }
+
+    private static ArgumentOutOfRangeException OutOfRange(string message) => new(paramName: null, message);
 }

@@ -1,10 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>The lock on a file of another app. Disposing it closes the file, and so frees the lock.</summary>
+/// <summary>
+/// A file of another game that exists only to be locked. While one game has locked it, no other can. Disposing of this closes the file and
+/// unlocks it.
+/// </summary>
 public sealed class ParcelStreamFileLock : ILockFile
 {
-    private readonly string _fileName;
-    private ParcelStream? _parcelStream; // none once disposed
+    private readonly string _fileName; // for error messages
+    private ParcelStream? _parcelStream; // null after this was disposed of
 
     public ParcelStreamFileLock(ParcelStream parcelStream, string fileName)
     {

@@ -1,14 +1,19 @@
 namespace Framework.UI;
 
-/// <summary>Offers the family's core app: the store button pulses, and the way out appears a moment later.</summary>
+/// <summary>
+/// A popup that offers to install the core app, which is the family's main game. The button that leads to the store pulses. The button that
+/// closes the popup appears a moment later, so that nobody taps it by accident.
+/// </summary>
 [Saved]
 public class UIBigPopupCoreApp : UIPopup
 {
-    private const float EXIT_AFTER = 1.5f; // seconds
-    private const float EXIT_GROWS_IN = 0.5f; // seconds
-    private const float PULSE_STROKE = 1f; // seconds
+    private const float SECONDS_BEFORE_EXIT = 1.5f; // until the button that closes the popup appears
+    private const float EXIT_GROWING_SECONDS = 0.5f;
+
+    // The store button begins small, grows to full size, and then goes on between that and the low scale.
     private const float FIRST_SCALE = 0.75f;
     private const float PULSE_LOW_SCALE = 0.85f;
+    private const float HALF_PULSE_SECONDS = 1;
 
     public Button goToStoreButton = null!;
     public Button exitButton = null!;
@@ -17,12 +22,16 @@ public class UIBigPopupCoreApp : UIPopup
 
     private Transform exitRectTransform => exitButton.Transform;
 
+    /// <param name="redirectToStore">Whether there is a button that leads to the store.</param>
+    /// <param name="message">The key of the text.</param>
+    /// <param name="onCancel">Is called when the popup is closed.</param>
+    /// <param name="onStore">Is called when the store button is tapped. The popup stays open.</param>
     public void Show(bool redirectToStore, string message, Action? onCancel, Action? onStore)
     {
         Show();
         exitButton.GameObject.IsActiveSelf = false;
         CancelCalls(nameof(EnableExitButton));
-        CallLater(nameof(EnableExitButton), EXIT_AFTER);
+        CallLater(nameof(EnableExitButton), SECONDS_BEFORE_EXIT);
 
         goToStoreRectTransform.KillTweens();
         goToStoreRectTransform.LocalScale = new Vector3(FIRST_SCALE);
@@ -35,16 +44,19 @@ public class UIBigPopupCoreApp : UIPopup
         if (redirectToStore && onStore is not null) goToStoreButton.Clicked.AddListener(onStore);
     }
 
-    /// <summary>Shows it to a developer.</summary>
-    public void TestShow() => Show(redirectToStore: true, "Get Talloway Home to bring all your places together.", null, null);
+    /// <summary>Shows the popup with buttons that do nothing, so that a developer can look at it.</summary>
+    public void TestShow() =>
+        Show(redirectToStore: true, "Get Talloway Home to bring all your places together.", onCancel: null, onStore: null);
 
-    private void Pulse() => goToStoreRectTransform.TweenScale(1, PULSE_STROKE).Eased(Ease.InOutSine).WhenComplete(() =>
-        goToStoreRectTransform.TweenScale(PULSE_LOW_SCALE, PULSE_STROKE).Eased(Ease.InOutSine).WhenComplete(Pulse));
+    private void Pulse() => ScaleStoreButton(1, then: () => ScaleStoreButton(PULSE_LOW_SCALE, then: Pulse));
+
+    private void ScaleStoreButton(float scale, Action then) =>
+        goToStoreRectTransform.TweenScale(scale, HALF_PULSE_SECONDS).Eased(Ease.InOutSine).WhenComplete(then);
 
     private void EnableExitButton()
     {
         exitButton.GameObject.IsActiveSelf = true;
         exitRectTransform.LocalScale = Vector3.Zero;
-        exitRectTransform.TweenScale(1, EXIT_GROWS_IN).Eased(Ease.OutBack);
+        exitRectTransform.TweenScale(1, EXIT_GROWING_SECONDS).Eased(Ease.OutBack);
     }
 }

@@ -1,9 +1,9 @@
 namespace Framework.UI;
 
-/// <summary>Raises its action when it is tapped.</summary>
+/// <summary>A button in a service popup that raises an event when it is tapped. No popup has one at present.</summary>
 public class UIButton : UIClickable
 {
-    public Button Button = null!;
+    public Button Button = null!; // if it is switched off, taps do nothing
     public EngineEvent? Action = new();
 
     public bool Interactable

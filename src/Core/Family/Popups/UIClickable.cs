@@ -1,22 +1,22 @@
 namespace Framework.UI;
 
-/// <summary>Something to tap on a service screen, which gives a little bounce before it acts.</summary>
+/// <summary>The base of buttons in service popups. A button bounces when it is tapped, and acts after that.</summary>
 [Saved]
 public class UIClickable : UIObject, IClickHandler
 {
-    private const int VIBRATO = 2;
+    private const int SWINGS_PER_BOUNCE = 2;
 
-    public bool shakeOnTap = true;
-    public float ShakeDuration = 0.1f;
-    public float ShakeStrenght = 0.1f;
+    public bool shakeOnTap = true; // false: the button acts at once
+    public float ShakeDuration = 0.1f; // seconds
+    public float ShakeStrenght = 0.1f; // how much larger the button becomes, as a fraction of its size
 
-    private Tween? _tweener;
+    private Tween? _tweener; // the last bounce
 
     void IClickHandler.OnClick(PointerEvent pointer) => OnPointerClick(pointer);
 
     public virtual void OnPointerClick(PointerEvent pointer) => Debug.LogFramework($"### Clicked on: {Name}");
 
-    /// <summary>Bounces and then acts. Another tap meanwhile takes the place of this one.</summary>
+    /// <summary>Bounces, and then makes a call. If the button is tapped again during the bounce, only the second tap counts.</summary>
     public virtual void OnClick(Action? callback)
     {
         if (!shakeOnTap)
@@ -26,7 +26,7 @@ public class UIClickable : UIObject, IClickHandler
         }
 
         _tweener?.Kill();
-        _tweener = Transform.PunchScale(new Vector3(ShakeStrenght), ShakeDuration, VIBRATO).WhenComplete(() =>
+        _tweener = Transform.PunchScale(new Vector3(ShakeStrenght), ShakeDuration, SWINGS_PER_BOUNCE).WhenComplete(() =>
         {
             Transform.LocalScale = DefaultScale;
             callback?.Invoke();

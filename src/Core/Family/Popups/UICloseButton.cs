@@ -1,10 +1,10 @@
 namespace Framework.UI;
 
-/// <summary>Hides its target when it is tapped.</summary>
+/// <summary>A button that closes a service popup.</summary>
 [Saved]
 public class UICloseButton : UIClickable
 {
-    public UIObject? Target;
+    public UIObject? Target; // the popup
 
     public override void OnPointerClick(PointerEvent pointer) => OnClick(() =>
     {

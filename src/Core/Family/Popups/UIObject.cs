@@ -1,16 +1,20 @@
 namespace Framework.UI;
 
-/// <summary>A part of the service screens. It is hidden by a scale of zero, so it keeps running while nobody sees it.</summary>
+/// <summary>
+/// The base of service popups and their parts: messages for grown-ups, such as that the disk is full. An object is hidden by a scale of 0,
+/// so it still runs while nobody sees it.
+/// </summary>
 [Saved]
 public class UIObject : Behaviour
 {
+    // When the object shows and hides by itself. Focus is lost when another program comes to the front.
     public bool HideOnStart;
     public bool HideWhenFocusLost;
-    public bool ShowWhenFocusGained; // in the main menu only; needs HideWhenNotInMainMenu
+    public bool ShowWhenFocusGained; // works only in the main menu, and only with HideWhenNotInMainMenu
     public bool HideWhenNotInMainMenu;
 
     protected Vector3 DefaultScale;
-    protected RoomManager? RoomManager;
+    protected RoomManager? RoomManager; // is set only with HideWhenNotInMainMenu
 
     private RectTransform? _rectTransform;
 
@@ -29,7 +33,7 @@ public class UIObject : Behaviour
 
     protected override void Start()
     {
-        if (HideWhenNotInMainMenu) StartRoutine(IE_WatchTheMainMenu());
+        if (HideWhenNotInMainMenu) StartRoutine(IE_FollowRoomManager());
     }
 
     protected override void WhenFocused(bool hasFocus)
@@ -45,7 +49,7 @@ public class UIObject : Behaviour
 
     public virtual void Show()
     {
-        UIScreenManager.Instance?.CheckActive();
+        UIScreenManager.Instance?.CheckActive(); // an object that is switched off couldn't be seen at any scale
         if (!IsHidden) return;
         Transform.LocalScale = Vector3.One;
         ShowEvent?.Invoke();
@@ -58,8 +62,8 @@ public class UIObject : Behaviour
         HideEvent?.Invoke();
     }
 
-    // It outlives the main scene: after a reload of the game there is another room manager to listen to.
-    private IEnumerator IE_WatchTheMainMenu()
+    // Popups stay when the game starts again, but the room manager doesn't. So each new room manager must be found.
+    private IEnumerator IE_FollowRoomManager()
     {
         while (true)
         {
@@ -74,6 +78,6 @@ public class UIObject : Behaviour
 
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        if (room.IsMainMenu) Hide();
+        if (room.IsMainMenu) Hide(); // the player is leaving the main menu
     }
 }

@@ -2,7 +2,7 @@ using LanguageLocalization.Core;
 
 namespace Framework.UI;
 
-/// <summary>A service screen with a message for the grown-ups.</summary>
+/// <summary>A popup with a message for grown-ups. The device's back key closes it.</summary>
 public class UIPopup : UIObject
 {
     public Text Message = null!;
@@ -19,14 +19,18 @@ public class UIPopup : UIObject
         base.Hide();
     }
 
-    /// <summary>Shows a text, or the translation of it if the message is a localised one.</summary>
+    /// <summary>Changes the message.</summary>
+    /// <param name="text">The key of a translated text if the message has a <see cref="LocalizedText"/>, and else the text itself.</param>
     public virtual void SetMessage(string text)
     {
         if (Message.GetComponent<LocalizedText>() is { } localized) localized.Key = text;
         else Message.Value = text;
     }
 
-    /// <summary>From now on the button closes the popup and then calls back, and does nothing else.</summary>
+    /// <summary>
+    /// Lets a button close the popup, instead of what the button did before. While the button can be seen, the back key does the same.
+    /// </summary>
+    /// <param name="closed">Is called after the popup has closed.</param>
     protected void CloseWith(Button button, Action? closed = null)
     {
         button.Clicked.RemoveAllListeners();
@@ -35,10 +39,13 @@ public class UIPopup : UIObject
             Hide();
             closed?.Invoke();
         });
-        CloseOnBack(() => { if (button.GameObject.IsActiveSelf) button.Clicked.Invoke(); });
+        CloseOnBack(() =>
+        {
+            if (button.GameObject.IsActiveSelf) button.Clicked.Invoke();
+        });
     }
 
-    // It outlives rooms: the key would else leave the room below it, or the game.
+    // If the popup weren't among the open views, the back key would leave the room behind the popup, or the game.
     private void CloseOnBack(Action close)
     {
         OpenViews.Remove(this);

@@ -1,5 +1,5 @@
 namespace Framework.UI;
 
-/// <summary>The popup for any message; a <see cref="UICloseButton"/> closes it.</summary>
+/// <summary>A popup for any message, such as that there is no internet. It has a <see cref="UICloseButton"/>.</summary>
 [Saved]
 public class UIPopupMessage : UIPopup;

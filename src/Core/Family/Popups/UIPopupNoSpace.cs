@@ -1,6 +1,6 @@
 namespace Framework.UI;
 
-/// <summary>Tells that the disk is too full to save on.</summary>
+/// <summary>A popup that says that the disk is too full to save the game.</summary>
 [Saved]
 public class UIPopupNoSpace : UIPopup
 {

@@ -1,33 +1,44 @@
 namespace Framework.UI;
 
-/// <summary>Owns the service popups and outlives every scene: the one place where other code asks for them.</summary>
+/// <summary>
+/// Shows the service popups, which tell grown-ups of trouble: no internet, no space on the disk, or no core app (the family's main game).
+/// There is one of it, and it stays when scenes are unloaded.
+/// </summary>
 [Saved]
 public class UIScreenManager : UIObject
 {
+    /// <summary>The key of a text.</summary>
     public const string NO_INTERNET_KEY = "error_messages_no_internet";
 
-    private const string BATTERY_POPUP_SHOWN = "popup_battery_optimization_shown";
+    private const string BATTERY_POPUP_SHOWN = "popup_battery_optimization_shown"; // an event of the analytics service
 
     private static UIScreenManager? _instance;
 
     public UIPopupMessage PopupMessage = null!;
     public UIPopupNoSpace PopupNoSpace = null!;
-    public UIBigPopupCoreApp BigPopupCoreApp = null!;
-    public UISmallPopupCoreApp PopupCoreApp = null!;
+    public UIBigPopupCoreApp BigPopupCoreApp = null!; // the core app isn't installed
+    public UISmallPopupCoreApp PopupCoreApp = null!; // the core app doesn't answer
 
-    /// <summary>None in a game without popups.</summary>
-    public static UIScreenManager? Instance =>
-        _instance = _instance.OrNone() ?? Scenes.FindComponent<UIScreenManager>(includeInactive: true);
+    /// <summary>Is null in a game without popups.</summary>
+    public static UIScreenManager? Instance
+    {
+        get
+        {
+            if (_instance == null) _instance = Scenes.FindComponent<UIScreenManager>(includeInactive: true);
+            return _instance;
+        }
+    }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
         SurviveSceneLoads(this);
         if (_instance == null) _instance = this;
-        if (_instance != this) Destroy(GameObject);
+        if (_instance != this) Destroy(GameObject); // the game has started again, and the first one is still there
         HideCoreAppPopups();
     }
 
+    /// <summary>Switches the object on to which all popups belong.</summary>
     public void CheckActive() => Instance?.GameObject.IsActiveSelf = true;
 
     public void HideCoreAppPopups()
@@ -44,9 +55,11 @@ public class UIScreenManager : UIObject
 
     public void ShowNoSpacePopup() => PopupNoSpace.Show();
 
+    /// <inheritdoc cref="UIBigPopupCoreApp.Show(bool, string, Action?, Action?)"/>
     public void ShowBigCoreAppPopup(bool redirectToStore, string message, Action? onCancel, Action? onStore) =>
         BigPopupCoreApp.Show(redirectToStore, message, onCancel, onStore);
 
+    /// <inheritdoc cref="UISmallPopupCoreApp.Show(string, Action?)"/>
     public void ShowSmallCoreAppPopup(string message, Action? onCancel)
     {
         PopupCoreApp.Show(message, onCancel);

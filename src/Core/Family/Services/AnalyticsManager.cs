@@ -4,19 +4,25 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Tells the analytics service which rooms, menus, people and little games the child plays with.</summary>
+/// <summary>
+/// Reports to the analytics service what the child uses: rooms, buttons of the round menu, favourite people, and mini games. It listens to
+/// the managers of the game for this.
+/// </summary>
 public class AnalyticsManager : BaseManager<AnalyticsManager>
 {
+    // Names of an event and of its parameter.
     private const string SCREEN_VIEW = "screen_view";
     private const string ROOM_NAME = "room_name";
-    private const string MENU_BUTTON = "Menu Button ";
-    private const string PERSON = "CH_";
+
+    // Objects have these before their names. Reports leave them out.
+    private const string MENU_BUTTON_PREFIX = "Menu Button ";
+    private const string PERSON_PREFIX = "CH_";
 
     private ManagerRunner? _managerRunner;
     private MenuManager? _menuManager;
     private MenuMain? _menu;
     private RoomManager? _roomManager;
-    private MiniGameBase? _miniGame; // of the room that was last loaded
+    private MiniGameBase? _miniGame; // the one in the present room; null if there is none
 
     public enum EventTypes { FavoriteCharacter, CharacterRemovedFromMenu, Menu, Reset, Play, MiniGameStart, MiniGameStop }
 
@@ -31,9 +37,9 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         _menuManager?.menuCharacter?.OnCharacterRemoved -= HandleCharacterRemovedFromMenu;
         _menuManager?.menuCharacter?.OnFavouriteSet -= HandleFavoriteCharacterSet;
         _menu?.OnMenuOpen -= HandleMainMenu_Open;
-        foreach (ContextMenuBase button in MenuButtons()) button.OnTap -= HandleMenuButton_OnTap;
+        foreach (ContextMenuBase button in GetMenuButtons()) button.OnTap -= HandleMenuButton_OnTap;
         _roomManager?.OnRoomLoaded -= HandleRoomLoaded;
-        LeaveMiniGame();
+        StopListeningToMiniGame();
     }
 
     public override void Initialize()
@@ -42,6 +48,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         IsInitialized = true;
     }
 
+    /// <summary>Reports an event. Spaces in its name become underscores.</summary>
     public void LogEvent(string name) => Send(RemoveWhitespaces(name));
 
     public void LogEvent(EventTypes type, string name) => Send($"{type}_{RemoveWhitespaces(name)}");
@@ -53,6 +60,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         ServicesManager.SendEvent($"{type}", parameters);
     }
 
+    /// <summary>Reports that a room was entered.</summary>
     public void LogScreen(string name)
     {
         if (!IsReady) return;
@@ -62,7 +70,9 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
 
     public static string RemoveWhitespaces(string text) => text.Replace(' ', '_');
 
-    /// <summary>Begins to listen, unless the service is not there yet: then it stays silent.</summary>
+    /// <summary>
+    /// Begins to listen to the managers. If the service isn't ready by now, nothing is reported until the game starts again.
+    /// </summary>
     public void StartLoggingEvents()
     {
         Debug.Log($"{GetType().Name} StartLoggingEvents");
@@ -75,7 +85,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         {
             _menu = menu;
             menu.OnMenuOpen += HandleMainMenu_Open;
-            foreach (ContextMenuBase button in MenuButtons()) button.OnTap += HandleMenuButton_OnTap;
+            foreach (ContextMenuBase button in GetMenuButtons()) button.OnTap += HandleMenuButton_OnTap;
         }
         _roomManager = _managerRunner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += HandleRoomLoaded;
@@ -83,11 +93,17 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
 
     private IEnumerator IE_WaitForRunner()
     {
-        while ((_managerRunner = ManagerRunner.FindManagerRunner()) is null) yield return null;
+        _managerRunner = ManagerRunner.FindManagerRunner();
+        while (_managerRunner is null)
+        {
+            yield return null;
+            _managerRunner = ManagerRunner.FindManagerRunner();
+        }
         StartLoggingEvents();
     }
 
-    private IEnumerable<ContextMenuBase> MenuButtons()
+    /// <summary>Returns the buttons of the round menu that are there now.</summary>
+    private IEnumerable<ContextMenuBase> GetMenuButtons()
     {
         if (_menu is not { ContextMenuModulesInitialized: true } menu || menu == null) yield break;
         for (int i = 0; i < menu.ModulesCount; i++)
@@ -108,7 +124,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     private void HandleMainMenu_Open() => LogEvent(EventTypes.Menu, "Open");
 
     private void HandleMenuButton_OnTap(ContextMenuBase button, int index) =>
-        LogEvent(EventTypes.Menu, button.GameObject.Name.Replace(MENU_BUTTON, ""));
+        LogEvent(EventTypes.Menu, button.GameObject.Name.Replace(MENU_BUTTON_PREFIX, ""));
 
     private void HandleCharacterRemovedFromMenu(CharacterController character)
     {
@@ -129,7 +145,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     private void HandleRoomLoaded(Room room)
     {
         LogScreen(room.Name);
-        LeaveMiniGame();
+        StopListeningToMiniGame();
         _miniGame = Scenes.FindComponent<MiniGameBase>();
         if (_miniGame is null) return;
         Debug.Log($"{Tag}Mini game found with name: {_miniGame.GameName}");
@@ -142,7 +158,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
             EventTypes.MiniGameStart,
             new AnalyticsParameter("name", gameName),
             new AnalyticsParameter("time", Time.LocalNow.ToString("t", CultureInfo.CurrentCulture)));
-        _miniGame!.OnGameStop -= MiniGame_onGameStop; // one that starts anew without a stop
+        _miniGame!.OnGameStop -= MiniGame_onGameStop; // a game may start again without having stopped
         _miniGame.OnGameStop += MiniGame_onGameStop;
     }
 
@@ -156,12 +172,12 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
             new AnalyticsParameter("time", Time.LocalNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture)));
     }
 
-    private void LeaveMiniGame()
+    private void StopListeningToMiniGame()
     {
         _miniGame?.OnGameStart -= MiniGame_OnGameStart;
         _miniGame?.OnGameStop -= MiniGame_onGameStop;
         _miniGame = null;
     }
 
-    private static string NameOf(CharacterController character) => RemoveWhitespaces(character.GameObject.Name.Replace(PERSON, ""));
+    private static string NameOf(CharacterController character) => RemoveWhitespaces(character.GameObject.Name.Replace(PERSON_PREFIX, ""));
 }

@@ -1,11 +1,12 @@
 namespace Framework.Core;
 
-/// <summary>Whether the device has another app, and opening it.</summary>
+/// <summary>Finds out whether other apps are installed on the device, and opens them. An app is known by its bundle identifier.</summary>
 public static class ApplicationHandler
 {
+    /// <inheritdoc cref="IsApplicationInstalled"/>
     public static bool IsAppInstalled(string identifier) => IsApplicationInstalled(identifier);
 
-    /// <summary>False too if the device cannot tell.</summary>
+    /// <summary>Whether an app is installed. Returns false if the device doesn't tell.</summary>
     public static bool IsApplicationInstalled(string bundleIdentifier) => Platform.Current.IsAppInstalled(bundleIdentifier) == true;
 
     /// <inheritdoc cref="OpenApplication"/>

@@ -1,16 +1,19 @@
 namespace Framework.Core;
 
-/// <summary>A service of which there is one in the process, whatever scenes come and go.</summary>
+/// <summary>
+/// The base of services that exist once in the whole game and stay when scenes are unloaded. They are found by <see cref="Instance"/>.
+/// </summary>
+/// <typeparam name="T">The service itself.</typeparam>
 public abstract class BaseManager<T> : Behaviour where T : BaseManager<T>
 {
     private static T? _instance;
 
     [NotSaved] public bool IsInitialized;
 
-    /// <summary>What its log lines begin with.</summary>
+    /// <summary>The service's name, with which its log lines begin.</summary>
     protected string Tag = "";
 
-    /// <summary>The first that was created; none before that.</summary>
+    /// <summary>The only service of this type. Null if there is none. If several are created, the first one counts.</summary>
     public static T? Instance => _instance.OrNone();
 
     protected override void WhenCreated()
@@ -20,7 +23,9 @@ public abstract class BaseManager<T> : Behaviour where T : BaseManager<T>
         _instance = (T)this;
     }
 
-    /// <summary>A service calls this first, and sets <see cref="IsInitialized"/> itself when it is done.</summary>
+    /// <summary>
+    /// Prepares the service. An override calls this method first, and sets <see cref="IsInitialized"/> when the service is ready.
+    /// </summary>
     public virtual void Initialize()
     {
         IsInitialized = false;

@@ -1,14 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>Has the store ask the player for a rating, in its own way and if it wants to.</summary>
+/// <summary>
+/// Lets the app store ask the player to rate this game. The store decides whether it really asks, and draws the popup itself.
+/// </summary>
 public static class RatingPopup
 {
-    private const float PAUSE = 5; // seconds, in which the child unwraps the gift
+    private const float SECONDS_BEFORE_POPUP = 5; // the child unwraps a gift in this time
 
-    private static IReviews? _reviewManager;
+    private static IReviews? _reviewManager; // the store's own code
 
     public static void Initialize() => _reviewManager = Platform.Current.Reviews;
 
+    /// <summary>Asks the store for the popup. <see cref="Initialize"/> must have been called before.</summary>
     public static void RequestRatingWindow()
     {
         if (AndroidVersion.SDK_INT <= AndroidVersion.VersionCodes.Lollipop)
@@ -19,19 +22,21 @@ public static class RatingPopup
 
     private static IEnumerator IE_Request()
     {
+        // First the store prepares the popup, and then it shows it.
         Task<(ReviewInformation? Information, ReviewError Error)> request = _reviewManager!.RequestAsync();
         while (!request.IsCompleted) yield return null;
-        if (request.Result.Error != ReviewError.None)
+        (ReviewInformation? information, ReviewError error) = request.Result;
+        if (error != ReviewError.None)
         {
-            Debug.LogWarning($"[RatingPopup] Could not show rating window. ({request.Result.Error}).");
+            Debug.LogWarning($"[RatingPopup] Could not show rating window. ({error}).");
             yield break;
         }
 
-        yield return Wait.Seconds(PAUSE);
+        yield return Wait.Seconds(SECONDS_BEFORE_POPUP);
 
-        Task<ReviewError> flow = _reviewManager.LaunchAsync(request.Result.Information!);
-        while (!flow.IsCompleted) yield return null;
-        if (flow.Result != ReviewError.None) Debug.LogWarning($"Could not show rating window. ({flow.Result})");
+        Task<ReviewError> popup = _reviewManager.LaunchAsync(information!);
+        while (!popup.IsCompleted) yield return null;
+        if (popup.Result != ReviewError.None) Debug.LogWarning($"Could not show rating window. ({popup.Result})");
     }
 
     [WhenGameEnds]

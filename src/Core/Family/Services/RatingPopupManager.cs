@@ -1,9 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Asks for a rating when the child has just been given something: with each daily gift but the first.</summary>
+/// <summary>Asks for a rating of the game whenever the child has collected a daily gift, except the first one.</summary>
 public class RatingPopupManager : BaseManager<RatingPopupManager>
 {
-    private DailyGiftManager? _dailyGiftManager;
+    private DailyGiftManager? _dailyGiftManager; // the one that is listened to
 
     protected override void WhenCreated()
     {
@@ -26,7 +26,7 @@ public class RatingPopupManager : BaseManager<RatingPopupManager>
 
     protected override void WhenDestroyed() => _dailyGiftManager?.OnCollected -= OnCollected;
 
-    // It outlives the main scene: after a reload of the game there is another gift manager to listen to.
+    // This service stays when the game starts again, but the gift manager doesn't. So each new gift manager must be found.
     private IEnumerator IE_FollowGifts()
     {
         while (true)
@@ -42,7 +42,7 @@ public class RatingPopupManager : BaseManager<RatingPopupManager>
 
     private void OnCollected()
     {
-        bool canShow = _dailyGiftManager!.GiftIndex > 0;
+        bool canShow = _dailyGiftManager!.GiftIndex > 0; // 0 is the first gift
         Debug.LogInfo($"{GetType().FullName} Trying to show rating popup");
         Debug.LogInfo($"{GetType().FullName} Can show {canShow}");
         if (canShow) RatingPopup.RequestRatingWindow();

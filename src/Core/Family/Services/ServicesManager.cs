@@ -1,20 +1,23 @@
 namespace Framework.Core;
 
-/// <summary>Starts the analytics service, and says how far that has come. Nothing else waits for it to succeed.</summary>
+/// <summary>
+/// Starts the analytics service, which learns how the game is used, and sends events to it. The game works without that service, too.
+/// </summary>
 public class ServicesManager : BaseManager<ServicesManager>
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5); // the first room waits as long
+    // If the service hasn't answered after this time, the game goes on without it. Until then, the first room isn't shown.
+    private static readonly TimeSpan _longestStart = TimeSpan.FromSeconds(5);
 
     public enum State { Unknown, Initializing, Initialized, InitializationError }
 
-    /// <summary>Events are sent in <see cref="State.Initialized"/> only.</summary>
+    /// <summary>How far the start of the analytics service has come. Events are sent only when it is initialized.</summary>
     public State AnalyticsLoadState { get; private set; }
 
     public static bool IsAnalyticsReady => Instance is { AnalyticsLoadState: State.Initialized };
 
     public static bool IsInternetConnectionAvailable => Platform.Current.Reachability != Reachability.None;
 
-    /// <summary>Tells the analytics service something, if it is ready. Play goes on whatever it makes of that.</summary>
+    /// <summary>Sends an event to the analytics service, if that is ready. A failure is logged.</summary>
     public static void SendEvent(string name, params ReadOnlySpan<AnalyticsParameter> parameters)
     {
         if (!IsAnalyticsReady) return;
@@ -49,8 +52,8 @@ public class ServicesManager : BaseManager<ServicesManager>
         try
         {
             Task<AnalyticsStatus> check = analytics.CheckAndFixDependenciesAsync();
-            if (!check.IsCompleted) await Task.WhenAny(check, MainThread.Delay(_patience));
-            if (!check.IsCompleted) throw new TimeoutException($"Analytics did not answer for {_patience.TotalSeconds} s.");
+            if (!check.IsCompleted) await Task.WhenAny(check, MainThread.Delay(_longestStart));
+            if (!check.IsCompleted) throw new TimeoutException($"Analytics did not answer for {_longestStart.TotalSeconds} s.");
 
             AnalyticsStatus status = await check;
             analytics.IsCollecting = status == AnalyticsStatus.Available;
