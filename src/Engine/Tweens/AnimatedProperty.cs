@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something about an object that tweens and clips can read and write.</summary>
+/// <summary>Reads and writes one property of an object, such as a transform's position, for tweens and animation clips.</summary>
 internal sealed class AnimatedProperty<TTarget, TValue>(Func<TTarget, TValue> read, Action<TTarget, TValue> write)
 {
     public TValue Read(TTarget target) => read(target);

@@ -2,46 +2,50 @@ using static Engine.AnimatedProperties;
 
 namespace Engine;
 
-/// <summary>Tweens that move, scale and turn a transform. One on a single axis leaves the others to other tweens.</summary>
-/// <remarks>For <c>reuse</c>, see <see cref="Tween"/>.</remarks>
+/// <summary>
+/// Starts tweens that move, scale and turn a transform. Each runs from the present value to the given one, after a delay in seconds.
+/// A tween of a single axis, such as <see cref="TweenX"/>, leaves the other axes free for other tweens.
+/// </summary>
+/// <remarks><c>reuse</c> is an earlier tween, which is used again if possible to save memory: see <see cref="Tween"/>.</remarks>
 public static class TransformTweens
 {
     public static Tween TweenPosition(this Transform target, Vector3 to, float seconds, float delay = 0f, Tween? reuse = null) =>
-        Position.Tween(target, Pack(to), seconds, delay, reuse);
+        Position.StartTween(target, ToVector4(to), seconds, delay, reuse);
 
     public static Tween TweenLocalPosition(
         this Transform target, Vector3 to, float seconds, float delay = 0f, Tween? reuse = null) =>
-        LocalPosition.Tween(target, Pack(to), seconds, delay, reuse);
+        LocalPosition.StartTween(target, ToVector4(to), seconds, delay, reuse);
 
     public static Tween TweenX(this Transform target, float to, float seconds, float delay = 0f) =>
-        X.Tween(target, Pack(to), seconds, delay);
+        X.StartTween(target, ToVector4(to), seconds, delay);
 
     public static Tween TweenY(this Transform target, float to, float seconds, float delay = 0f) =>
-        Y.Tween(target, Pack(to), seconds, delay);
+        Y.StartTween(target, ToVector4(to), seconds, delay);
 
     public static Tween TweenLocalX(this Transform target, float to, float seconds, float delay = 0f, Tween? reuse = null) =>
-        LocalX.Tween(target, Pack(to), seconds, delay, reuse);
+        LocalX.StartTween(target, ToVector4(to), seconds, delay, reuse);
 
     public static Tween TweenLocalY(this Transform target, float to, float seconds, float delay = 0f, Tween? reuse = null) =>
-        LocalY.Tween(target, Pack(to), seconds, delay, reuse);
+        LocalY.StartTween(target, ToVector4(to), seconds, delay, reuse);
 
-    /// <summary>Hops to a local position, so high above the straight way and so many times.</summary>
+    /// <summary>Hops to a local position.</summary>
+    /// <param name="height">The height of each hop above the straight line to that position, in units.</param>
     public static Tween TweenLocalJump(
         this Transform target, Vector3 to, float height, int hops, float seconds, float delay = 0f) =>
         new JumpTween(target, to, height, hops, seconds, delay).Launch();
 
     /// <summary>Scales all three axes to the same value.</summary>
     public static Tween TweenScale(this Transform target, float to, float seconds, float delay = 0f, Tween? reuse = null) =>
-        ValueTween<Transform>.Start(target, Scale, Pack(new Vector3(to)), seconds, delay, reuse, isUniform: true);
+        ValueTween<Transform>.Start(target, Scale, ToVector4(new Vector3(to)), seconds, delay, reuse, isUniform: true);
 
     public static Tween TweenScale(this Transform target, Vector3 to, float seconds, float delay = 0f, Tween? reuse = null) =>
-        Scale.Tween(target, Pack(to), seconds, delay, reuse);
+        Scale.StartTween(target, ToVector4(to), seconds, delay, reuse);
 
     public static Tween TweenScaleX(this Transform target, float to, float seconds, float delay = 0f) =>
-        ScaleX.Tween(target, Pack(to), seconds, delay);
+        ScaleX.StartTween(target, ToVector4(to), seconds, delay);
 
     public static Tween TweenScaleY(this Transform target, float to, float seconds, float delay = 0f) =>
-        ScaleY.Tween(target, Pack(to), seconds, delay);
+        ScaleY.StartTween(target, ToVector4(to), seconds, delay);
 
     /// <summary>Turns to world Euler angles, in degrees.</summary>
     public static Tween TweenRotation(

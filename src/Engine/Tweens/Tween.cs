@@ -1,15 +1,19 @@
 namespace Engine;
 
-/// <summary>How a tween goes on after each loop. The numbers are saved.</summary>
+/// <summary>What a tween does after each loop: begin again at its start, or run back. The numbers are saved.</summary>
 public enum LoopKind { Restart = 0, BackAndForth = 1 }
 
 /// <summary>
-/// A change spread over time. It reads where it starts at its first step after the delay, and never completes inside the
-/// call that makes it. A handle stays harmless for ever: once its tween has ended, nothing done to it has any effect.
+/// A change that is spread over time, such as a thing that glides to another place or a sound that fades out. Methods like
+/// <see cref="TransformTweens.TweenPosition"/> start one, and return it so that it can be set up further.
 /// </summary>
 /// <remarks>
-/// What moves for ever leaves no garbage if it hands in its last tween as <c>reuse</c>. If that has played to its end, on
-/// the same target and in the same way, it becomes the new one: so nobody else may have kept its handle.
+/// <para>A tween reads the value from which it starts when its delay is over, not when it is made. With neither a length nor a delay it
+/// writes its end value at once, but even then it completes only in the next frame. So there is time to add a handler.</para>
+/// <para>Calls to a tween that has ended do nothing. So it does no harm to keep one and to kill it later.</para>
+/// <para>What moves all the time can pass its last tween as <c>reuse</c> when it starts the next, so that no memory is allocated. If the
+/// last one has played to its end, on the same target and in the same way, it becomes the new one. No other code may hold on to it
+/// then.</para>
 /// </remarks>
 /// <example><c>transform.TweenPosition(to, 0.3f).Eased(Ease.OutBack).WhenComplete(Land);</c></example>
 [NotSaved]
@@ -18,15 +22,16 @@ public abstract partial class Tween
     /// <summary>The number of loops of a tween that runs until it is killed.</summary>
     public const int ENDLESS = -1;
 
-    // Fifteen frames of a thirtieth must make half a second, however they were rounded.
-    private const double TOLERANCE = 1e-4;
+    // Frame times are rounded. Without a tolerance, 15 frames of 1/30 second might not complete a tween of half a second.
+    private const double TOLERANCE = 1e-4; // seconds
 
-    private double _delayLeft;
-    private double _position;
+    private double _delayLeft; // seconds
+    private double _secondsPlayed; // over all loops, without the delay
     private int _loopsDone;
     private bool _hasReadStart;
-    private bool _hasBegun;
-    private bool _isKilling;
+    private bool _hasStarted;
+    private bool _hasEnded;
+    private bool _isKilled; // true from the beginning of Kill
 
     private protected Tween(object? target, float seconds, float delay)
     {
@@ -40,60 +45,69 @@ public abstract partial class Tween
     /// <summary>A new value has been written.</summary>
     public event Action? Stepped;
 
-    /// <summary>One or more loops have ended in this step.</summary>
+    /// <summary>One or more loops have ended in this frame.</summary>
     public event Action? LoopCompleted;
 
-    /// <summary>The end value has been written.</summary>
+    /// <summary>The end value of the last loop has been written.</summary>
     public event Action? Completed;
 
-    /// <summary>It was ended by <see cref="Kill"/>, with or without completing.</summary>
+    /// <summary><see cref="Kill"/> has ended this tween, with or without completing it.</summary>
     public event Action? Killed;
 
-    /// <summary>The very object that it was made on, with which it ends silently; none for one that belongs to nobody.</summary>
+    /// <summary>
+    /// The object that this tween belongs to, mostly the component that it changes. If the object is destroyed, the tween ends without
+    /// raising an event. Null if the tween belongs to nobody.
+    /// </summary>
     public object? Target { get; }
 
-    /// <summary>Seconds for one loop. For a speed-based tween it holds the speed until the tween has started.</summary>
+    /// <summary>The seconds of one loop. A speed-based tween holds its speed here until it has started.</summary>
     public float Duration { get; private protected set; }
 
+    /// <summary>The seconds to wait before the first loop.</summary>
     public float Delay { get; private set; }
 
-    /// <summary>False once it has completed or was killed, or its target is gone.</summary>
-    public bool IsActive => !HasEnded && !HasLostTarget;
+    /// <summary>False once this tween has completed or was killed, or its target was destroyed.</summary>
+    public bool IsActive => !_hasEnded && !HasLostTarget;
 
+    /// <summary>Whether this tween is running or waiting for the end of its delay.</summary>
     public bool IsPlaying => IsActive && !IsPaused && !IsComplete;
 
     public bool IsPaused { get; private set; }
 
     public bool IsComplete { get; private set; }
 
-    /// <summary>Seconds played over all loops, without the delay; 0 when it is not active.</summary>
-    public float Elapsed => IsActive ? (float)_position : 0f;
+    /// <summary>The seconds played over all loops, without the delay. 0 when this tween is not active.</summary>
+    public float Elapsed => IsActive ? (float)_secondsPlayed : 0f;
 
-    /// <summary>It is a part of a sequence, which moves it in the runner's place.</summary>
+    /// <summary>Whether this tween is part of a <see cref="SequenceTween"/>, which then moves it instead of <see cref="Tweens"/>.</summary>
     internal bool IsInSequence { get; set; }
 
+    /// <summary>The seconds of all loops, without the delay.</summary>
     internal double TotalDuration => IsEndless ? double.PositiveInfinity : (double)Duration * Loops;
 
     internal virtual bool HasLostTarget => Target is not null && !Object.IsAlive(Target);
 
-    private bool HasEnded { get; set; }
-
     private protected virtual bool IsInstant => Duration == 0f && Delay == 0f;
 
-    /// <summary>How far it has to go, for a speed-based tween; asked after <see cref="ReadStart"/>.</summary>
+    /// <summary>
+    /// How far the value has to go, in the unit that <see cref="SpeedBased"/> counts. Known once <see cref="ReadStart"/> was called.
+    /// </summary>
     private protected virtual float Distance => 1f;
 
-    /// <summary>Ends it where it is, or with <paramref name="complete"/> at its end, unless it is endless.</summary>
+    /// <summary>Ends this tween.</summary>
+    /// <param name="complete">
+    /// Whether the tween jumps to its end first, and raises the events of its end. If not, or if it is endless, it stops where it is.
+    /// </param>
     public void Kill(bool complete = false)
     {
-        if (!IsActive || _isKilling) return;
-        _isKilling = true;
+        if (!IsActive || _isKilled) return;
+        _isKilled = true;
         if (complete && !IsEndless && !IsComplete)
         {
-            Begin();
-            MoveTo(TotalDuration);
+            StartOnce();
+            PlayTo(TotalDuration);
         }
-        HasEnded = true;
+        _hasEnded = true;
         if (!IsInstant) Stillness.Break();
         Raise(Killed);
     }
@@ -102,29 +116,30 @@ public abstract partial class Tween
 
     public void Resume() => IsPaused = false;
 
-    /// <summary>Jumps to a time over all loops, skipping the delay. At or past the end, it completes at its next step.</summary>
+    /// <summary>Skips the delay and shows the value of a certain time.</summary>
+    /// <param name="seconds">Counted over all loops. From the end of the last loop on, the tween completes in the next frame.</param>
     public void GoTo(float seconds)
     {
         if (!IsActive) return;
         _delayLeft = 0.0;
         IsComplete = false;
-        Begin();
-        Show(seconds);
+        StartOnce();
+        ShowAt(seconds);
     }
 
-    /// <summary>Puts back the start value and waits, paused, to play again with its delay.</summary>
+    /// <summary>Shows the start value again, and pauses. <see cref="Resume"/> then plays everything again, with the delay.</summary>
     internal void Rewind()
     {
         if (!IsActive) return;
         _delayLeft = Delay;
-        _position = 0.0;
+        _secondsPlayed = 0.0;
         _loopsDone = 0;
         IsComplete = false;
         IsPaused = true;
         if (_hasReadStart) Write(0f);
     }
 
-    /// <summary>Hands it to the runner. One of no length and no delay writes its end value here and now.</summary>
+    /// <summary>Starts this tween: from now on, <see cref="Tweens"/> moves it on in each frame.</summary>
     internal Tween Launch()
     {
         if (!IsActive) return this;
@@ -134,73 +149,92 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Reads and shows the start value ahead of the delay.</summary>
+    /// <summary>Shows the start value at once, though the delay is not yet over.</summary>
     internal void ShowStart()
     {
         ReadStartOnce();
         Write(0f);
     }
 
+    /// <summary>Plays on for some seconds, first through what is left of the delay.</summary>
     internal void Advance(float seconds)
     {
         _delayLeft -= seconds;
         if (_delayLeft > TOLERANCE) return;
 
-        double played = Math.Max(-_delayLeft, 0.0);
+        double secondsAfterDelay = Math.Max(-_delayLeft, 0.0);
         _delayLeft = 0.0;
-        Begin();
-        MoveTo(_position + played);
+        StartOnce();
+        PlayTo(_secondsPlayed + secondsAfterDelay);
     }
 
-    /// <summary>Plays to a time that counts the delay, as a part of a sequence.</summary>
-    internal void Follow(double time)
+    /// <summary>Plays to a certain time as part of a sequence, forwards or backwards.</summary>
+    /// <param name="seconds">Since this part's turn began, with its delay. Below 0 when the turn is still to come.</param>
+    internal void PlayInSequenceTo(double seconds)
     {
-        time -= Delay;
-        bool isAhead = time < -TOLERANCE;
-        bool isBehind = time >= TotalDuration - TOLERANCE;
-        if (isAhead ? _position == 0.0 && !IsComplete : isBehind && IsComplete) return;
+        double secondsAfterDelay = seconds - Delay;
+        if (secondsAfterDelay < -TOLERANCE)
+        {
+            bool isAtStart = _secondsPlayed == 0.0 && !IsComplete;
+            if (isAtStart) return;
+            IsComplete = false;
+            StartOnce();
+            ShowAt(0.0);
+            return;
+        }
 
+        bool isOver = secondsAfterDelay >= TotalDuration - TOLERANCE;
+        if (isOver && IsComplete) return;
         IsComplete = false;
-        Begin();
-        if (isAhead) Show(0.0);
-        else MoveTo(time);
+        StartOnce();
+        PlayTo(secondsAfterDelay);
     }
 
-    /// <summary>Makes it as new, ready to be launched, if it has played to its end by itself; says whether it did.</summary>
-    private protected bool TryRenew(object? target, float seconds, float delay)
+    /// <summary>
+    /// Resets this tween so that it can be launched again as a new one. That is possible only if it has played to its end by itself.
+    /// </summary>
+    /// <returns>False if it can't be used again. Nothing has changed then.</returns>
+    private protected bool TryReuse(object? target, float seconds, float delay)
     {
-        // Only such a one has nothing left to do further up the stack, even while it tells of its end.
-        if (!IsComplete || !HasEnded || _isKilling || IsInSequence || !ReferenceEquals(target, Target)) return false;
+        // Even a handler of Completed may reuse its tween, because PlayTo does nothing more after that event. But Kill does.
+        bool hasCompletedByItself = IsComplete && _hasEnded && !_isKilled;
+        if (!hasCompletedByItself || IsInSequence || !ReferenceEquals(target, Target)) return false;
 
         Tweens.Remove(this);
         Started = Stepped = LoopCompleted = Completed = Killed = null;
-        HasEnded = IsComplete = IsPaused = _hasReadStart = _hasBegun = false;
-        _position = 0.0;
+        _hasEnded = _hasReadStart = _hasStarted = false;
+        IsComplete = IsPaused = false;
+        _secondsPlayed = 0.0;
         _loopsDone = 0;
         SetTimes(seconds, delay);
         ResetOptions();
         return true;
     }
 
-    /// <summary>Remembers what the target looks like, at the first step.</summary>
+    /// <summary>Reads from the target what this tween starts from. Called once, before the first <see cref="Write"/>.</summary>
     private protected abstract void ReadStart();
 
-    /// <summary>Writes the value for a fraction of one loop, not yet eased.</summary>
+    /// <summary>Changes the target to the value of a certain time.</summary>
+    /// <param name="fraction">How much of one loop is over, from 0 to 1. <see cref="Progress"/> applies the ease to it.</param>
     private protected abstract void Write(float fraction);
 
-    /// <summary>A loop has ended between two steps.</summary>
-    private protected virtual void PassLoopEnd(float fraction) { }
+    /// <summary>
+    /// Called when a loop has ended between two frames, before <see cref="Write"/> shows the next loop. Most tweens needn't show that
+    /// moment.
+    /// </summary>
+    private protected virtual void WriteLoopEnd(float fraction) { }
 
     private void SetTimes(float seconds, float delay)
     {
         Duration = seconds > 0f ? seconds : 0f;
-        _delayLeft = Delay = delay > 0f ? delay : 0f;
+        Delay = delay > 0f ? delay : 0f;
+        _delayLeft = Delay;
     }
 
-    private void Begin()
+    private void StartOnce()
     {
-        if (_hasBegun) return;
-        _hasBegun = true;
+        if (_hasStarted) return;
+        _hasStarted = true;
         ReadStartOnce();
         Raise(Started);
     }
@@ -211,35 +245,57 @@ public abstract partial class Tween
         _hasReadStart = true;
         try { ReadStart(); }
         catch (Exception failure) { Fail(failure); }
-        if (IsSpeedBased && Duration > 0f) Duration = Distance / Duration;
+
+        if (!IsSpeedBased || Duration <= 0f) return;
+        float speed = Duration;
+        Duration = Distance / speed;
     }
 
-    // Any handler may kill the tween or destroy its target: hence all the asking whether it is still active.
-    private void MoveTo(double position)
+    /// <summary>Shows the value of a certain time, and completes this tween if its last loop is over.</summary>
+    private void PlayTo(double seconds)
     {
         int loopsBefore = _loopsDone;
-        Show(position);
+        ShowAt(seconds);
+
+        // Any handler may kill the tween or destroy its target. So IsActive is asked again after each event.
         if (_loopsDone > loopsBefore && IsActive) Raise(LoopCompleted);
-        if (_position < TotalDuration || !IsActive) return;
+        if (_secondsPlayed < TotalDuration || !IsActive) return;
 
         IsComplete = true;
-        HasEnded = !IsKept;
+        _hasEnded = !IsKept;
         Raise(Completed);
     }
 
-    private void Show(double position)
+    /// <summary>Shows the value of a certain time over all loops, but never completes this tween.</summary>
+    private void ShowAt(double seconds)
     {
         if (!IsActive) return;
 
-        bool isAtEnd = position >= TotalDuration - TOLERANCE;
-        _position = isAtEnd ? TotalDuration : Math.Max(position, 0.0);
-        double loops = isAtEnd ? Loops : Duration > 0f ? _position / Duration : 1.0;
-        int loop = isAtEnd || Duration == 0f ? (int)loops - 1 : (int)loops;
+        bool isAtEnd = seconds >= TotalDuration - TOLERANCE;
+        _secondsPlayed = isAtEnd ? TotalDuration : Math.Max(seconds, 0.0);
+
+        int loop; // counted from 0
+        int loopsDone;
+        float fraction; // of that loop
+        if (isAtEnd || Duration == 0f)
+        {
+            loopsDone = isAtEnd ? Loops : 1;
+            loop = loopsDone - 1;
+            fraction = 1f;
+        }
+        else
+        {
+            double loopsPlayed = _secondsPlayed / Duration;
+            loopsDone = (int)loopsPlayed;
+            loop = loopsDone;
+            fraction = (float)(loopsPlayed - loop);
+        }
+
         try
         {
-            if (loop > _loopsDone) PassLoopEnd(Directed(1f, _loopsDone));
-            _loopsDone = (int)loops;
-            Write(Directed((float)(loops - loop), loop));
+            if (loop > _loopsDone) WriteLoopEnd(InDirectionOf(_loopsDone, 1f));
+            _loopsDone = loopsDone;
+            Write(InDirectionOf(loop, fraction));
         }
         catch (Exception failure) { Fail(failure); }
         if (IsActive) Raise(Stepped);
@@ -247,12 +303,16 @@ public abstract partial class Tween
 
     private void Fail(Exception failure)
     {
-        HasEnded = true; // or it would fail again in every frame
+        _hasEnded = true; // otherwise it would fail again in every frame
         Log.Exception(failure, Target as Object);
     }
 
-    private float Directed(float fraction, int loop) =>
-        LoopKind == LoopKind.BackAndForth && loop % 2 == 1 ? 1f - fraction : fraction;
+    /// <summary>Turns a fraction round if that loop runs backwards.</summary>
+    private float InDirectionOf(int loop, float fraction)
+    {
+        bool runsBack = LoopKind == LoopKind.BackAndForth && loop % 2 == 1;
+        return runsBack ? 1f - fraction : fraction;
+    }
 
     private void Raise(Action? handlers) => Guarded.CallEach(handlers, Target as Object);
 }

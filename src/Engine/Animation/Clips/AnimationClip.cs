@@ -37,22 +37,22 @@ public sealed class AnimationClip(string name)
     internal IReadOnlyList<Track> Tracks => _tracks;
 
     /// <summary>Moves in x and y; z stays.</summary>
-    public AnimationClip Position(string path, params Key<Vector2>[] keys) => Blended(path, FlatLocalPosition, keys, Pack);
+    public AnimationClip Position(string path, params Key<Vector2>[] keys) => Blended(path, LocalPositionXY, keys, ToVector4);
 
-    public AnimationClip X(string path, params Key<float>[] keys) => Blended(path, LocalX, keys, Pack);
+    public AnimationClip X(string path, params Key<float>[] keys) => Blended(path, LocalX, keys, ToVector4);
 
-    public AnimationClip Y(string path, params Key<float>[] keys) => Blended(path, LocalY, keys, Pack);
+    public AnimationClip Y(string path, params Key<float>[] keys) => Blended(path, LocalY, keys, ToVector4);
 
     /// <summary>Degrees about z, counter-clockwise, as written: from 0 to 720 is two turns.</summary>
     public AnimationClip Angle(string path, params Key<float>[] keys) =>
         Add(new Track<Transform, float>(path, LocalAngle, keys, float.Lerp, Maths.LerpAngle), keys.Length);
 
     /// <summary>Scales x and y, of things and of the interface alike; z stays.</summary>
-    public AnimationClip Scale(string path, params Key<Vector2>[] keys) => Blended(path, FlatScale, keys, Pack);
+    public AnimationClip Scale(string path, params Key<Vector2>[] keys) => Blended(path, ScaleXY, keys, ToVector4);
 
     /// <inheritdoc cref="Scale(string, Key{Vector2}[])"/>
     public AnimationClip Scale(string path, params Key<float>[] keys) =>
-        Blended(path, FlatScale, keys, scale => Pack(new Vector2(scale)));
+        Blended(path, ScaleXY, keys, scale => ToVector4(new Vector2(scale)));
 
     /// <summary>Switches an object's own active flag.</summary>
     public AnimationClip Active(string path, params Key<bool>[] keys) => Stepped(path, IsActive, keys);
@@ -67,10 +67,10 @@ public sealed class AnimationClip(string name)
     }
 
     /// <summary>The colour of a sprite renderer or an interface graphic.</summary>
-    public AnimationClip Color(string path, params Key<Color>[] keys) => Blended(path, Tint, keys, Pack);
+    public AnimationClip Color(string path, params Key<Color>[] keys) => Blended(path, Tint, keys, ToVector4);
 
     /// <summary>The alpha alone of a sprite renderer or an interface graphic.</summary>
-    public AnimationClip Alpha(string path, params Key<float>[] keys) => Blended(path, TintAlpha, keys, Pack);
+    public AnimationClip Alpha(string path, params Key<float>[] keys) => Blended(path, TintAlpha, keys, ToVector4);
 
     /// <summary>The order of the object's sorting group, or else of its renderer.</summary>
     public AnimationClip SortingOrder(string path, params Key<int>[] keys) => Stepped(path, Order, keys);

@@ -1,31 +1,45 @@
 namespace Engine;
 
-/// <summary>What a <see cref="TweenAnimation"/> changes, and the field that says to what. The numbers are saved.</summary>
+/// <summary>
+/// What a <see cref="TweenAnimation"/> changes. The comments name the field of that class which holds the end value. The numbers are saved.
+/// </summary>
 public enum TweenAnimationKind
 {
     None = 0,
 
-    // To EndVector3; a move also to EndTransform, a uniform scale to EndNumber.
-    Move = 1, LocalMove = 2, Rotate = 3, LocalRotate = 4, Scale = 5,
+    Move = 1, // EndVector3; or EndTransform, if UsesEndTransform is on
+    LocalMove = 2, // EndVector3
+    Rotate = 3, // EndVector3, in degrees
+    LocalRotate = 4, // EndVector3, in degrees
+    Scale = 5, // EndVector3; or EndNumber for all axes, if FirstFlag is on
 
-    // To EndColor, EndNumber (alpha, or a sound's volume) and EndText.
-    Color = 6, Fade = 7, Text = 8,
+    Color = 6, // EndColor
+    Fade = 7, // EndNumber: the alpha of a picture, or the volume of a sound
+    Text = 8, // EndText
 
-    // By EndVector3.
-    PunchPosition = 9, PunchRotation = 10, PunchScale = 11, ShakePosition = 12, ShakeRotation = 13, ShakeScale = 14,
+    // These wobble and end where they began. EndVector3 is the widest swing.
+    PunchPosition = 9,
+    PunchRotation = 10,
+    PunchScale = 11,
+    ShakePosition = 12,
+    ShakeRotation = 13,
+    ShakeScale = 14,
 
-    // To EndVector2 (a sprite's drawn size or a rectangle's size delta) and EndRect.
-    Size = 15, CameraViewport = 16,
+    Size = 15, // EndVector2: the drawn size of a sprite, or the size delta of a RectTransform
+    CameraViewport = 16, // EndRect
 }
 
-/// <summary>Which component is changed where an object has several that fit. The numbers are saved.</summary>
+/// <summary>Which component is changed if an object has several that would do. The numbers are saved.</summary>
 public enum TweenTargetKind
 {
     Any = 0, Transform = 1, RectTransform = 2, SpriteRenderer = 3, Graphic = 4, AudioSource = 5, Camera = 6,
 }
 
-/// <summary>What stands in for the letters that a text tween has not yet written. The numbers are saved.</summary>
+/// <summary>
+/// Which random letters flicker where a text is not yet typed. Custom ones stand in <see cref="TweenAnimation.OptionalText"/>. The numbers
+/// are saved.
+/// </summary>
 public enum ScrambleMode { None = 0, Letters = 1, Digits = 2, Custom = 3 }
 
-/// <summary>The phase in which a tween is stepped: there is one. The number is saved.</summary>
+/// <summary>Kept for the save format: all tweens run in the same phase of a frame.</summary>
 public enum TweenUpdateKind { Normal = 0 }

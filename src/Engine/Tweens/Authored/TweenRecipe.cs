@@ -1,20 +1,23 @@
 namespace Engine;
 
-/// <summary>Turns the fields of a <see cref="TweenAnimation"/> into the tween that they describe.</summary>
+/// <summary>
+/// Makes the tween that the fields of a <see cref="TweenAnimation"/> describe. It chooses the component to change and the end value; the
+/// ease, the loops and the events are set by the animation itself.
+/// </summary>
 internal sealed class TweenRecipe(TweenAnimation fields)
 {
-    // A tween of no length would write its end value as it is made, before anybody has played it.
+    // Never 0, because a tween without a length writes its end value as soon as it is made, and this one must wait until it is played.
     private readonly float _seconds = MathF.Max(fields.Duration, float.Epsilon);
     private readonly float _delay = fields.Delay;
 
-    private GameObject? Subject => fields.TargetIsSelf ? fields.GameObject : fields.TargetObject.OrNone();
-
-    /// <summary>The tween; none, and a warning, when there is nothing for it to change.</summary>
+    /// <summary>Makes the tween. Returns null, after a warning, if the target has no component that it could change.</summary>
     public Tween? Make()
     {
         if (fields.AnimationKind == TweenAnimationKind.None) return null;
-        foreach (Component candidate in Candidates())
-            if (MakeOn(candidate) is { } tween) return tween;
+        foreach (Component candidate in FindCandidates())
+        {
+            if (MakeFor(candidate) is { } tween) return tween;
+        }
 
         Log.Warning($"{fields.Name}: its {fields.AnimationKind} animation has nothing to change. Set its target.", fields);
         return null;
@@ -31,14 +34,18 @@ internal sealed class TweenRecipe(TweenAnimation fields)
         _ => true,
     };
 
-    private IEnumerable<Component> Candidates()
+    private IEnumerable<Component> FindCandidates()
     {
         if (fields.TargetComponent != null) return [fields.TargetComponent];
+
+        GameObject? target = fields.TargetIsSelf ? fields.GameObject : fields.TargetObject.OrNone();
+        if (target is null) return [];
         TweenTargetKind kind = fields.ForcedTargetKind == TweenTargetKind.Any ? fields.TargetKind : fields.ForcedTargetKind;
-        return Subject?.GetComponents<Component>().Where(component => IsOfKind(component, kind)) ?? [];
+        return target.GetComponents<Component>().Where(component => IsOfKind(component, kind));
     }
 
-    private Tween? MakeOn(Component target) => (fields.AnimationKind, target) switch
+    /// <summary>Starts the tween on a component. Returns null if the component has nothing that the animation changes.</summary>
+    private Tween? MakeFor(Component target) => (fields.AnimationKind, target) switch
     {
         (TweenAnimationKind.Color, ITinted tinted) => tinted.TweenColor(fields.EndColor, _seconds, _delay),
         (TweenAnimationKind.Fade, ITinted tinted) => tinted.TweenAlpha(fields.EndNumber, _seconds, _delay),
@@ -47,16 +54,22 @@ internal sealed class TweenRecipe(TweenAnimation fields)
         (TweenAnimationKind.Size, SpriteRenderer sprite) => sprite.TweenSize(fields.EndVector2, _seconds, _delay),
         (TweenAnimationKind.Size, RectTransform rect) => rect.TweenSizeDelta(fields.EndVector2, _seconds, _delay),
         (TweenAnimationKind.CameraViewport, Camera camera) =>
-            AnimatedProperties.Viewport.Tween(camera, AnimatedProperties.Pack(fields.EndRect), _seconds, _delay),
+            AnimatedProperties.Viewport.StartTween(camera, AnimatedProperties.ToVector4(fields.EndRect), _seconds, _delay),
+
+        // A part of the interface moves relative to its anchors. This must come before other transforms.
         (TweenAnimationKind.Move, RectTransform rect) when !fields.UsesEndTransform =>
             rect.TweenAnchoredPosition(fields.EndVector3.XY(), _seconds, _delay),
-        (_, Transform transform) => MakeOn(transform, fields.EndVector3),
+        (_, Transform transform) => MakeForTransform(transform),
         _ => null,
     };
 
-    private Tween? MakeOn(Transform target, Vector3 end)
+    private Tween? MakeForTransform(Transform target)
     {
-        var (vibrato, looseness, fadesOut) = (fields.OptionalInteger, fields.OptionalNumber, fields.SecondFlag);
+        Vector3 end = fields.EndVector3;
+        int vibrato = fields.OptionalInteger;
+        float elasticity = fields.OptionalNumber; // of a punch
+        float randomness = fields.OptionalNumber; // of a shake
+        bool fadesOut = fields.SecondFlag;
         return fields.AnimationKind switch
         {
             TweenAnimationKind.Move when fields.UsesEndTransform =>
@@ -67,12 +80,12 @@ internal sealed class TweenRecipe(TweenAnimation fields)
             TweenAnimationKind.LocalRotate => target.TweenLocalRotation(end, _seconds, _delay, fields.RotateMode),
             TweenAnimationKind.Scale when fields.FirstFlag => target.TweenScale(fields.EndNumber, _seconds, _delay),
             TweenAnimationKind.Scale => target.TweenScale(end, _seconds, _delay),
-            TweenAnimationKind.PunchPosition => target.PunchPosition(end, _seconds, vibrato, looseness, _delay),
-            TweenAnimationKind.PunchRotation => target.PunchRotation(end, _seconds, vibrato, looseness, _delay),
-            TweenAnimationKind.PunchScale => target.PunchScale(end, _seconds, vibrato, looseness, _delay),
-            TweenAnimationKind.ShakePosition => target.ShakePosition(end, _seconds, vibrato, looseness, fadesOut, _delay),
-            TweenAnimationKind.ShakeRotation => target.ShakeRotation(end, _seconds, vibrato, looseness, fadesOut, _delay),
-            TweenAnimationKind.ShakeScale => target.ShakeScale(end, _seconds, vibrato, looseness, fadesOut, _delay),
+            TweenAnimationKind.PunchPosition => target.PunchPosition(end, _seconds, vibrato, elasticity, _delay),
+            TweenAnimationKind.PunchRotation => target.PunchRotation(end, _seconds, vibrato, elasticity, _delay),
+            TweenAnimationKind.PunchScale => target.PunchScale(end, _seconds, vibrato, elasticity, _delay),
+            TweenAnimationKind.ShakePosition => target.ShakePosition(end, _seconds, vibrato, randomness, fadesOut, _delay),
+            TweenAnimationKind.ShakeRotation => target.ShakeRotation(end, _seconds, vibrato, randomness, fadesOut, _delay),
+            TweenAnimationKind.ShakeScale => target.ShakeScale(end, _seconds, vibrato, randomness, fadesOut, _delay),
             _ => null,
         };
     }

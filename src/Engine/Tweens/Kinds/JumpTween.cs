@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Hops to a local position. The ease shapes the way there; the hops keep their even beat.</summary>
+/// <summary>Moves a transform to a local position in one or more hops of the same height.</summary>
 internal sealed class JumpTween(Transform target, Vector3 to, float height, int hops, float seconds, float delay)
     : Tween(target, seconds, delay)
 {
@@ -13,7 +13,10 @@ internal sealed class JumpTween(Transform target, Vector3 to, float height, int 
 
     private protected override void Write(float fraction)
     {
-        float hop = fraction * Math.Max(hops, 1) % 1f;
-        _target.LocalPosition = Vector3.Lerp(_from, to, Progress(fraction)) + Vector3.UnitY * (4f * height * hop * (1f - hop));
+        // The ease applies only to the way along the ground. All hops take the same time.
+        Vector3 ground = Vector3.Lerp(_from, to, Progress(fraction));
+        float hopFraction = fraction * Math.Max(hops, 1) % 1f;
+        float lift = 4f * height * hopFraction * (1f - hopFraction); // a parabola that reaches the height in its middle
+        _target.LocalPosition = ground + Vector3.UnitY * lift;
     }
 }

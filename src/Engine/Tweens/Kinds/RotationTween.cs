@@ -3,69 +3,83 @@ namespace Engine;
 /// <summary>Which way a rotation tween takes. The numbers are saved.</summary>
 public enum RotateMode
 {
-    /// <summary>To the angles given, by half a turn at most.</summary>
+    /// <summary>Turns to the given angles, by half a turn at most.</summary>
     Shortest = 0,
 
-    /// <summary>From the present angles as they read (0…360) to those given, by as many turns as that takes.</summary>
+    /// <summary>
+    /// Turns from the present angles, read as 0 to 360 degrees, to the given ones, which may lie further away. From 0 to 720 is two turns.
+    /// </summary>
     FullWay = 1,
 
-    /// <summary>By the angles given, about the world's axes.</summary>
+    /// <summary>Turns by the given angles about the world's axes.</summary>
     AddedAboutWorldAxes = 2,
 
-    /// <summary>By the angles given, about the object's own axes.</summary>
+    /// <summary>Turns by the given angles about the object's own axes.</summary>
     AddedAboutLocalAxes = 3,
 }
 
-/// <summary>Turns a transform to, or by, Euler angles.</summary>
+/// <summary>Turns a transform to certain angles, or by certain angles. All angles are Euler angles in degrees.</summary>
 internal sealed class RotationTween(Transform target, bool isLocal, float seconds, float delay) : Tween(target, seconds, delay)
 {
     private readonly Transform _target = target;
-    private readonly bool _isLocal = isLocal;
+    private readonly bool _isLocal = isLocal; // whether the angles are relative to the parent, and not to the world
     private RotateMode _mode;
-    private Quaternion _start;
-    private Vector3 _angles;
-    private Vector3 _startAngles;
-    private Vector3 _turn;
+    private Vector3 _givenAngles;
+    private Quaternion _startRotation;
+    private Vector3 _startAngles; // the start rotation as angles
+    private Vector3 _turn; // by how much this tween turns in all
 
     private protected override float Distance => _turn.Length();
 
+    /// <param name="reuse">An earlier tween, which is used again if possible: see <see cref="Tween"/>.</param>
     public static Tween Start(
         Transform target, Vector3 angles, bool isLocal, RotateMode mode, float seconds, float delay, Tween? reuse)
     {
-        if (reuse is not RotationTween tween || tween._isLocal != isLocal || !tween.TryRenew(target, seconds, delay))
+        if (reuse is not RotationTween tween || tween._isLocal != isLocal || !tween.TryReuse(target, seconds, delay))
             tween = new RotationTween(target, isLocal, seconds, delay);
-        tween._angles = angles;
+        tween._givenAngles = angles;
         tween._mode = mode;
         return tween.Launch();
     }
 
     private protected override void ReadStart()
     {
-        _start = _isLocal ? _target.LocalRotation : _target.Rotation;
+        _startRotation = _isLocal ? _target.LocalRotation : _target.Rotation;
         _startAngles = _isLocal ? _target.LocalEulerAngles : _target.EulerAngles;
-        _turn = IsRelative ? _angles : _mode switch
-        {
-            RotateMode.Shortest => new Vector3(ShortWay(0), ShortWay(1), ShortWay(2)),
-            RotateMode.FullWay => _angles - _startAngles,
-            _ => _angles,
-        };
+        _turn = FindTurn();
     }
 
     private protected override void Write(float fraction)
     {
-        Vector3 turned = _turn * (IsFromEnd ? 1f - Progress(fraction) : Progress(fraction));
+        float progress = IsFromEnd ? 1f - Progress(fraction) : Progress(fraction);
+        Vector3 turned = _turn * progress;
         Quaternion rotation = _mode switch
         {
-            RotateMode.AddedAboutWorldAxes => AboutWorldAxes(Rotations.FromEuler(turned)) * _start,
-            RotateMode.AddedAboutLocalAxes => _start * Rotations.FromEuler(turned),
+            RotateMode.AddedAboutWorldAxes => AboutWorldAxes(Rotations.FromEuler(turned)) * _startRotation,
+            RotateMode.AddedAboutLocalAxes => _startRotation * Rotations.FromEuler(turned),
             _ => Rotations.FromEuler(_startAngles + turned),
         };
         if (_isLocal) _target.LocalRotation = rotation;
         else _target.Rotation = rotation;
     }
 
-    private float ShortWay(int axis) => Maths.DeltaAngle(_startAngles[axis], _angles[axis]);
+    private Vector3 FindTurn()
+    {
+        if (IsRelative) return _givenAngles;
+        return _mode switch
+        {
+            RotateMode.Shortest => new Vector3(ShortestTurn(axis: 0), ShortestTurn(axis: 1), ShortestTurn(axis: 2)),
+            RotateMode.FullWay => _givenAngles - _startAngles,
+            _ => _givenAngles,
+        };
+    }
 
-    private Quaternion AboutWorldAxes(Quaternion turn) =>
-        _isLocal && _target.Parent is { } parent ? Quaternion.Conjugate(parent.Rotation) * turn * parent.Rotation : turn;
+    private float ShortestTurn(int axis) => Maths.DeltaAngle(_startAngles[axis], _givenAngles[axis]);
+
+    /// <summary>Converts a turn about the world's axes into one about the axes in which this tween writes the rotation.</summary>
+    private Quaternion AboutWorldAxes(Quaternion turn)
+    {
+        if (!_isLocal || _target.Parent is not { } parent) return turn;
+        return Quaternion.Conjugate(parent.Rotation) * turn * parent.Rotation;
+    }
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Takes a property straight to a value.</summary>
+/// <summary>
+/// Takes a property, such as a position or a colour, from its present value straight to another. Most tweens are of this kind.
+/// </summary>
 internal sealed class ValueTween<TTarget>(TTarget target, AnimatedProperty<TTarget, Vector4> property, float seconds, float delay)
     : Tween(target, seconds, delay)
 {
@@ -8,20 +10,22 @@ internal sealed class ValueTween<TTarget>(TTarget target, AnimatedProperty<TTarg
     private readonly AnimatedProperty<TTarget, Vector4> _property = property;
     private Vector4 _from;
     private Vector4 _to;
+    private bool _isUniform;
 
-    /// <summary>All axes do the same, so a speed is that of one of them.</summary>
-    private bool IsUniform { get; set; }
+    private protected override float Distance => _isUniform ? MathF.Abs(_to.X - _from.X) : Vector4.Distance(_from, _to);
 
-    private protected override float Distance => IsUniform ? MathF.Abs(_to.X - _from.X) : Vector4.Distance(_from, _to);
-
+    /// <param name="reuse">An earlier tween, which is used again if possible: see <see cref="Tween"/>.</param>
+    /// <param name="isUniform">
+    /// Whether all axes change alike, as when a thing grows. The speed of a speed-based tween is then that of one axis.
+    /// </param>
     public static Tween Start(
         TTarget target, AnimatedProperty<TTarget, Vector4> property, Vector4 to, float seconds, float delay, Tween? reuse,
         bool isUniform = false)
     {
-        if (reuse is not ValueTween<TTarget> tween || tween._property != property || !tween.TryRenew(target, seconds, delay))
+        if (reuse is not ValueTween<TTarget> tween || tween._property != property || !tween.TryReuse(target, seconds, delay))
             tween = new ValueTween<TTarget>(target, property, seconds, delay);
         tween._to = to;
-        tween.IsUniform = isUniform;
+        tween._isUniform = isUniform;
         return tween.Launch();
     }
 
