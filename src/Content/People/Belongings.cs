@@ -29,7 +29,7 @@ public static class Belongings
     /// <summary>It goes into any mouth, but only a baby is pleased.</summary>
     public static Toy Dummy()
     {
-        Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Figure.Hands).Tagged(SocketTagValues.CHARACTER_MOUTH);
+        Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Figure.HandTags).Tagged(SocketTagValues.CHARACTER_MOUTH);
         dummy.GivenTo(CharacterAge.Baby).Sounds(Sounds.Voice.Baby.Yum).Wobbles().Puffs(Puff.Hearts, 0, -40);
         return dummy;
     }
@@ -43,17 +43,17 @@ public static class Belongings
 
         return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
             .Tagged([.. Enum.GetValues<Side>().Select(side =>
-                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -LOWER))])
-            .Affects([Figure.Hand(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
-            .Affects([Figure.Hand(Side.Left)],
+                new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -LOWER))])
+            .Affects([Figure.HandTag(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
+            .Affects([Figure.HandTag(Side.Left)],
                 EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
     }
 
     /// <summary>The hand in it can hold nothing.</summary>
     public static Toy BoxingGlove() =>
         new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
-            .WornAt(Figure.Glove(Side.Left))
-            .Affects([Figure.Glove(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
+            .WornAt(Figure.GloveTag(Side.Left))
+            .Affects([Figure.GloveTag(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
     private static void OpensOverItsHolder(this Toy umbrella)
     {
@@ -87,7 +87,7 @@ public static class Belongings
             return new()
             {
                 type = Context.InSocket,
-                socketTags = [Figure.Hand(side)!],
+                socketTags = [Figure.HandTag(side)!],
                 target = [open.Transform],
                 draggableCollider = area,
             };
@@ -123,7 +123,7 @@ public static class Belongings
         public Toy GrippedAt(float x, float y)
         {
             bool carries = toy.Transform.GetComponentBelow<Socket>() is not null; // others, which would be mirrored with it
-            return toy.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
+            return toy.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.HandTag(side))
                 .With(Effect.Offset, Board.Units(MathF.Abs(x) * (int)side), Board.Units(y))
                 .With(Effect.Scale, x * (int)side > 0 && !carries ? -1 : 1, 1))]);
         }

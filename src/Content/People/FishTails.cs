@@ -43,14 +43,14 @@ public static class FishTails
             CharacterFishTail tail = root.Add<CharacterFishTail>();
             tail.mainSpriteZero = Pictures.Named($"tails/{name}");
             tail.mainSpriteOne = Pictures.Named($"tails/{name}-sitting");
-            tail.mainRenderer = fish.Layer("Tail", Pictures.Named($"tails/{name}"), Depth.TrouserTop).Renderer;
+            tail.mainRenderer = fish.AddLayer("Tail", Pictures.Named($"tails/{name}"), Depth.TrouserTop).Renderer;
             tail.layers = [AddFluke(fish, name), .. AddFins(fish, name)];
             return root.GameObject;
         });
 
         private CharacterFishTail.SpriteLayer AddFluke(Piece fish, string name) => new()
         {
-            renderer = fish.Layer("Fluke", Pictures.Named($"tails/{name}-fluke"), Depth.Leg).Renderer,
+            renderer = fish.AddLayer("Fluke", Pictures.Named($"tails/{name}-fluke"), Depth.Leg).Renderer,
             offsetZero = Board.Offset(Fluke.X, Fluke.Y),
             offsetOne = Board.Offset(SittingFluke.X, SittingFluke.Y),
             rotationOne = SittingAngle,
@@ -66,7 +66,7 @@ public static class FishTails
             {
                 yield return new()
                 {
-                    renderer = fish.Layer($"Fin {side}", fin, Depth.TrouserTop + 1).Scaled((int)side, 1).Renderer,
+                    renderer = fish.AddLayer($"Fin {side}", fin, Depth.TrouserTop + 1).Scaled((int)side, 1).Renderer,
                     offsetZero = Board.Offset(Fin.X * (int)side, Fin.Y),
                     offsetOne = Board.Offset(SittingFin.X * (int)side, SittingFin.Y),
                     pattern = _waving,

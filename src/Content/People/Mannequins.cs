@@ -11,7 +11,7 @@ public static class Mannequins
     public static CharacterMannequin AsMannequin(this Piece stand, BodyKind size, params Wearable[] wears)
     {
         Picture picture = size.Age < CharacterAge.Child ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild;
-        stand.Layer("Stand", picture, Depth.Stand);
+        stand.AddLayer("Stand", picture, Depth.Stand);
         float height = Board.Pixels(picture.DrawnArea.Height);
         stand.TouchArea(0, -height / 2, DRESSED_WIDTH, height).Answers(Sounds.Tap.Wood);
 
@@ -22,7 +22,7 @@ public static class Mannequins
         // It has neither a head nor hands.
         OnTheKnob("Wig", Board.Box(0, 0, 1, 1), Depth.Wig, SocketTagValues.CHARACTER_WIG).Capacity(0);
         OnTheKnob("Face", Board.Box(0, 0, 1, 1), Depth.Glasses, SocketTagValues.CHARACTER_FACE).Capacity(0);
-        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].Capacity(0);
+        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.HandTag(side)].Capacity(0);
 
         CharacterMannequin mannequin = hips.Add<CharacterMannequin>();
         mannequin.characterData = size;
@@ -32,6 +32,6 @@ public static class Mannequins
         return mannequin;
 
         Holder OnTheKnob(string name, Rect zone, Depth depth, SocketTag? tag) =>
-            figure.Keep(hips.WearingPlace(name, Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_CHIN), zone, depth, tag));
+            figure.Register(hips.AddBodySocket(name, Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_CHIN), zone, depth, tag));
     }
 }

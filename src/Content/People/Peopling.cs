@@ -47,7 +47,7 @@ public static class Peopling
     /// For the main menu's save scene, out of view: the strip and the holders find only people who have a file, and the first
     /// save writes theirs.
     /// </summary>
-    internal static void AddThoseWhoWait()
+    internal static void AddPeopleInReserve()
     {
         Transform wings = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_Y).Transform;
         CastMember[] callers = [Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];

@@ -47,7 +47,7 @@ public sealed class Person
     public CharacterFace Face { get; private set; } = null!;
 
     /// <summary>Their own right hand is on the left of the picture.</summary>
-    public Holder Hand(Side side) => _figure[Figure.Hand(side)];
+    public Holder Hand(Side side) => _figure[Figure.HandTag(side)];
 
     public Person Feeling(CharacterEmotionType mood)
     {
@@ -60,7 +60,7 @@ public sealed class Person
 
     public Person Holds(ToyKind kind, Side side = Side.Left) => Holds(kind.New(), side);
 
-    public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.Hand(side));
+    public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.HandTag(side));
 
     /// <summary>Puts a toy on that is no clothing, into the first socket that it has a tag for.</summary>
     public Person Wears(ToyKind kind) => Wears(kind.New());
@@ -88,7 +88,7 @@ public sealed class Person
     // As wide as the head, however wide the hair is.
     private void FitToTheFinger()
     {
-        float above = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Joints.Number("head/scale");
+        float above = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Rig.Number("head/scale");
         float below = Who.Kind.LegLength;
         Rect body = Board.Box(0, (below - above) / 2, WIDTH, above + below);
         var box = (BoxCollider2D)Toy.Draggable.draggableCollider;
@@ -127,7 +127,7 @@ public sealed class Person
         const float LOWER = 0.1f;
 
         // Noticed only by its body: a baby that is merely put down beside somebody is not snatched up by its head.
-        return new SocketHandlerTagData(Figure.Hand(side))
+        return new SocketHandlerTagData(Figure.HandTag(side))
             .With(Effect.DetectionRadius, BODY_RADIUS).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
             .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, OUTWARDS * (int)side, -LOWER);
     }
@@ -139,7 +139,7 @@ public sealed class Person
         const float LEG_SPREAD = 0.15f;
         const float ARM_OUT = 64;
         const float ARM_IN = 12;
-        float rest = Who.Kind.Joints.Number("arm/rest");
+        float rest = Who.Kind.Rig.Number("arm/rest");
         Limbs limbs = Toy.Look.Add<Limbs>();
         limbs.minSpeedFactor = 0.04f;
         limbs.maxSpeedFactor = 9;

@@ -39,7 +39,7 @@ public static class Climate
         Fan = 80,
     });
 
-    internal const int ORDER = 31900; // before all in the room, behind the choosers and the strip of people
+    internal const int SORTING_ORDER = 31900; // before all in the room, behind the choosers and the strip of people
 
     private const float STRIP_WIDTH = 6;
 
@@ -92,7 +92,7 @@ public static class Climate
     {
         ParticleSystem system = Falling(new GameObject(name), STRIP_WIDTH, dropsASecond, pictures);
         system.Renderer.SortingLayerId = SortingLayers.INTERACTIVE;
-        system.Renderer.SortingOrder = ORDER;
+        system.Renderer.SortingOrder = SORTING_ORDER;
         system.Renderer.MaskInteraction = MaskInteraction.Outside;
         system.GameObject.AddComponent<EnvironmentParticles>();
         return system;

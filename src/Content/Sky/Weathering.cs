@@ -108,9 +108,9 @@ public static class Weathering
             mask.Sprite = water;
             mask.HasCustomRange = true;
             mask.BackSortingLayerId = SortingLayers.INTERACTIVE;
-            mask.BackSortingOrder = Climate.ORDER - 1;
+            mask.BackSortingOrder = Climate.SORTING_ORDER - 1;
             mask.FrontSortingLayerId = SortingLayers.INTERACTIVE;
-            mask.FrontSortingOrder = Climate.ORDER;
+            mask.FrontSortingOrder = Climate.SORTING_ORDER;
             return scenery;
         }
 

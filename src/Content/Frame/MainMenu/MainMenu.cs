@@ -19,7 +19,7 @@ public static class MainMenu
         menuPreset = MenuPreset.ResetOnly,
         environmentType = EnvironmentType.None,
         disableSlide = true,
-    }, Build, things: Peopling.AddThoseWhoWait);
+    }, Build, things: Peopling.AddPeopleInReserve);
 
     /// <summary>Begins to paint all that it shows.</summary>
     internal static void PreparePictures() => PictureLoader.Prepare(Pictures.All

@@ -3,7 +3,10 @@ using static Framework.Extensions.CharacterGender;
 
 namespace Content;
 
-/// <summary>A kind of body, with its pictures, its measures and its voice.</summary>
+/// <summary>
+/// A kind of body, such as that of a man or a baby girl. All people of one kind have the same pictures of torso, arms and legs, the same
+/// measures and the same voice.
+/// </summary>
 public sealed class BodyKind : Asset<CharacterData>
 {
     public static readonly BodyKind Man = new("man", Male, Adult, Sounds.Voice.Man);
@@ -17,6 +20,7 @@ public sealed class BodyKind : Asset<CharacterData>
 
     private readonly string _body;
 
+    /// <param name="body">Names the folder of the body's pictures in Pictures/characters, and its measures in rig.json.</param>
     private BodyKind(string body, CharacterGender gender, CharacterAge age, PersonVoice voice)
         : base($"People/{gender} {age}", () => MakeData(body, gender, age, voice))
     {
@@ -35,20 +39,22 @@ public sealed class BodyKind : Asset<CharacterData>
     public bool IsBaby => Age == Baby;
 
     /// <summary>From the floor up to the hips, which are a person's pivot, in pixels.</summary>
-    public float LegLength => -Joints.Number("hips/standing");
+    public float LegLength => -Rig.Number("hips/standing");
 
     /// <summary>From the hips up to the chin, in pixels.</summary>
-    public float TorsoHeight => -Joints.Pair("head/at").Y;
+    public float TorsoHeight => -Rig.Pair("head/at").Y;
 
-    internal Joints Joints => new(_body);
+    internal BodyRig Rig => new(_body);
 
+    /// <param name="part">The file name of the picture, such as "arm-holding".</param>
     internal Picture Picture(string part) => PictureOf(_body, part);
 
     private static Picture PictureOf(string body, string part) => Pictures.Named($"characters/{body}/{part}");
 
+    /// <summary>Describes the body for the framework, which poses people with this data.</summary>
     private static CharacterData MakeData(string body, CharacterGender gender, CharacterAge age, PersonVoice voice)
     {
-        var joints = new Joints(body);
+        var rig = new BodyRig(body);
         var data = new CharacterData
         {
             Name = age == Baby ? $"{age}" : $"{gender} {age}",
@@ -57,13 +63,13 @@ public sealed class BodyKind : Asset<CharacterData>
             emotionsAudio = [.. voice.Emotions.Clips()],
             standingSprites = Sprites("arm", "leg"),
             sittingSprites = Sprites("arm-holding", "leg-sitting"),
-            underwearSprites = Sprites("pants-leg", "pants-leg-sitting"),
-            standingPositions = Layouts.OfHead(joints),
-            sittingPositions = Layouts.OfHead(joints),
-            standingColliders = Layouts.OfLimbs(joints, isBent: false),
-            sittingColliders = Layouts.OfLimbs(joints, isBent: true),
+            underwearSprites = Sprites("pants-leg", "pants-leg-sitting"), // both of a leg: standing and sitting
+            standingPositions = Layouts.OfHead(rig),
+            sittingPositions = Layouts.OfHead(rig),
+            standingColliders = Layouts.OfLimbs(rig, isBent: false),
+            sittingColliders = Layouts.OfLimbs(rig, isBent: true),
         };
-        data.OnBeforeSerialize();
+        data.OnBeforeSerialize(); // copies the dictionaries into the arrays that are saved
         return data;
 
         CharacterData.StateSprites Sprites(string first, string second) =>

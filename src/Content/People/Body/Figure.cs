@@ -1,37 +1,41 @@
 namespace Content;
 
 /// <summary>
-/// Torso, arms and legs with all their sockets, from the hips. The framework finds the parts by their names. A mannequin has
-/// the same figure without a skin.
+/// The torso, arms and legs of a person or a mannequin, with the sockets for clothes, shoes, gloves and held things. The pivot is between the
+/// hips. The head is added by <see cref="Heads"/>.
 /// </summary>
+/// <remarks>The framework finds the parts by their names, which are those in <see cref="Layouts"/>.</remarks>
 internal sealed class Figure
 {
-    private const float NECK = 65; // pixels to either side that something is let go beside it
+    private const float NECK_REACH = 65; // pixels from the middle of the neck; a scarf that is let go within this distance is put on
 
     private readonly BodyKind _kind;
     private readonly Color? _skin;
-    private readonly Dictionary<string, CharacterData.ValueCollider> _standing;
+    private readonly Dictionary<string, CharacterData.ValueCollider> _standingLayout;
     private readonly List<Holder> _holders = [];
 
+    /// <param name="hips">The part to which the body is added.</param>
+    /// <param name="skin">Null for a mannequin: only its clothes are seen.</param>
     public Figure(Piece hips, BodyKind kind, Color? skin)
     {
         _kind = kind;
         _skin = skin;
-        _standing = kind.Value.standingColliders!;
-        Piece body = hips.Joint("Body"); // what a blanket hides
-        Vector2 build = kind.Joints.Pair("clothes/torso");
-        hips.Joint("Build").Scaled(build.X, build.Y); // the second part, whose size a fish's tail takes
+        _standingLayout = kind.Value.standingColliders!;
+        Piece body = hips.Joint("Body"); // is hidden while the person lies under a blanket
+
+        // An empty part that only tells how broad the body is. A fish's tail takes its size from the second part below the hips.
+        Vector2 build = kind.Rig.Pair("clothes/torso");
+        hips.Joint("Build").Scaled(build.X, build.Y);
+
         RightLeg = AddLeg(body, Side.Right);
         LeftLeg = AddLeg(body, Side.Left);
         AddTorso(body);
         RightArm = AddArm(body, Side.Right);
         LeftArm = AddArm(body, Side.Left);
-        Rect covered = Board.Box(0, (kind.TorsoHeight - NECK) / 2, 2 * NECK, NECK + kind.TorsoHeight); // by what hangs from there
-        Keep(hips.WearingPlace("Neck", kind.Joints.Point("neck/at"), covered, Depth.Neck, SocketTagValues.CHARACTER_NECK))
-            .Scaled(kind.Joints.Number("neck/scale"));
+        AddNeckSocket(hips);
     }
 
-    public static SocketTag?[] Hands => [Hand(Side.Right), Hand(Side.Left)];
+    public static SocketTag?[] HandTags => [HandTag(Side.Right), HandTag(Side.Left)];
 
     public Piece RightArm { get; }
 
@@ -41,114 +45,137 @@ internal sealed class Figure
 
     public Piece LeftLeg { get; }
 
+    /// <summary>All sockets of the body, as the framework wants them. Those that the body doesn't have are null.</summary>
     public CharacterBase.SocketData Sockets => new()
     {
-        outfit = SocketFor(SocketTagValues.CHARACTER_OUTFIT),
-        neck = SocketFor(SocketTagValues.CHARACTER_NECK),
-        hat = SocketFor(SocketTagValues.CHARACTER_HAT),
-        wig = SocketFor(SocketTagValues.CHARACTER_WIG),
-        mouth = SocketFor(SocketTagValues.CHARACTER_MOUTH),
-        face = SocketFor(SocketTagValues.CHARACTER_FACE),
-        handRight = SocketFor(Hand(Side.Right)),
-        handLeft = SocketFor(Hand(Side.Left)),
-        shoeRight = SocketFor(Shoe(Side.Right)),
-        shoeLeft = SocketFor(Shoe(Side.Left)),
-        gloveRight = SocketFor(Glove(Side.Right)),
-        gloveLeft = SocketFor(Glove(Side.Left)),
+        outfit = FindSocket(SocketTagValues.CHARACTER_OUTFIT),
+        neck = FindSocket(SocketTagValues.CHARACTER_NECK),
+        hat = FindSocket(SocketTagValues.CHARACTER_HAT),
+        wig = FindSocket(SocketTagValues.CHARACTER_WIG),
+        mouth = FindSocket(SocketTagValues.CHARACTER_MOUTH),
+        face = FindSocket(SocketTagValues.CHARACTER_FACE),
+        handRight = FindSocket(HandTag(Side.Right)),
+        handLeft = FindSocket(HandTag(Side.Left)),
+        shoeRight = FindSocket(ShoeTag(Side.Right)),
+        shoeLeft = FindSocket(ShoeTag(Side.Left)),
+        gloveRight = FindSocket(GloveTag(Side.Right)),
+        gloveLeft = FindSocket(GloveTag(Side.Left)),
     };
 
-    public static SocketTag? Hand(Side side) =>
+    public static SocketTag? HandTag(Side side) =>
         side == Side.Right ? SocketTagValues.CHARACTER_HAND_RIGHT : SocketTagValues.CHARACTER_HAND_LEFT;
 
-    public static SocketTag? Shoe(Side side) =>
+    public static SocketTag? ShoeTag(Side side) =>
         side == Side.Right ? SocketTagValues.CHARACTER_SHOE_RIGHT : SocketTagValues.CHARACTER_SHOE_LEFT;
 
-    public static SocketTag? Glove(Side side) =>
+    public static SocketTag? GloveTag(Side side) =>
         side == Side.Right ? SocketTagValues.CHARACTER_GLOVE_RIGHT : SocketTagValues.CHARACTER_GLOVE_LEFT;
 
+    /// <summary>The holder whose socket has this tag.</summary>
     public Holder this[SocketTag? tag] => _holders.Single(holder => holder.Socket.HasTag(tag));
 
-    /// <summary>Counts a socket among its own.</summary>
-    public Holder Keep(Holder holder)
+    /// <summary>Makes a holder, such as that for a hat, one of the body's own, so that it can be found by its tag.</summary>
+    /// <returns>The holder.</returns>
+    public Holder Register(Holder holder)
     {
         _holders.Add(holder);
         return holder;
     }
 
-    private Socket? SocketFor(SocketTag? tag) => _holders.Find(holder => holder.Socket.HasTag(tag))?.Socket;
+    private Socket? FindSocket(SocketTag? tag) => _holders.Find(holder => holder.Socket.HasTag(tag))?.Socket;
 
     private void AddTorso(Piece body)
     {
-        Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, Side.Left);
+        Piece torso = AddPart(body, "Torso", "torso", Depth.Torso, Side.Left); // as drawn: only right parts are mirrored
         AddUnderwear(torso, "Torso Underwear", "vest", Depth.Underwear);
         AddUnderwear(torso, "Pelvis Underwear", "pants", Depth.Underwear);
-        AddSocket(torso, "Torso", Depth.Dressing, SocketTagValues.CHARACTER_OUTFIT).Capacity(SocketBase.UNLIMITED)
-            .Socket.allowSnapPreview = false;
+        Holder clothes = AddSocket(torso, "Torso", Depth.Dressing, SocketTagValues.CHARACTER_OUTFIT);
+        clothes.Capacity(SocketBase.UNLIMITED).Socket.allowSnapPreview = false;
     }
 
     private Piece AddLeg(Piece body, Side side)
     {
         Piece leg = AddPart(body, $"Leg {side}", "leg", Depth.Leg, side);
         AddUnderwear(leg, $"Leg {side} Underwear", "pants-leg", Depth.LegUnderwear);
-        Piece shoe = AddSocket(leg, $"Shoe {side}", Depth.Shoe, Shoe(side)).Scaled(_kind.Joints.Number("leg/shoe/scale"));
-        shoe.GetOrAdd<SortingGroup>().IsEnabled = false; // what is worn there is at a depth of its own: socks are under the trousers
+        Piece shoe = AddSocket(leg, $"Shoe {side}", Depth.Shoe, ShoeTag(side)).Scaled(_kind.Rig.Number("leg/shoe/scale"));
+
+        // Each thing on a foot sorts itself among the clothes: a sock is under the trousers, and a shoe over them.
+        shoe.GetOrAdd<SortingGroup>().IsEnabled = false;
         return leg;
     }
 
     private Piece AddArm(Piece body, Side side)
     {
         Piece arm = AddPart(body, $"Arm {side}", "arm", Depth.Arm, side);
-        AddSocket(arm, $"Glove {side}", Depth.Glove, Glove(side)).Scaled(_kind.Joints.Number("arm/glove/scale"));
+        AddSocket(arm, $"Glove {side}", Depth.Glove, GloveTag(side)).Scaled(_kind.Rig.Number("arm/glove/scale"));
 
-        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, Hand(side)).Sounding(Sounds.Handle.Snap);
-        // The arm reaches out instead.
+        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).Sounding(Sounds.Handle.Snap);
         hand.Socket.discardOldestItem = false;
-        hand.Socket.allowSnapPreview = false;
+        hand.Socket.allowSnapPreview = false; // instead, the arm reaches out for a thing that is carried past
         hand.Socket.receiveData.snapRotation = true;
         if (_skin is not null) AddThumb(hand, side);
         return arm;
     }
 
-    // It hangs on the hand's socket, so that it lies over what is held wherever the hand is; its pivot is the shoulder.
+    private void AddNeckSocket(Piece hips)
+    {
+        // What is worn round the neck hangs down to the hips, so it is noticed from a little above the neck down to there.
+        Rect zone = Board.Box(0, (_kind.TorsoHeight - NECK_REACH) / 2, width: 2 * NECK_REACH, height: NECK_REACH + _kind.TorsoHeight);
+        Holder neck = hips.AddBodySocket("Neck", _kind.Rig.Point("neck/at"), zone, Depth.Neck, SocketTagValues.CHARACTER_NECK);
+        Register(neck).Scaled(_kind.Rig.Number("neck/scale"));
+    }
+
+    /// <summary>
+    /// Adds the thumb that lies over a held thing. It is a part of the hand's socket, and so moves with the hand. The picture's pivot is the
+    /// shoulder, as in the picture of the arm.
+    /// </summary>
     private void AddThumb(Holder hand, Side side)
     {
-        Piece thumb = hand.Layer("Thumb", _kind.Picture("thumb"), Depth.Held, _skin).Hidden();
-        thumb.Renderer.FlipX = side == Side.Right;
-        thumb.Renderer.SortingLayerId = SortingLayers.INTERACTIVE;
-        Quaternion asTheArm = Rotations.AboutZ(_standing[$"Arm {side}"].rotation);
-        thumb.MovedTo(Vector2.Transform(-_kind.Joints.Point("arm/hand/holding", side), asTheArm));
-        thumb.Transform.LocalRotation = asTheArm;
+        Piece thumb = hand.AddLayer("Thumb", _kind.Picture("thumb"), Depth.Held, _skin).Hidden();
+        SpriteRenderer renderer = thumb.Renderer;
+        renderer.FlipX = side == Side.Right;
+        renderer.SortingLayerId = SortingLayers.INTERACTIVE;
+        Quaternion angleOfArm = Rotations.AboutZ(_standingLayout[$"Arm {side}"].rotation);
+        Vector2 shoulder = -_kind.Rig.Point("arm/hand/holding", side);
+        thumb.MovedTo(Vector2.Transform(shoulder, angleOfArm));
+        thumb.Transform.LocalRotation = angleOfArm;
         hand.Received.Shows(thumb);
         hand.Emptied.Hides(thumb);
 
-        Holder glove = this[Glove(side)];
-        SpriteRenderer bare = thumb.Renderer;
-        glove.Received.Event.WireSet(() => bare.IsEnabled, false);
-        glove.Emptied.Event.WireSet(() => bare.IsEnabled, true);
+        // A glove covers the bare thumb.
+        Holder glove = this[GloveTag(side)];
+        glove.Received.Event.WireSet(() => renderer.IsEnabled, false);
+        glove.Emptied.Event.WireSet(() => renderer.IsEnabled, true);
     }
 
-    // Only the picture and the clothes are mirrored: what the sockets hold is not.
+    /// <summary>
+    /// Adds a part of the body, with an empty part below it to which clothes add their pictures. The pictures are drawn for the left side,
+    /// and mirrored for the right one. The part itself isn't mirrored, because that would mirror what its sockets hold.
+    /// </summary>
     private Piece AddPart(Piece body, string name, string picture, Depth depth, Side side)
     {
-        Piece part = body.Layer(name, _skin is null ? null : _kind.Picture(picture), depth, _skin);
+        Piece part = body.AddLayer(name, _skin is null ? null : _kind.Picture(picture), depth, _skin);
         part.Renderer.FlipX = side == Side.Right;
-        _standing.GetValueOrDefault(name)?.Apply(part.Transform);
+        _standingLayout.GetValueOrDefault(name)?.Apply(part.Transform);
 
-        Vector2 fit = _kind.Joints.Pair($"clothes/{picture}");
-        Piece clothes = part.Joint($"{name} Outfit").Scaled(fit.X * (int)side, fit.Y);
+        Vector2 clothesScale = _kind.Rig.Pair($"clothes/{picture}");
+        Piece clothes = part.Joint($"{name} Outfit").Scaled(clothesScale.X * (int)side, clothesScale.Y);
         if (depth == Depth.Arm) clothes.Add<SortingGroup>().SortingOrder = (int)Depth.Sleeves;
         return part;
     }
 
     private void AddUnderwear(Piece part, string name, string picture, Depth depth)
     {
-        if (_skin is not null) part.Layer(name, _kind.Picture(picture), depth).Renderer.FlipX = part.Renderer.FlipX;
+        bool isMannequin = _skin is null;
+        if (isMannequin) return;
+        part.AddLayer(name, _kind.Picture(picture), depth).Renderer.FlipX = part.Renderer.FlipX;
     }
 
+    /// <summary>Adds a socket whose position and zone are in <see cref="Layouts"/>.</summary>
     private Holder AddSocket(Piece part, string name, Depth depth, SocketTag? tag)
     {
-        Holder holder = part.WearingPlace(name, default, default, depth, tag);
-        _standing[holder.GameObject.Name].Apply(holder.Transform);
-        return Keep(holder);
+        Holder holder = part.AddBodySocket(name, at: default, zone: default, depth, tag);
+        _standingLayout[holder.GameObject.Name].Apply(holder.Transform);
+        return Register(holder);
     }
 }

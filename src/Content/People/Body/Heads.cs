@@ -4,38 +4,78 @@ using Shade = Framework.Extensions.CharacterHair.ColorMode;
 
 namespace Content;
 
-/// <summary>The head with its face and hair, and the places for a hat, glasses and a dummy. Its pivot is the chin.</summary>
+/// <summary>
+/// Adds the head of a person, with hair, a face that shows moods, and sockets for a hat, a wig, glasses and a baby's dummy. The pivot of a head
+/// is the chin.
+/// </summary>
 internal static class Heads
 {
-    private const float HAT_AT = -92;
-    private const float EYES_AT = -56;
-    private const float MOUTH_AT = -20;
+    // Pixels from the chin.
+    private const float HAT_Y = -92;
+    private const float EYES_Y = -56;
+    private const float MOUTH_Y = -20;
 
+    /// <returns>The face, which shows the person's first mood.</returns>
     public static CharacterFace AddHead(this Figure figure, Piece hips, CastMember who)
     {
-        Joints joints = who.Kind.Joints;
-        Piece head = hips.Layer("Head", Pictures.Characters.Head, Depth.Head, who.Skin)
-            .MovedTo(joints.Point("head/at")).Scaled(joints.Number("head/scale"));
-        Piece features = head.Joint("Face").MovedTo(joints.Point("head/face"));
+        BodyRig rig = who.Kind.Rig;
+        Piece head = hips.AddLayer("Head", Pictures.Characters.Head, Depth.Head, who.Skin)
+            .MovedTo(rig.Point("head/at")).Scaled(rig.Number("head/scale"));
+        Piece features = head.Joint("Face").MovedTo(rig.Point("head/face"));
+
+        // Only one of these two is shown at a time.
         Piece awake = features.Joint("Awake");
         CharacterFace face = AddFace(features, awake, who);
-        Piece asleep = features.Layer(CharacterFace.ASLEEP, LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
+        Piece asleep = features.AddLayer(CharacterFace.ASLEEP, LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
         Piece person = Piece.Wrap(hips.Transform.Parent!.GameObject);
         ShutMouthInBed(person, awake, asleep);
-        CharacterHair hair = face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
 
-        Holder hat = Place(head, "Hat", HAT_AT, Board.Box(0, -10, 190, 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
-        Holder wig = Place(head, "Wig", 0, Board.Box(0, -90, 170, 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
-        head.AddFoam(0, HAT_AT, who.Hair, hair, wig, hat);
-        Place(features, "Face", EYES_AT, Board.Box(0, 0, 130, 110), Depth.Glasses, SocketTagValues.CHARACTER_FACE);
-        Place(features, "Mouth", MOUTH_AT, Board.Box(0, 0, 80, 64), Depth.InMouth, SocketTagValues.CHARACTER_MOUTH);
+        CharacterHair hair = AddHairAndBeard(head.Joint("Hair"), features, who);
+        face.visualData.hair = hair;
+
+        Holder hat = AddSocket(head, "Hat", HAT_Y, Board.Box(0, -10, width: 190, height: 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
+        Holder wig = AddSocket(head, "Wig", 0, Board.Box(0, -90, width: 170, height: 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
+        head.AddFoam(0, HAT_Y, who.Hair, hair, wig, hat);
+        AddSocket(features, "Face", EYES_Y, Board.Box(0, 0, width: 130, height: 110), Depth.Glasses, SocketTagValues.CHARACTER_FACE);
+        AddSocket(features, "Mouth", MOUTH_Y, Board.Box(0, 0, width: 80, height: 64), Depth.InMouth, SocketTagValues.CHARACTER_MOUTH);
         return face;
 
-        Holder Place(Piece on, string name, float y, Rect zone, Depth depth, SocketTag? tag) =>
-            figure.Keep(on.WearingPlace(name, Board.Offset(0, y), zone, depth, tag));
+        Holder AddSocket(Piece parent, string name, float y, Rect zone, Depth depth, SocketTag? tag) =>
+            figure.Register(parent.AddBodySocket(name, Board.Offset(0, y), zone, depth, tag));
     }
 
-    // Sleep shuts only the eyes. The mood's own mouth and tears wait out of sight until the sleeper is picked up.
+    /// <summary>Adds hair, with its shine and its ties.</summary>
+    /// <param name="scalp">A part whose pivot is at the wearer's chin.</param>
+    public static CharacterHair AddHair(this Piece scalp, HairStyle style, Color color)
+    {
+        string path = $"hair/{style}".ToLowerInvariant();
+        CharacterHair hair = scalp.Add<CharacterHair>();
+        hair.color = color;
+        hair.normalSprite = Pictures.Named($"{path}-front");
+        hair.safeSprite = Pictures.Named($"{path}-safe"); // lies flat, for under a hat
+        if (Pictures.Find($"{path}-back") is { } back) hair.FallsBehind(scalp.AddLayer("Back", back, Depth.HairBack, color));
+        hair.front = AddStrands(scalp, "Front", $"{path}-front", Depth.HairFront, color, Shade.Normal);
+        hair.shine = AddStrands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);
+        if (Pictures.Find($"{path}-ties") is not { } ties) return hair;
+
+        // A hat hides the shine. Ties on the head are a part of it, so that they are hidden as well. Those of plaits are seen below the hat.
+        bool areBelowChin = ties.DrawnArea.Max.Y < 0;
+        Piece parent = areBelowChin ? scalp : Piece.Wrap(hair.shine!.GameObject);
+        parent.AddLayer("Ties", ties, Depth.HairTies);
+        return hair;
+    }
+
+    /// <summary>
+    /// Makes a picture the part of the hair that hangs down the back. It stays visible under a hat. It has the same colour as the front, because
+    /// its picture is drawn darker already: with a darker colour as well, dark hair would look black.
+    /// </summary>
+    public static void FallsBehind(this CharacterHair hair, Piece back) =>
+        hair.otherRenderers = [new() { renderer = back.Renderer, colorMode = Shade.Normal }];
+
+    /// <summary>
+    /// Shows a calm mouth while the person lies in a bed. The framework shuts only the eyes, so the mouth and the tears of the present mood
+    /// have to be hidden until the sleeper is picked up.
+    /// </summary>
     private static void ShutMouthInBed(Piece person, Piece awake, Piece asleep) =>
         person.Add<DraggableContextualObject>().modules =
         [
@@ -48,26 +88,33 @@ internal static class Heads
             new() { type = Context.Default, target = [awake.Transform] },
         ];
 
+    /// <param name="features">Holds what is always seen, such as the nose.</param>
+    /// <param name="awake">Holds what is hidden while the person sleeps: the mouth and the tears.</param>
     private static CharacterFace AddFace(Piece features, Piece awake, CastMember who)
     {
+        string age = who.Kind.IsBaby ? "-baby" : "";
         string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
-        string eyes = $"faces/eyes{(who.Kind.IsBaby ? "-baby" : "")}{lashes}";
-        Color unpainted = who.Skin.WithAlpha(0);
+        string eyes = $"faces/eyes{age}{lashes}";
+        Color noMakeup = who.Skin.WithAlpha(0); // not transparent black, or make-up would turn dark while it fades in
+        bool paintHasNose = who.Paint == PaintCat || who.Paint == PaintTiger;
+
         CharacterFace face = features.Add<CharacterFace>();
         face.emotions = [.. Enum.GetValues<CharacterEmotionType>().Select(mood => EmotionOf(who, mood))];
         face.currentEmotion = (int)who.Mood;
 
-        if (who.Paint is { } paint) features.Layer("Paint", paint, Depth.Makeup);
-        features.Layer("Cheeks", Cheeks, Depth.Cheeks);
+        if (who.Paint is { } paint) features.AddLayer("Paint", paint, Depth.Makeup);
+        features.AddLayer("Cheeks", Cheeks, Depth.Cheeks);
+
+        // CharacterFace gives eyes, brows and mouth the pictures of the present mood.
         face.visualData = new CharacterFace.VisualData
         {
-            eyesMakeup = features.Layer("Eye shadow", Eyeshadow, Depth.Makeup, who.EyeShadow ?? unpainted).Renderer,
-            cheeksMakeup = features.Layer("Blush", Blush, Depth.Makeup, unpainted).Renderer,
-            nose = who.Paint == PaintCat || who.Paint == PaintTiger ? null : features.Layer("Nose", Nose, Depth.Nose).Renderer,
-            eyes = features.Layer("Eyes", null, Depth.Eyes).Renderer,
-            eyebrows = features.Layer("Brows", null, Depth.Brows, who.HairColor).Renderer,
-            mouthOuter = awake.Layer("Lips", null, Depth.MouthOuter, MouthColorOf(who)).Renderer,
-            mouthInner = awake.Layer("Mouth", null, Depth.MouthInner).Renderer,
+            eyesMakeup = features.AddLayer("Eye shadow", Eyeshadow, Depth.Makeup, who.EyeShadow ?? noMakeup).Renderer,
+            cheeksMakeup = features.AddLayer("Blush", Blush, Depth.Makeup, noMakeup).Renderer,
+            nose = paintHasNose ? null : features.AddLayer("Nose", Nose, Depth.Nose).Renderer,
+            eyes = features.AddLayer("Eyes", picture: null, Depth.Eyes).Renderer,
+            eyebrows = features.AddLayer("Brows", picture: null, Depth.Brows, who.HairColor).Renderer,
+            mouthOuter = awake.AddLayer("Lips", picture: null, Depth.MouthOuter, MouthColorOf(who)).Renderer,
+            mouthInner = awake.AddLayer("Mouth", picture: null, Depth.MouthInner).Renderer,
             eyebrowsColor = who.HairColor,
             mouthColor = MouthColorOf(who),
             eyesOpen = Pictures.Named($"{eyes}-open"),
@@ -75,64 +122,52 @@ internal static class Heads
             eyesLaugh = Pictures.Named($"{eyes}-laughing"),
         };
         face.visualData.mouth = face.visualData.mouthInner.Transform;
-        face.tears = awake.Layer("Tears", Tears, Depth.Tears).Renderer;
+        face.tears = awake.AddLayer("Tears", Tears, Depth.Tears).Renderer;
         return face;
     }
 
+    /// <summary>Finds the pictures for one mood of a face.</summary>
     private static CharacterFace.Emotion EmotionOf(CastMember who, CharacterEmotionType type)
     {
         string mood = $"{type}".ToLowerInvariant();
-        bool hasStrongBrows = who.Kind is { Gender: CharacterGender.Male, Age: CharacterAge.Adult or CharacterAge.Teen };
-        string brows = who.Kind.IsBaby ? "brows-baby" : hasStrongBrows ? "brows-strong" : "brows";
+        Picture? babyMouth = who.Kind.IsBaby ? Pictures.Find($"faces/mouth-inner-baby-{mood}") : null;
         return new CharacterFace.Emotion
         {
             type = type,
-            eyebrows = Pictures.Named($"faces/{brows}-{mood}"),
+            eyebrows = Pictures.Named($"faces/{BrowsOf(who.Kind)}-{mood}"),
             mouthOuter = LipsOf(who, mood),
-            mouthInner = (who.Kind.IsBaby ? Pictures.Find($"faces/mouth-inner-baby-{mood}") : null)
-                ?? Pictures.Named($"faces/mouth-inner-{mood}"),
+            mouthInner = babyMouth ?? Pictures.Named($"faces/mouth-inner-{mood}"),
         };
+    }
+
+    private static string BrowsOf(BodyKind kind)
+    {
+        if (kind.IsBaby) return "brows-baby";
+        bool isGrownMale = kind is { Gender: CharacterGender.Male, Age: CharacterAge.Adult or CharacterAge.Teen };
+        return isGrownMale ? "brows-strong" : "brows";
     }
 
     private static Color MouthColorOf(CastMember who) => who.Lipstick ?? Color.Hex(0x8e2440);
 
-    private static Picture LipsOf(CastMember who, string mood) =>
-        Pictures.Named($"faces/mouth-{(who.Lipstick is null ? "outer" : "lips")}-{mood}");
-
-    private static CharacterHair AddHair(Piece scalp, Piece features, CastMember who)
+    private static Picture LipsOf(CastMember who, string mood)
     {
-        string beard = $"faces/{who.Beard}".ToLowerInvariant();
+        string shape = who.Lipstick is null ? "outer" : "lips"; // lips with lipstick have pictures of their own
+        return Pictures.Named($"faces/mouth-{shape}-{mood}");
+    }
+
+    private static CharacterHair AddHairAndBeard(Piece scalp, Piece features, CastMember who)
+    {
         CharacterHair hair = scalp.AddHair(who.Hair, who.HairColor);
-        hair.facialHair = Strands(features, "Beard", beard, Depth.Beard, who.HairColor, Shade.Normal);
-        hair.facialShine = Strands(features, "Beard shine", $"{beard}-shine", Depth.BeardShine, who.HairColor, Shade.Light);
+        string beard = $"faces/{who.Beard}".ToLowerInvariant(); // there are no pictures called "none"
+        hair.facialHair = AddStrands(features, "Beard", beard, Depth.Beard, who.HairColor, Shade.Normal);
+        hair.facialShine = AddStrands(features, "Beard shine", $"{beard}-shine", Depth.BeardShine, who.HairColor, Shade.Light);
         return hair;
     }
 
-    /// <summary>Makes hair of it, by the chin of its wearer.</summary>
-    public static CharacterHair AddHair(this Piece scalp, HairStyle style, Color color)
+    /// <summary>Adds one layer of hair, or returns null if there is no such picture.</summary>
+    private static SpriteRenderer? AddStrands(Piece parent, string name, string path, Depth depth, Color color, Shade shade)
     {
-        string path = $"hair/{style}".ToLowerInvariant();
-        CharacterHair hair = scalp.Add<CharacterHair>();
-        hair.color = color;
-        hair.normalSprite = Pictures.Named($"{path}-front");
-        hair.safeSprite = Pictures.Named($"{path}-safe");
-        if (Pictures.Find($"{path}-back") is { } back) hair.FallsBehind(scalp.Layer("Back", back, Depth.HairBack, color));
-        hair.front = Strands(scalp, "Front", $"{path}-front", Depth.HairFront, color, Shade.Normal);
-        hair.shine = Strands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);
-
-        // On the shine, so that they go under a hat with it; those of plaits, below the chin, are seen below any.
-        if (Pictures.Find($"{path}-ties") is { } ties)
-            (ties.DrawnArea.Max.Y < 0 ? scalp : Piece.Wrap(hair.shine!.GameObject)).Layer("Ties", ties, Depth.HairTies);
-        return hair;
+        if (Pictures.Find(path) is not { } picture) return null;
+        return parent.AddLayer(name, picture, depth, CharacterHair.Shade(color, shade)).Renderer;
     }
-
-    /// <summary>
-    /// What hangs down the back has the hair's own colour, and its picture is in the shade: a darker colour would make dark hair
-    /// black. It stays below any hat.
-    /// </summary>
-    public static void FallsBehind(this CharacterHair hair, Piece back) =>
-        hair.otherRenderers = [new() { renderer = back.Renderer, colorMode = Shade.Normal }];
-
-    private static SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Color color, Shade shade) =>
-        Pictures.Find(path) is { } picture ? on.Layer(name, picture, depth, CharacterHair.Shade(color, shade)).Renderer : null;
 }

@@ -1,20 +1,25 @@
 namespace Content;
 
-/// <summary>The foam that shampoo leaves on a head: a cap, and for most a comb, ears or a crown on it.</summary>
+/// <summary>
+/// The foam that shampoo leaves on a person's head. It covers the head like a cap. The hairstyle decides what stands up from it: a comb like
+/// a cock's, two ears, a crown, or nothing.
+/// </summary>
 public static class Lather
 {
-    private const float BUBBLES_A_SECOND = 26;
+    private const float BUBBLES_PER_SECOND = 26;
 
-    // Pixels from the point of a hat, all the way round.
-    private static readonly (float X, float Y)[] _brim =
+    // The outline of the foam, in pixels to the right and down from the point where a hat sits. It runs from the lower right corner along the
+    // lower edge to the left, over one of the tops, and back down on the right.
+    private static readonly (float X, float Y)[] _lowerEdgeAndLeft =
         [(74, 30), (48, 2), (26, -10), (-26, -10), (-48, 2), (-74, 30), (-74, -6), (-60, -34)];
     private static readonly (float X, float Y)[] _comb = [(-30, -52), (-16, -62), (-13, -112), (0, -136), (13, -112), (16, -62), (30, -52)];
     private static readonly (float X, float Y)[] _ears =
         [(-50, -64), (-53, -122), (-40, -134), (-27, -120), (-20, -58), (20, -58), (27, -120), (40, -134), (53, -122), (50, -64)];
     private static readonly (float X, float Y)[] _crown = [(-60, -88), (-34, -58), (-16, -60), (0, -108), (16, -60), (34, -58), (60, -88)];
-    private static readonly (float X, float Y)[] _cap = [(-34, -52), (0, -60), (34, -52)];
+    private static readonly (float X, float Y)[] _plainCap = [(-34, -52), (0, -60), (34, -52)];
+    private static readonly (float X, float Y)[] _right = [(60, -34), (74, -6)];
 
-    private static readonly (float X, float Y)[][] _tops = [_comb, _ears, _crown, _cap];
+    private static readonly (float X, float Y)[][] _tops = [_comb, _ears, _crown, _plainCap];
 
     private static readonly Puff _bubbles =
         new("Lather", new(Pictures.Home.FoamBubble1, Pictures.Home.FoamBubble2, Pictures.Home.FoamBubble3)
@@ -26,28 +31,31 @@ public static class Lather
             Order = (int)Depth.Hat,
         });
 
-    /// <summary>For a static readonly field: the foam that a bottle gives, of that colour.</summary>
+    internal static readonly Asset<ParticleSystemEntity> White = Define("White", Color.White);
+
+    /// <summary>Makes the foam of one kind of shampoo. The result belongs in a static readonly field.</summary>
+    /// <param name="name">Part of the save format, and so never changed.</param>
     public static Asset<ParticleSystemEntity> Define(string name, Color color) => new($"Lathers/{name}", () =>
     {
-        ParticleSystemEntity foam = _bubbles.StreamFrom(Piece.Wrap(new GameObject("Lather")), BUBBLES_A_SECOND);
+        ParticleSystemEntity foam = _bubbles.StreamFrom(Piece.Wrap(new GameObject("Lather")), BUBBLES_PER_SECOND);
         foam.autoCreate = false;
-        foam.space = ParticleSpace.Local;
-        foam.startColor = foam.endColor = color;
+        foam.space = ParticleSpace.Local; // the foam moves with the head
+        foam.startColor = color;
+        foam.endColor = color;
         return foam;
     });
 
-    internal static readonly Asset<ParticleSystemEntity> White = Define("White", Color.White);
-
-    /// <summary>Lets a head take shampoo while it wears neither wig nor hat.</summary>
+    /// <summary>Lets a head foam when shampoo is held over it. While a wig or a hat is worn, it takes no shampoo.</summary>
+    /// <param name="x">Where a hat sits, in pixels from the head's pivot.</param>
+    /// <param name="style">Decides the shape of the foam.</param>
+    /// <param name="hair">Is covered by the foam.</param>
     internal static void AddFoam(this Piece head, float x, float y, HairStyle style, CharacterHair hair, Holder wig, Holder hat)
     {
         Piece place = head.Joint("Lather", x, y).IgnoredByFingers();
         PolygonCollider2D outline = place.Add<PolygonCollider2D>();
-        // Only a drawing: it must notice nothing.
         outline.IsTrigger = true;
-        outline.IsEnabled = false;
-        (float X, float Y)[] top = _tops[(int)style % _tops.Length];
-        outline.Points = [.. _brim.Concat(top).Append((60, -34)).Append((74, -6)).Select(point => Board.Offset(point.X, point.Y))];
+        outline.IsEnabled = false; // the collider only tells the shape of the foam: nothing may collide with it
+        outline.Points = OutlineFor(style);
 
         ShampooReceiver receiver = place.Add<ShampooReceiver>();
         receiver.spriteRenderer = hair.front;
@@ -55,5 +63,11 @@ public static class Lather
         receiver.receivingSocket = wig.Socket;
         receiver.interruptingSockets = [hat.Socket];
         receiver.shampooHandler = new() { particleEntity = White, audioClip = Sounds.Water.Bubbles, stopDelay = 0.5f };
+    }
+
+    private static Vector2[] OutlineFor(HairStyle style)
+    {
+        (float X, float Y)[] top = _tops[(int)style % _tops.Length];
+        return [.. _lowerEdgeAndLeft.Concat(top).Concat(_right).Select(point => Board.Offset(point.X, point.Y))];
     }
 }

@@ -2,53 +2,63 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The buttons that spring out of a tapped person: six moods round the head, and the garments to take off.</summary>
+/// <summary>
+/// The buttons that fly out round a tapped person: six moods round the head, and one button for each garment that can be taken off.
+/// </summary>
 internal static class MoodRing
 {
-    // The radii before scaling.
-    private const float SIZE = 0.8f;
-    private const float RADIUS = 205;
+    // Pixels, before the ring is scaled.
+    private const float RING_RADIUS = 205;
     private const float BUTTON_RADIUS = 52;
-    private const float HEAD_MIDDLE = 60;
-    private const int BEFORE_ALL = 32500;
 
-    // Degrees clockwise from straight up. A baby suit is never worn with a shirt, and takes its place.
-    private static readonly float[] _places = [-80, -48, -16, 16, 48, 80, -116, -116, 116, 148];
+    private const float RING_SCALE = 0.8f;
+    private const float CHIN_TO_MIDDLE = 60; // pixels from the chin up to the middle of the ring
+    private const int SORTING_ORDER = 32500; // in front of everything in the room
 
+    // Where the buttons are on the ring, in degrees clockwise from straight up.
+    private const float SHIRT_ANGLE = -116;
+    private const float BABY_SUIT_ANGLE = SHIRT_ANGLE; // nobody wears both
+    private const float JACKET_ANGLE = 116;
+    private const float PANTS_ANGLE = 148;
+    private static readonly float[] _moodAngles = [-80, -48, -16, 16, 48, 80]; // in the order of CharacterEmotionType
+
+    /// <returns>The closed menu.</returns>
     public static ContextMenu AddMoodRing(this Piece root, CharacterController person, CharacterFace face, BodyKind kind)
     {
         Piece owner = root.Thing("Menu Emotions").IgnoredByFingers().Glowing();
         SortingGroup group = owner.GetOrAdd<SortingGroup>();
         group.SortingLayerId = SortingLayers.DRAGGABLE;
-        group.SortingOrder = BEFORE_ALL;
-        Piece ring = owner.Joint("Ring", 0, -kind.TorsoHeight - HEAD_MIDDLE).Scaled(SIZE);
+        group.SortingOrder = SORTING_ORDER;
+        Piece ring = owner.Joint("Ring", 0, -kind.TorsoHeight - CHIN_TO_MIDDLE).Scaled(RING_SCALE);
 
         List<ContextMenuModule> buttons = [];
         foreach (CharacterEmotionType mood in Enum.GetValues<CharacterEmotionType>())
-            Button($"{mood}").WireCall(() => face.ChangeEmotion(mood, silent: false));
-        Button("Baby suit").Wire(person.RemoveOutfitBaby);
-        Button("Shirt").Wire(person.RemoveOutfitShirt);
-        Button("Jacket").Wire(person.RemoveOutfitJacket);
-        Button("Pants").Wire(person.RemoveOutfitPants);
+            AddButton($"{mood}", _moodAngles[(int)mood]).WireCall(() => face.ChangeEmotion(mood, silent: false));
+
+        // EmotionsMenu shows and hides these by their order.
+        AddButton("Baby suit", BABY_SUIT_ANGLE).Wire(person.RemoveOutfitBaby);
+        AddButton("Shirt", SHIRT_ANGLE).Wire(person.RemoveOutfitShirt);
+        AddButton("Jacket", JACKET_ANGLE).Wire(person.RemoveOutfitJacket);
+        AddButton("Pants", PANTS_ANGLE).Wire(person.RemoveOutfitPants);
 
         ContextMenu menu = owner.Add<ContextMenu>();
         menu.modules = [.. buttons];
-        menu.duration = 0.18f;
-        menu.sequencing = 0.025f;
-        menu.autoClose = 7;
+        menu.duration = 0.18f; // seconds that each button flies
+        menu.sequencing = 0.025f; // seconds from one button to the next
+        menu.autoClose = 7; // seconds
         owner.OverTheRoom();
         return menu;
 
-        // The menu manager gives each its picture.
-        FrameworkEvent Button(string name)
+        // Returns the event of a tap on the button.
+        FrameworkEvent AddButton(string name, float angle)
         {
-            Piece button = ring.Put(ButtonNormal).Named(name).IgnoredByFingers();
-            CircleCollider2D reach = button.Add<CircleCollider2D>();
-            reach.IsTrigger = true;
-            reach.Radius = Board.Units(BUTTON_RADIUS);
+            Piece button = ring.Put(ButtonNormal).Named(name).IgnoredByFingers(); // the game's menus give each button its own picture
+            CircleCollider2D touchArea = button.Add<CircleCollider2D>();
+            touchArea.IsTrigger = true;
+            touchArea.Radius = Board.Units(BUTTON_RADIUS);
             button.Add<Clickable>().sortingGroup = group;
             ContextMenuClickable handle = button.Add<ContextMenuClickable>();
-            Vector3 place = Vector3.Transform(new Vector3(0, Board.Units(RADIUS), 0), Rotations.AboutZ(-_places[buttons.Count]));
+            Vector3 place = Vector3.Transform(new Vector3(0, Board.Units(RING_RADIUS), 0), Rotations.AboutZ(-angle));
             buttons.Add(new ContextMenuModule { interactionBase = handle, position = place });
             return handle.tapped;
         }

@@ -12,7 +12,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     public Color? Tint { get; init; }
 
     /// <summary>Gives its toy what it does beyond being worn.</summary>
-    internal Action<Toy>? Knack { get; init; }
+    internal Action<Toy>? Powers { get; init; }
 
     /// <summary>It sits on the hair, which stays as it is; any other hat goes over it, and presses it flat.</summary>
     public bool SitsOnHair { get; private init; }
@@ -34,7 +34,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     public static Accessory Wig(string name) => new($"clothes/{name}", () => SocketTagValues.CHARACTER_WIG, Stuff.Cloth)
     {
         LooseSize = HAT_SIZE,
-        Knack = Knacks.CoversHair,
+        Powers = ClothingPowers.CoversHair,
     };
 
     public static Accessory Glasses(string name) =>
@@ -44,9 +44,9 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_NECK, stuff);
 
     /// <summary>The pictures are named by the side of the picture, which is the wearer's other one.</summary>
-    public static Pair Two(string name, Func<Side, SocketTag?> place, Stuff stuff, Action<Toy>? knack = null) => new(
-        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff) { Knack = knack },
-        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff) { Knack = knack });
+    public static Pair PairOf(string name, Func<Side, SocketTag?> place, Stuff stuff, Action<Toy>? knack = null) => new(
+        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff) { Powers = knack },
+        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff) { Powers = knack });
 
     public override Toy Make()
     {
@@ -56,7 +56,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
             if (Pictures.Find($"{Path}-detail") is { } detail) look.Put(detail).Scaled(LooseSize);
         });
         toy.WornAt(WornAt, 1 / LooseSize);
-        Knack?.Invoke(toy);
+        Powers?.Invoke(toy);
         return IsHat && !SitsOnHair ? toy.PressesHairFlat() : toy;
     }
 }

@@ -9,7 +9,7 @@ public static class BathingClothes
     public static readonly Garment BabySwimsuit = new("baby-swimsuit", Cut.BabySuit, 0x8fd36a);
     public static readonly Accessory SwimCap = Accessory.Hat("swim-cap", Stuff.Ball) with { Tint = Color.Hex(0x38b3b0) };
 
-    public static readonly Pair Flippers = Accessory.Two("flipper", Figure.Shoe, Stuff.Ball);
+    public static readonly Pair Flippers = Accessory.PairOf("flipper", Figure.ShoeTag, Stuff.Ball);
 
     /// <summary>A cap in another colour.</summary>
     public static Accessory CapIn(int color) => SwimCap with { Tint = Color.Hex(color) };

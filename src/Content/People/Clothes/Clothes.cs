@@ -40,7 +40,7 @@ public static class Clothes
     public static readonly Accessory TopHat = Hat("top-hat", Stuff.Cloth);
     public static readonly Accessory Bow = Headdress("bow", Stuff.Cloth);
     public static readonly Accessory CatEars = Headdress("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
-    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Knack = Knacks.CoversHair };
+    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Powers = ClothingPowers.CoversHair };
     public static readonly Accessory Headscarf = Wig("headscarf");
 
     public static readonly Accessory RoundGlasses = Glasses("glasses-round");
@@ -54,24 +54,24 @@ public static class Clothes
     public static readonly Accessory Medal = RoundTheNeck("medal", Stuff.LightMetal);
     public static readonly Accessory Stethoscope = RoundTheNeck("stethoscope", Stuff.Plastic with { Knock = Sounds.Play.Drum });
 
-    public static readonly Pair Sneakers = Two("sneaker", Figure.Shoe, Stuff.Cloth);
-    public static readonly Pair Sandals = Two("sandal", Figure.Shoe, Stuff.Plastic);
-    public static readonly Pair PartyShoes = Two("party-shoe", Figure.Shoe, Stuff.Plastic);
-    public static readonly Pair BalletShoes = Two("ballet-shoe", Figure.Shoe, Stuff.Cloth);
-    public static readonly Pair RainBoots = Two("rain-boot", Figure.Shoe, Stuff.Ball);
-    public static readonly Pair Slippers = Two("bunny-slipper", Figure.Shoe, Stuff.Plush);
-    public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth, Knacks.IsSock);
-    public static readonly Pair MuddyBoots = Two("muddy-boot", Figure.Shoe, Stuff.Heavy, Knacks.SpreadsMud);
-    public static readonly Pair RollerSkates = Two("roller-skate", Figure.Shoe, Stuff.Plastic with { Knock = Sounds.Tap.Spin });
-    public static readonly Pair IceSkates = Two("ice-skate", Figure.Shoe, Stuff.Metal);
+    public static readonly Pair Sneakers = PairOf("sneaker", Figure.ShoeTag, Stuff.Cloth);
+    public static readonly Pair Sandals = PairOf("sandal", Figure.ShoeTag, Stuff.Plastic);
+    public static readonly Pair PartyShoes = PairOf("party-shoe", Figure.ShoeTag, Stuff.Plastic);
+    public static readonly Pair BalletShoes = PairOf("ballet-shoe", Figure.ShoeTag, Stuff.Cloth);
+    public static readonly Pair RainBoots = PairOf("rain-boot", Figure.ShoeTag, Stuff.Ball);
+    public static readonly Pair Slippers = PairOf("bunny-slipper", Figure.ShoeTag, Stuff.Plush);
+    public static readonly Pair Socks = PairOf("sock", Figure.ShoeTag, Stuff.Cloth, ClothingPowers.IsSock);
+    public static readonly Pair MuddyBoots = PairOf("muddy-boot", Figure.ShoeTag, Stuff.Heavy, ClothingPowers.SpreadsMud);
+    public static readonly Pair RollerSkates = PairOf("roller-skate", Figure.ShoeTag, Stuff.Plastic with { Knock = Sounds.Tap.Spin });
+    public static readonly Pair IceSkates = PairOf("ice-skate", Figure.ShoeTag, Stuff.Metal);
     public static readonly Pair Skis = new(Ski(Side.Right), Ski(Side.Left));
-    public static readonly Pair Mittens = Two("mitten", Figure.Glove, Stuff.Cloth);
-    public static readonly Pair GardenGloves = Two("garden-glove", Figure.Glove, Stuff.Cloth);
+    public static readonly Pair Mittens = PairOf("mitten", Figure.GloveTag, Stuff.Cloth);
+    public static readonly Pair GardenGloves = PairOf("garden-glove", Figure.GloveTag, Stuff.Cloth);
     public static readonly Accessory Glove =
-        new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Knack = Knacks.ShowsOnBothHands };
+        new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Powers = ClothingPowers.ShowsOnBothHands };
 
     private static Accessory Ski(Side side) =>
-        new("mountain/ski", () => Figure.Shoe(side), Stuff.Wood with { Knock = Sounds.Handle.Throw }) { Knack = Knacks.HangsUpright };
+        new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handle.Throw }) { Powers = ClothingPowers.HangsUpright };
 
     /// <summary>All that is declared, here or beside its place.</summary>
     public static IReadOnlyList<Wearable> All => [.. Declared.In<Wearable>(typeof(Clothes).Assembly)];

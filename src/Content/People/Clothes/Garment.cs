@@ -18,7 +18,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     /// <summary>How it looks while nobody wears it, if it lies folded and has no hanger.</summary>
     public Picture? Folded { get; init; }
 
-    private Depth OnTorso => Cut switch
+    private Depth TorsoDepth => Cut switch
     {
         Cut.Pants => Depth.TrouserTop,
         Cut.Dungarees => Depth.OverShirt,
@@ -40,7 +40,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             ? new Toy(Name, Stuff.Cloth, look => dyed = PutOnHanger(look))
             : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
         toy.Hangs().Tagged(WornAt);
-        if (Cut != Cut.BabySuit) toy.Untagged(Figure.Hands); // let go on a face, it would only be held; parents carry a baby's
+        if (Cut != Cut.BabySuit) toy.Untagged(Figure.HandTags); // let go on a face, it would only be held; parents carry a baby's
 
         Piece sets = toy.Root.Joint("Sprite sets").Hidden();
         Outfit outfit = Cut switch
@@ -76,8 +76,8 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
     private void AddParts(Outfit outfit, Piece sets)
     {
-        Depth sleeve = OnTorso == Depth.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
-        outfit.torso = AddLayers(sets, "torso", "sitting", OnTorso);
+        Depth sleeve = TorsoDepth == Depth.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
+        outfit.torso = AddLayers(sets, "torso", "sitting", TorsoDepth);
 
         // Both sides are copies of the same layers: the wearer mirrors them.
         outfit.armRight = outfit.armLeft = AddLayers(sets, "arm", "holding", sleeve);
@@ -85,7 +85,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         outfit.legRight = outfit.legLeft = AddLayers(sets, "leg", "sitting", leg);
         if (outfit is not PregnantOutfit maternity) return;
 
-        OutfitSpriteLayer[] belly = AddLayers(Piece.Wrap(outfit.torso[0].renderer!.GameObject), "belly", "sitting", OnTorso);
+        OutfitSpriteLayer[] belly = AddLayers(Piece.Wrap(outfit.torso[0].renderer!.GameObject), "belly", "sitting", TorsoDepth);
         outfit.torso = [.. outfit.torso, .. belly];
         maternity.pregnantTransform = belly[0].renderer!.Transform;
     }
@@ -102,7 +102,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             if (straight is null && bent is null) continue;
             straight = straight ?? Pictures.Clothes.Nothing;
             bent = bent ?? Pictures.Clothes.Nothing;
-            parent = parent.Layer(part + suffix, straight, depth, isDyed ? Color : null);
+            parent = parent.AddLayer(part + suffix, straight, depth, isDyed ? Color : null);
             layers.Add(new OutfitSpriteLayer
             {
                 renderer = parent.Renderer,

@@ -59,7 +59,7 @@ public static class Wearing
         public Toy WornOnACheek(float width)
         {
             float size = toy.SizeFor(width);
-            return toy.Untagged(Figure.Hands)
+            return toy.Untagged(Figure.HandTags)
                 .WornAt(CHARACTER_FACE, size, Board.Offset(CHEEK_X, CHEEK_Y) - toy.Outline.Center * size);
         }
 
@@ -103,7 +103,7 @@ public static class Wearing
             toy.Hangs().Tagged(
                 new SocketHandlerTagData(place).With(Effect.Scale, size, size).With(Effect.Offset, shift.X, shift.Y));
             bool isOnHead = place == CHARACTER_HAT || place == CHARACTER_WIG || place == CHARACTER_FACE;
-            if (!isOnHead) toy.Untagged(Figure.Hands); // they are near, and would snatch it
+            if (!isOnHead) toy.Untagged(Figure.HandTags); // they are near, and would snatch it
             if (place == CHARACTER_SHOE_LEFT || place == CHARACTER_SHOE_RIGHT) toy.Washable().WornAtDepth(Depth.Shoe);
             return place == CHARACTER_HAT ? toy.Previews(place) : toy;
         }

@@ -54,7 +54,7 @@ internal static class BallroomWalls
         const float WORN_SCALE = 0.64f;
         const float WORN_X = 7; // towards the toes
 
-        SocketTag? foot = Figure.Shoe(Side.Left);
+        SocketTag? foot = Figure.ShoeTag(Side.Left);
         Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass);
         slipper.Tapped.Puffs(Puff.Sparkles);
         slipper.ComesInto(foot).Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);

@@ -43,7 +43,7 @@ public static class WitchKitchenThings
 
         room.AddPotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
         room.AddPotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
-            .WornAt(Figure.Shoe(Side.Left), WORN_SOCK_SCALE).WornAt(Figure.Shoe(Side.Right), WORN_SOCK_SCALE);
+            .WornAt(Figure.ShoeTag(Side.Left), WORN_SOCK_SCALE).WornAt(Figure.ShoeTag(Side.Right), WORN_SOCK_SCALE);
         room.AddPotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(width: 50);
     }
 

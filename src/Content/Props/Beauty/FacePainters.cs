@@ -24,7 +24,7 @@ public static class FacePainters
     private static readonly Asset<KeyTag> _kind = Tags.DefineKind("Face sticker");
 
     private static readonly Asset<GameObject> _sticker = Toy.Template("Face sticker", () => Toy.Loose(StickerStar, Stuff.Paper)
-        .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.Hands).OfKind(_kind).Says(Sounds.Magic.Sparkle)
+        .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.HandTags).OfKind(_kind).Says(Sounds.Magic.Sparkle)
         .WashesOff().VanishesLater());
 
     /// <summary>Adds a robot and its chair. The position is the middle between them.</summary>

@@ -11,8 +11,8 @@ public static class Fleeces
     {
         Piece wig = Piece.Wrap(new GameObject("Static hair")).Lit();
         CharacterHair hair = wig.Add<CharacterHair>();
-        hair.FallsBehind(wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, HAIR_Y)));
-        hair.front = wig.Layer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, HAIR_Y)).Renderer;
+        hair.FallsBehind(wig.AddLayer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, HAIR_Y)));
+        hair.front = wig.AddLayer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, HAIR_Y)).Renderer;
         hair.normalSprite = StaticHairFront;
         hair.safeSprite = StaticHairFront;
         return wig.GameObject;

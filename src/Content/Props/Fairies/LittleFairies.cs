@@ -51,7 +51,7 @@ public static class LittleFairies
 
     private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth)
     {
-        Knack = mask => mask.OfKind(Mask),
+        Powers = mask => mask.OfKind(Mask),
     };
 
     /// <summary>Adds a fairy who flies at that point, and is nobody's companion.</summary>
@@ -143,7 +143,7 @@ public static class LittleFairies
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
             NewPose(Context.InSocket, habits.sleepState, habits.ChangeToSleep, Tags.Lying),
-            NewPose(Context.InSocket, habits.sitState, habits.ChangeToSit, [.. Tags.Sitting, .. Figure.Hands]),
+            NewPose(Context.InSocket, habits.sitState, habits.ChangeToSit, [.. Tags.Sitting, .. Figure.HandTags]),
             NewPose(Context.Default, habits.standingState, habits.ChangeToStand),
         ];
 

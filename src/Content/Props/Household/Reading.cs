@@ -43,7 +43,7 @@ public static class Reading
         const float UPWARDS = -10; // pixels
 
         float scale = MathF.Max(1, Board.Units(LEAST_HEIGHT) / book.Outline.Height);
-        return book.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
+        return book.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.HandTag(side))
             .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(UPWARDS)).With(Effect.Scale, scale, scale))]);
     }
 

@@ -30,7 +30,7 @@ public static class CuddlyToys
     public static readonly ToyKind Snail = LightAnimal(Icons.Snail, Sounds.Toy.WhistleDown, height: 42);
     public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, Height: 0, Sounds.Water.Squirt)
     {
-        Powers = toy => Creeps(toy.Untagged(Figure.Hands).Carries(AddShellSeat).Doll().Tapped),
+        Powers = toy => Creeps(toy.Untagged(Figure.HandTags).Carries(AddShellSeat).Doll().Tapped),
     };
     public static readonly ToyKind LadyBeetle = LightAnimal(Icons.LadyBeetle, Sounds.Animal.Wings, height: 34);
     public static readonly ToyKind Butterfly = LightAnimal(Icons.Butterfly, Sounds.Animal.Wings, height: 44);

@@ -24,7 +24,7 @@ public static class VehicleParts
         emptyingOuterHand.context = SocketElementsHandler.ContextType.OnReceiving;
         emptyingOuterHand.activatingTags = seat.Socket.tags;
         emptyingOuterHand.modules =
-            [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
+            [new() { tags = [Figure.HandTag(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
         return seat;
     }
 

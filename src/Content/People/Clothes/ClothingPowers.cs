@@ -3,7 +3,7 @@ using static SocketTagValues;
 namespace Content;
 
 /// <summary>What some things to wear do once they are put on.</summary>
-internal static class Knacks
+internal static class ClothingPowers
 {
     private const int BODY_ABOVE_GLOVE = 2; // socket, arm, body
 
