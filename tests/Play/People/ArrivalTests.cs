@@ -65,7 +65,7 @@ public class ArrivalTests : PeopleTest
         foreach ((CastMember who, string place) in new[] { (Cast.Hugo, "Seat"), (Cast.Otto, "Standing place") })
             Assert.True(Part<Socket>($"Metro train/Seats/{place}").TryToReceive(Bring(who, 900).GameObject));
 
-        Tap(metro.door);
+        LookAt(Station.Definition.Place.Point(Station.Definition.Place.Width, 0).X); // nobody sees them off, so the train lets them out here
         PassUntil(() => !Toy("Otto").IsChildOf(Part<Transform>("Metro train")), 60);
         Pass(1);
         Assert.True(MathF.Abs(Toy("Otto").Transform.X - Toy("Hugo").Transform.X) > 0.8f, "One of them hides the other.");

@@ -13,14 +13,16 @@ public partial class MetroHandler
     /// <summary>The people who live on the metro and come with each train.</summary>
     private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);
 
-    private bool HasPassengers
+    private IEnumerable<SocketHandlerBase> Passengers
     {
         get
         {
             GetSockets();
-            return sockets.Exists(seat => seat.Elements.Any(item => item != null));
+            return sockets.SelectMany(seat => seat.Elements).Where(passenger => passenger != null);
         }
     }
+
+    private bool HasPassengers => Passengers.Any();
 
     /// <summary>Lists the seats anew, because they may have been replaced by those of another station.</summary>
     public void GetSockets()

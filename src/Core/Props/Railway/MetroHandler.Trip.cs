@@ -33,6 +33,7 @@ public partial class MetroHandler
     {
         _phase = Phase.Boarding;
         _hasBeenHere = true;
+        _arrivals = [.. Passengers];
         WaitForPassengers();
     }
 
@@ -54,7 +55,7 @@ public partial class MetroHandler
         if (_phase == Phase.Closing) LeaveTheStation();
     }
 
-    /// <summary>The train has left the station. The child goes along with its passengers, to another game or to the next station.</summary>
+    /// <summary>The train has left the station. It takes its passengers and the child to another game or to the next station, or lets them out.</summary>
     private void EndRide()
     {
         clickable?.IsEnabled = true;
@@ -62,8 +63,15 @@ public partial class MetroHandler
 
         // If the game was chosen only after the door had closed, an empty train doesn't go there. The next one will.
         if (goToApp && (_isBoundForApp || HasPassengers)) GoToApplication();
-        else if (HasPassengers) GoToNextStation();
+        else if (HasPassengers && _isChildComing) GoToNextStation();
+        else LetPassengersOut();
     }
+
+    /// <summary>
+    /// Whether the child sees the train leave by itself with somebody who has got in here. Nobody is led away who plays elsewhere on the
+    /// platform, and a train whose passengers have arrived doesn't take them on to the next station, and the next.
+    /// </summary>
+    private bool SeesSomebodyOff() => metroCome?.target.OrNone()?.IsInView() == true && Passengers.Except(_arrivals).Any();
 
     /// <summary>Takes the child to the station at the other end of the line, where the train then arrives with its passengers.</summary>
     private void GoToNextStation()

@@ -49,6 +49,8 @@ public partial class MetroHandler : Prop
     private bool _isDepartureAskedFor; // a tap on the open door ends the waiting
     private bool _hasBeenHere; // whether a train has come since the child entered the room
     private bool _isBoundForApp; // whether a game had been chosen when the door closed
+    private SocketHandlerBase[] _arrivals = []; // the passengers who were in the train when it came in
+    private bool _isChildComing; // whether the child goes along with the passengers to the next station
 
     private enum Phase
     {
@@ -153,6 +155,7 @@ public partial class MetroHandler : Prop
         {
             _phase = Phase.Closing;
             _isBoundForApp = goToApp;
+            _isChildComing = _isDepartureAskedFor || SeesSomebodyOff();
         }
         DoorAction.Revert();
     }

@@ -114,6 +114,26 @@ public class MetroTests : PlaceTest
     }
 
     [Fact]
+    public void A_train_that_leaves_by_itself_takes_along_a_child_who_sees_somebody_off_but_no_further_than_one_station()
+    {
+        GetIn(YARA, "Seat");
+        Pass(30); // it waits for so long
+        AwaitRoom(SeaStation.Definition);
+        AwaitTrain();
+        PassUntil(() => !IsAboard(YARA), 60);
+        AssertStaysIn(SeaStation.Definition, seconds: 10);
+    }
+
+    [Fact]
+    public void A_train_that_leaves_by_itself_takes_along_nobody_who_plays_elsewhere()
+    {
+        GetIn(YARA, "Seat");
+        LookAt(Here.Place.Point(Here.Place.Width, 0).X);
+        PassUntil(() => !IsAboard(YARA), 60);
+        AssertStaysIn(Station.Definition, seconds: 10);
+    }
+
+    [Fact]
     public void Travellers_come_with_each_train_and_ride_on_unless_they_are_taken_out()
     {
         AwaitTrain();
