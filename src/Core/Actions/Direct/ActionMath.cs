@@ -69,8 +69,11 @@ public class ActionMath : ActionBase
             case MathOperation.Multiply: return a * b;
             case MathOperation.Divide when b != 0: return a / b;
             case MathOperation.Mod when b != 0: return a % b;
-            case MathOperation.Divide or MathOperation.Mod:
-                Log.Warning($"{GetType().Name} {operation} by zero, result will be zero!", this);
+            case MathOperation.Divide:
+                Log.Warning($"{GetType().Name} Division by zero, result will be zero!", this);
+                return 0;
+            case MathOperation.Mod:
+                Log.Warning($"{GetType().Name} Mod by zero, result will be zero!", this);
                 return 0;
             default:
                 Log.Warning($"{GetType().Name} Operation {operation} not defined!", this);

@@ -13,7 +13,7 @@ public partial class FlatLightController
     {
         if (data == null)
         {
-            Debug.LogError("No FlatLightManagerData was given to the FlatLightController!");
+            Debug.LogError("No FlatLightManagerData was give to the FlatLightManager!");
             enabled = false;
             return;
         }

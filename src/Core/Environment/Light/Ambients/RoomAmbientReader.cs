@@ -17,7 +17,8 @@ public class RoomAmbientReader : Behaviour
     {
         if (room == null && string.IsNullOrEmpty(roomName))
         {
-            Debug.LogWarning($"{GetType().Name} on {Name} has no room or room name, and will not show how dark a room is.", this);
+            Debug.LogWarning(
+                $"{GetType().Name} no room or room name reference. Flatlight receivers will not be overiden for {Name}", this);
             return;
         }
         managerRunner = ManagerRunner.FindManagerRunner();

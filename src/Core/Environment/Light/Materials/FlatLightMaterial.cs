@@ -12,12 +12,13 @@ public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Com
         if (component == null) return;
         if (!modules.ContainsKey(component))
         {
-            Debug.LogError($"{Name} doesn't light {component.Name}, which is not below it", this);
+            Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystem named {component.Name}", this);
             return;
         }
         if (component.GetComponent<Renderer>() is not { } renderer) return;
         if (LitMaterial.FindColorProperty(renderer) is { } property) modules[component] = new Module(component, renderer, property);
-        else Debug.LogWarning($"{Name} can't light {component.Name}, whose material has no colour", this);
+        else Debug.LogWarning(
+            $"No suitable material found for the ParticleSystem {component.Name} to be affected by th FlatLightPSEntity!", this);
     }
 
     protected override void FindModules()
