@@ -202,6 +202,21 @@ public class GivingTests : PeopleTest
     }
 
     [Fact]
+    public void An_apple_let_go_above_the_tray_of_a_high_chair_lands_there_and_not_on_the_floor()
+    {
+        Enter(Cafe.Definition);
+        PlacementCollider tray = Part<PlacementCollider>("High chair/Shelf");
+        foreach (float x in new float[] { -0.4f, -0.2f, 0, 0.2f, 0.4f })
+        {
+            Draggable apple = Bring(() => Foods.RedApple.New(), 3500);
+            LetGo(apple, new Vector2(tray.Transform.X + x, tray.Transform.Y + 0.6f));
+            Pass(1);
+            Assert.True(apple.GetLowestPoint > tray.Transform.Y - 0.1f, $"Let go at {x}, it fell down.");
+            Object.DestroyNow(apple.GameObject);
+        }
+    }
+
+    [Fact]
     public void A_drink_let_go_on_somebodys_shirt_is_only_held()
     {
         CharacterController mum = Bring(Cast.Mum);

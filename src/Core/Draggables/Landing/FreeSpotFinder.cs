@@ -39,8 +39,9 @@ internal static class FreeSpotFinder
     }
 
     /// <summary>
-    /// Whether a thing would be before the face of somebody who sits or lies in the same furniture. A bottle would stay on the face that
-    /// has just drunk from it, and a dress before somebody who hides in a wardrobe.
+    /// Whether a thing would hide the face of somebody who lies in the same furniture, or the eyes of somebody who sits there. A bottle would
+    /// stay on the face that has just drunk from it, and a dress before somebody who hides in a wardrobe. But food on the tray of a high chair
+    /// may reach up to a baby's mouth.
     /// </summary>
     private static bool HidesFace(this Draggable thing, PlacementCollider surface, float x)
     {
@@ -51,7 +52,8 @@ internal static class FreeSpotFinder
             if (!person.IsInSocket || WholeFurniture.Of(person) != WholeFurniture.Of(surface)) continue;
             bool isSurfaceBefore =
                 IBlockerExtensions.ComesBefore(surface.GetComponent<SortingGroup>(), person.GetComponent<SortingGroup>());
-            if (isSurfaceBefore && person.Face is { } face && face.Overlaps(box)) return true;
+            Bounds? seen = person.state.IsLying() ? person.Face : person.Eyes?.Bounds;
+            if (isSurfaceBefore && seen?.Overlaps(box) == true) return true;
         }
         return false;
     }
