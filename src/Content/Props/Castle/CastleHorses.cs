@@ -43,7 +43,7 @@ public static class CastleHorses
 
         // Particles are not saved, so a foamy horse starts them again at each visit.
         ActionConditions playIfFoamy = foamy.State.GameObject.AddComponent<ActionConditions>();
-        playIfFoamy.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
+        playIfFoamy.If(Switch.IsOn.Yes, suds.Play);
         horse.Root.AfterLoad().Does(playIfFoamy.Execute);
     }
 

@@ -35,11 +35,11 @@ public static class LuckyWheels
         ActionTransform spin = wheel.AddSpin();
         ActionConditions givePrize = wheel.Add<ActionConditions>();
         Switch starWon = stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle);
-        givePrize.AddCase(IsDrawn(STAR)).executeEvents.Wire(starWon.State.Execute);
+        givePrize.If(IsDrawn(STAR), starWon.State.Execute);
         Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
-        givePrize.AddCase(IsDrawn(HEART)).executeEvents.Wire(heartWon.State.Execute);
+        givePrize.If(IsDrawn(HEART), heartWon.State.Execute);
         Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.Play.Trumpet);
-        givePrize.AddCase(IsDrawn(CROWN)).executeEvents.Wire(crownWon.State.Execute);
+        givePrize.If(IsDrawn(CROWN), crownWon.State.Execute);
         (spin.m_transform.ExecuteEnded ??= new()).Wire(givePrize.Execute);
     }
 

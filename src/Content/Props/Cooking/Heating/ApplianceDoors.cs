@@ -25,12 +25,13 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
         Piece open = states[^1];
         ActionGameObjectAnimator swing = leaf.Film(FRAME_SECONDS, states);
 
+        // The shut door is the handle. A touch on the open one, which is another picture, is passed on to it.
         var door = new ApplianceDoor(leaf, swing, shut.Clickable);
         shut.Pressed().CountsAsTap();
         open.Pressed().Does(door.Handle.SimulateTap);
         if (isOpen)
         {
-            swing.Display(states.Length - 1, -1);
+            swing.Display(states.Length - 1, newDirection: -1); // the next run shuts the door
             swing.isOn = true;
         }
 

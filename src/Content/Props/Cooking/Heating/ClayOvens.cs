@@ -34,12 +34,7 @@ public static class ClayOvens
             .Capacity(1).Swapping();
         Piece front = body.Put(OvenFront);
         body.Thing("Face", 0, -225).TouchArea(0, 0, width: 260, height: 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
-        ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
-        door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
-        DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
-        isShut.values = [false];
-        door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, add: false));
-        door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, add: false));
+        ApplianceDoor door = body.AddDoor(inside);
 
         CorvelleSecondOven oven = body.Add<CorvelleSecondOven>();
         oven.ovenSocket = inside.Socket;
@@ -52,6 +47,7 @@ public static class ClayOvens
         oven.ham_spawner = shelf.AddPlate(124, _roastHam);
         oven.hamKeyTag = _ham;
 
+        // The component only starts and stops a sound. The steam goes with that sound.
         oven.ovenOn = body.Player(Sounds.Appliance.Oven);
         Switch roasting = body.Switch().Streams(Puff.Steam, 0, -180);
         body.When(oven.ovenOn.control.ExecuteStarted ??= new()).TurnsOn(roasting).Wobbles();
@@ -64,6 +60,20 @@ public static class ClayOvens
     public static Toy NewRawFish() => NewRaw(_fish, FishRaw, FishRoast);
 
     public static Toy NewRawHam() => NewRaw(_ham, HamRaw, HamRoast);
+
+    /// <summary>Adds a door that swings at each tap, and notes whether it is shut.</summary>
+    private static ApplianceDoor AddDoor(this Piece body, Holder inside)
+    {
+        ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
+        door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
+
+        // The component that roasts looks for this value beside the door's pictures.
+        DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
+        isShut.values = [false];
+        door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, add: false));
+        door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, add: false));
+        return door;
+    }
 
     /// <returns>The button that lights the fire and puts it out.</returns>
     private static Clickable AddFire(this Piece body, Piece flames)
@@ -86,7 +96,7 @@ public static class ClayOvens
         maker.item = roast;
         maker.spawnTransform = plate.Transform;
         maker.spawnTimeLimit = 0;
-        maker.onlySpawnInEmptyTransforms = false;
+        maker.onlySpawnInEmptyTransforms = false; // a new roast pushes the last one off the plate
         maker.beginFallAfter = false;
         maker.doNotDestroy = true;
         maker.spawnAudio = Sounds.Kitchen.Ding;

@@ -28,22 +28,22 @@ public static class HearthOvens
             .Capacity(1).Swapping();
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen, OvenDoorClosed, OvenDoorOpen, OvenDoorOpen);
 
+        hearth.AddFire(x);
+        Oven baking = oven.Bakes(inside, door, Sounds.House.Fire);
+        baking.doorClickable = door.Handle;
+        Switch busy = oven.Switch().Shows(glow).Streams(Puff.Steam, 0, -120);
+        oven.When(baking.BeginCook).TurnsOn(busy);
+        oven.When(baking.EndCook).TurnsOff(busy);
+        return inside;
+    }
+
+    /// <summary>Adds the fire below an oven. It always burns, also while the oven does not bake.</summary>
+    private static void AddFire(this Piece hearth, float x)
+    {
         Piece fire = hearth.Thing("Fire", x, -4).Glowing();
         Piece flames = fire.Put(OvenFire1);
         fire.Always().Flickers(flames, FIRE_FRAME_SECONDS, OvenFire1, OvenFire2, OvenFire3);
         fire.AtNight().Shows(fire.Light(0, -30, size: 0.7f));
         fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Fire).Puffs(Puff.Sparkles, 0, -30);
-
-        Oven baking = oven.Add<Oven>();
-        baking.ovenSocket = inside.Socket;
-        baking.doorAnimator = door.Swing;
-        baking.doorClickable = door.Handle;
-        baking.workingSound = Sounds.House.Fire;
-        baking.finnishedSound = Sounds.Kitchen.Ding;
-        baking.drasticFinnishedSound = Sounds.Appliance.Burnt;
-        Switch busy = oven.Switch().Shows(glow).Streams(Puff.Steam, 0, -120);
-        oven.When(baking.BeginCook).TurnsOn(busy);
-        oven.When(baking.EndCook).TurnsOff(busy);
-        return inside;
     }
 }

@@ -21,68 +21,75 @@ public static class Microwaves
 
     public static void AddMicrowave(this Piece worktop, float x, float y)
     {
-        Piece microwave = worktop.Thing("Microwave", x, y).Shadow(radiusX: 124, radiusY: 6).Layers(MicrowaveBack);
-        Piece light = microwave.Put(MicrowaveLight).Glowing();
-        Piece table = microwave.Thing("Turntable", -32, -34);
-        Piece plate = table.Put(MicrowavePlate1);
-        Piece middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS));
-        Rect reach = Board.Box(0, -30, width: 150, height: 160); // large enough for a spoon that is held by its handle
-        Holder dish = new Holder(middle, reach, SocketTagValues.SHELF).ByTheFoot().TakesByPivot().Swapping();
-        Piece air = microwave.Thing("Air", -32, -60);
-
+        Piece microwave = worktop.Thing("Microwave", x, y).Shadow(radiusX: 124, radiusY: 6);
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
-        oven.socket = dish.Socket;
-        oven.socketYPositionOffset = TURNTABLE_RADIUS;
         oven.workingDuration = RUNNING_SECONDS;
-        oven.smokePsEntity = _steam.StreamFrom(air);
-        oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
-        microwave.Put(MicrowaveFront);
-        microwave.Shelf(left: -122, right: 122, y: -154);
-        oven.AddTimer(microwave);
-        oven.AddStartButton(microwave);
-
-        ApplianceDoor door = ApplianceDoor.On(microwave, dish, isOpen: false, MicrowaveDoor1, MicrowaveDoor2, MicrowaveDoor3);
-        oven.doorAnimator = door.Swing;
-        oven.doorClickable = door.Handle;
         oven.workingSound = Sounds.Appliance.Microwave;
         oven.workingWithMetalSound = Sounds.Appliance.Sparks;
         oven.finishSound = Sounds.Appliance.Ready;
         oven.microwaveableDraggableKeyTag = _popcorn;
 
-        Switch running = microwave.Switch().Shows(light)
-            .Flickers(plate, 0.16f, MicrowavePlate1, MicrowavePlate2, MicrowavePlate3);
-        microwave.When(oven.Resumed).TurnsOn(running);
-        microwave.When(oven.Paused).TurnsOff(running);
-        microwave.When(oven.Stopped).TurnsOff(running);
+        // The parts are drawn in this order: whatever is added later is in front.
+        microwave.Layers(MicrowaveBack);
+        Piece light = microwave.Put(MicrowaveLight).Glowing();
+        Piece turntable = microwave.Thing("Turntable", -32, -34);
+        Piece plate = turntable.Put(MicrowavePlate1);
+        Holder dish = oven.AddPlaceForDish(turntable);
+        oven.AddSteamAndSparks(microwave);
+        microwave.Put(MicrowaveFront);
+        microwave.Shelf(left: -122, right: 122, y: -154);
+        oven.AddTimer(microwave);
+        oven.AddStartButton(microwave);
+        oven.AddDoor(microwave, dish);
 
-        // With metal inside, the oven shakes and giggles.
-        ActionConditions metalCheck = microwave.Add<ActionConditions>();
-        microwave.When(oven.Resumed).Does(metalCheck.Execute);
-        microwave.When(metalCheck.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!)
-            .After(0.3f).Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150).Sounds(Sounds.Voice.Girl.Giggle);
+        oven.LightsUpWhileRunning(microwave, light, plate);
+        oven.GigglesAtMetal(microwave);
     }
 
     /// <summary>Adds a bag of corn. Once it has puffed up in a microwave oven, it can be eaten.</summary>
     public static Toy Popcorn(this ToyHolder holder, float x, float y = 0)
     {
+        // These are set while the toy lays out its pictures. The puffed bag is the first, since it is the one that is eaten.
+        Piece puffed = null!;
         Piece flat = null!;
         var bag = new Toy("Popcorn bag", Stuff.Food, look =>
         {
-            look.Put(PopcornPuffed).Hidden();
+            puffed = look.Put(PopcornPuffed).Hidden();
             flat = look.Put(PopcornFlat);
         });
         FoodItem food = bag.Bites(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
-        food.IsEnabled = false;
+        food.IsEnabled = false; // nobody eats a flat bag
 
-        ActionGameObjectSwap puffing = bag.Root.Swap(flat, bag.FirstPicture);
-        ActionModuleGameObjectSwap looks = puffing.actionModule;
-        looks.ExecuteEnd = new();
-        looks.RevertEnd = new();
-        puffing.updateColliders = true;
-        bag.When(looks.ExecuteEnd.WireSet(() => food.IsEnabled, true)).Sounds(Sounds.Appliance.Popping).Wobbles();
-        looks.RevertEnd.WireSet(() => food.IsEnabled, false);
-        bag.When(bag.Events.respawned).Does(puffing.Revert);
+        ActionGameObjectSwap puffUp = bag.Root.Swap(flat, puffed); // executed by the oven
+        puffUp.updateColliders = true;
+        FrameworkEvent hasPuffedUp = new();
+        FrameworkEvent isFlatAgain = new();
+        puffUp.actionModule.ExecuteEnd = hasPuffedUp;
+        puffUp.actionModule.RevertEnd = isFlatAgain;
+
+        hasPuffedUp.WireSet(() => food.IsEnabled, true);
+        isFlatAgain.WireSet(() => food.IsEnabled, false);
+        bag.When(hasPuffedUp).Sounds(Sounds.Appliance.Popping).Wobbles();
+        bag.When(bag.Events.respawned).Does(puffUp.Revert);
         return holder.Take(bag, x, y);
+    }
+
+    /// <summary>Adds the place for a dish, which the oven moves round the turntable.</summary>
+    private static Holder AddPlaceForDish(this MicrowaveOven oven, Piece turntable)
+    {
+        Piece point = turntable.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS));
+        Rect reach = Board.Box(0, -30, width: 150, height: 160); // large enough for a spoon that is held by its handle
+        Holder dish = new Holder(point, reach, SocketTagValues.SHELF).ByTheFoot().TakesByPivot().Swapping();
+        oven.socket = dish.Socket;
+        oven.socketYPositionOffset = TURNTABLE_RADIUS;
+        return dish;
+    }
+
+    private static void AddSteamAndSparks(this MicrowaveOven oven, Piece microwave)
+    {
+        Piece air = microwave.Thing("Air", -32, -60);
+        oven.smokePsEntity = _steam.StreamFrom(air);
+        oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
     }
 
     private static void AddTimer(this MicrowaveOven oven, Piece front)
@@ -97,8 +104,35 @@ public static class Microwaves
     {
         Piece button = front.Thing("Start", 93, -64);
         Piece look = button.Put(MicrowaveButtonOff);
-        oven.buttonAnimator = look.Film(0, MicrowaveButtonOff, MicrowaveButtonOn);
+        oven.buttonAnimator = look.Film(secondsEach: 0, MicrowaveButtonOff, MicrowaveButtonOn);
         button.TouchArea(0, 0, width: 68, height: 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).CountsAsTap();
         oven.buttonClickable = button.Clickable;
+    }
+
+    private static void AddDoor(this MicrowaveOven oven, Piece microwave, Holder dish)
+    {
+        ApplianceDoor door = ApplianceDoor.On(microwave, dish, isOpen: false, MicrowaveDoor1, MicrowaveDoor2, MicrowaveDoor3);
+        oven.doorAnimator = door.Swing;
+        oven.doorClickable = door.Handle;
+    }
+
+    /// <summary>Lights the oven and turns its plate while it runs. It pauses while its door is open.</summary>
+    private static void LightsUpWhileRunning(this MicrowaveOven oven, Piece microwave, Piece light, Piece plate)
+    {
+        Switch running = microwave.Switch().Shows(light)
+            .Flickers(plate, secondsEach: 0.16f, MicrowavePlate1, MicrowavePlate2, MicrowavePlate3);
+        microwave.When(oven.Resumed).TurnsOn(running); // raised at the start, too
+        microwave.When(oven.Paused).TurnsOff(running);
+        microwave.When(oven.Stopped).TurnsOff(running);
+    }
+
+    /// <summary>Lets the oven shake and giggle when it starts with metal inside.</summary>
+    private static void GigglesAtMetal(this MicrowaveOven oven, Piece microwave)
+    {
+        ActionConditions metalCheck = microwave.Add<ActionConditions>();
+        microwave.When(oven.Resumed).Does(metalCheck.Execute);
+        FrameworkEventBase startedWithMetal =
+            metalCheck.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!;
+        microwave.When(startedWithMetal).After(0.3f).Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150).Sounds(Sounds.Voice.Girl.Giggle);
     }
 }

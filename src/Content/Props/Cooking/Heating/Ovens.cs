@@ -2,7 +2,9 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>The oven of a stove, which bakes the food in it while its door is shut.</summary>
+/// <summary>
+/// The oven of a stove. While its door is shut, it bakes the food in it, and a lamp shows when the food is done.
+/// </summary>
 public static class Ovens
 {
     /// <param name="front">The picture of the stove's front. Through a hole in it one sees the inside of the oven.</param>
@@ -18,13 +20,8 @@ public static class Ovens
         Piece notYet = box.Put(LampReadyOff, 0, -127);
         Piece ready = box.Put(LampReadyOn, 0, -127).Glowing();
 
-        Oven oven = box.Add<Oven>();
-        oven.ovenSocket = inside.Socket;
-        oven.doorAnimator = door.Swing;
+        Oven oven = box.Bakes(inside, door, Sounds.Appliance.Oven);
         oven.doorClickable = door.Handle;
-        oven.workingSound = Sounds.Appliance.Oven;
-        oven.finnishedSound = Sounds.Kitchen.Ding;
-        oven.drasticFinnishedSound = Sounds.Appliance.Burnt;
         oven.BakesPizzas();
 
         Switch baking = box.Switch().Shows(glow);
@@ -33,5 +30,20 @@ public static class Ovens
         box.When(oven.NormalCookEnded).TurnsOn(done);
         box.When(oven.EndCook).TurnsOff(baking).TurnsOff(done);
         return inside;
+    }
+
+    /// <summary>
+    /// Adds the component that bakes food behind a shut door. It rings when the food is done, and buzzes when the food burns.
+    /// </summary>
+    /// <returns>The component. It still needs to know what starts it: the door's handle, or a button.</returns>
+    internal static Oven Bakes(this Piece box, Holder inside, ApplianceDoor door, SoundAsset workingSound)
+    {
+        Oven oven = box.Add<Oven>();
+        oven.ovenSocket = inside.Socket;
+        oven.doorAnimator = door.Swing;
+        oven.workingSound = workingSound;
+        oven.finnishedSound = Sounds.Kitchen.Ding;
+        oven.drasticFinnishedSound = Sounds.Appliance.Burnt;
+        return oven;
     }
 }

@@ -3,7 +3,7 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A brick oven. Its button shuts the door and lights the fire, which makes a pizza in slices of dough.</summary>
+/// <summary>A brick oven. Its button shuts the door and lights the fire, which makes a pizza, cut into slices, of the dough inside.</summary>
 public static class PizzaOvens
 {
     private static readonly Puff _breath = new("Dragon's breath", new(PizzaOvenFire1, PizzaOvenFire3) { Size = 0.3f, Speed = 2 });
@@ -34,49 +34,52 @@ public static class PizzaOvens
         Clickable start = oven.AddStartButton(door);
         Piece notYet = oven.Put(LampReadyOff, 122, -88);
         Piece ready = oven.Put(LampReadyOn, 122, -88).Glowing();
-
-        Oven baking = oven.Add<Oven>();
-        baking.ovenSocket = inside.Socket;
+        Oven baking = oven.Bakes(inside, door, Sounds.House.Fire);
         baking.toggleButton = start;
-        baking.doorAnimator = door.Swing;
-        baking.workingSound = Sounds.House.Fire;
-        baking.finnishedSound = Sounds.Kitchen.Ding;
-        baking.drasticFinnishedSound = Sounds.Appliance.Burnt;
 
         // The shut door hides the fire in the oven, so the logs below burn, too.
-        Piece logs = oven.Thing("Burning logs").Glowing();
-        Piece below = logs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
-        Switch burning = oven.Switch().Shows(fire).Shows(logs).Streams(Puff.Steam, 61, -410)
+        Piece burningLogs = oven.Thing("Burning logs").Glowing();
+        Piece flamesBelow = burningLogs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
+        Switch burning = oven.Switch().Shows(fire).Shows(burningLogs).Streams(Puff.Steam, 61, -410)
             .Flickers(flames, FIRE_FRAME_SECONDS, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3)
-            .Flickers(below, FIRE_FRAME_SECONDS, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
+            .Flickers(flamesBelow, FIRE_FRAME_SECONDS, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
         Switch done = oven.Switch().Hides(notYet).Shows(ready);
-        ActionConditions stillBurning = burning.State.GameObject.AddComponent<ActionConditions>();
-        stillBurning.If(Switch.IsOn.Yes, done.State.Execute);
-        oven.When(baking.BeginCook).TurnsOn(burning).After(PizzaMaker.BAKING_SECONDS).Does(stillBurning.Execute);
-        oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
+        oven.BurnsWhileBaking(baking, burning, done);
         baking.BakesPizzas();
-        oven.AddStoker();
+        oven.AddLogs();
         return inside;
     }
 
+    /// <summary>Turns the fire on while the oven bakes, and the lamp when a pizza has had its time.</summary>
+    /// <param name="done">Lights the lamp.</param>
+    private static void BurnsWhileBaking(this Piece oven, Oven baking, Switch burning, Switch done)
+    {
+        ActionConditions lightLampIfBurning = burning.State.GameObject.AddComponent<ActionConditions>();
+        lightLampIfBurning.If(Switch.IsOn.Yes, done.State.Execute); // the child may have stopped the oven meanwhile
+        oven.When(baking.BeginCook).TurnsOn(burning).After(PizzaMaker.BAKING_SECONDS).Does(lightLampIfBurning.Execute);
+        oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
+    }
+
     /// <summary>Adds the logs below the oven, which can be taken, and a dragon who lives among them.</summary>
-    private static void AddStoker(this Piece oven)
+    private static void AddLogs(this Piece oven)
     {
         Piece logs = oven.Thing("Logs", 0, -60).TouchArea(0, 0, width: 132, height: 92);
         Piece dragon = logs.Put(Icons.DragonFace, 0, 42).High(78);
         logs.Dispenses(_log).Flashes(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
     }
 
-    /// <summary>Adds a button that shuts the door. The oven starts only after that.</summary>
-    /// <returns>What is tapped, by the game and not by a finger, when the oven has to start.</returns>
+    /// <summary>Adds a button that shuts the door first, and then starts or stops the oven.</summary>
+    /// <returns>
+    /// The component that the oven has to take for its button. No finger can touch it: the visible button taps it once the door is shut.
+    /// </returns>
     private static Clickable AddStartButton(this Piece oven, ApplianceDoor door)
     {
         Clickable start = oven.Thing("Start").TouchArea(0, 0, width: 10, height: 10).Clickable;
         start.clickableCollider.IsEnabled = false;
 
-        ActionConditions shutting = door.Leaf.Add<ActionConditions>();
-        shutting.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, door.Swing.Revert);
-        oven.Button(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutting.Execute)
+        ActionConditions shutIfOpen = door.Leaf.Add<ActionConditions>();
+        shutIfOpen.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, door.Swing.Revert);
+        oven.Button(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutIfOpen.Execute)
             .After(DOOR_SECONDS).Does(start.SimulateTap);
         return start;
     }

@@ -8,17 +8,21 @@ public static class Stoves
     /// <summary>The name of the lure on a lit ring, over which pots and pans react.</summary>
     internal const string FLAMES = "Flames";
 
-    private const float RING_Y = -172; // pixels
+    // Pixels from the foot of the stove.
+    private const float RING_Y = -172;
+    private const float KNOB_Y = -127;
+
+    private const float HOOD_Y = 268; // pixels from the top of the room
 
     /// <returns>The rings, and the inside of the oven.</returns>
     public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
     {
-        room.AddHood(x, 268);
+        room.AddHood(x, HOOD_Y);
         Piece stove = room.Stand("Stove", x, y, shadow: 124);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
-        Switch leftKnob = stove.AddKnob(-94, -127);
+        Switch leftKnob = stove.AddKnob(-94, KNOB_Y);
         Holder left = stove.AddRing(-58, RING_Y, leftKnob);
-        Switch rightKnob = stove.AddKnob(94, -127);
+        Switch rightKnob = stove.AddKnob(94, KNOB_Y);
         Holder right = stove.AddRing(58, RING_Y, rightKnob);
         return (left, right, oven);
     }
@@ -39,10 +43,10 @@ public static class Stoves
             .ByTheFoot().TakesByPivot();
 
         Stove heat = ring.Add<Stove>();
-        DataHolderBool isLit = ring.Add<DataHolderBool>();
-        StoveKettle kettle = ring.Add<StoveKettle>();
         heat.stoveSocket = ring.Socket;
+        DataHolderBool isLit = ring.Add<DataHolderBool>(); // where the component for kettles looks whether the ring is lit
         isLit.values = [false];
+        StoveKettle kettle = ring.Add<StoveKettle>();
         kettle.whistleSound = ring.Player(Sounds.Appliance.Whistle);
 
         lit.Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
@@ -50,14 +54,23 @@ public static class Stoves
             .Wire(heat.StartStove, kettle.Play);
         lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, add: true)).Wire(heat.StopStove, kettle.Stop);
 
+        ring.SizzlesWhileCooking(heat);
+        ring.CooksOnAfterLoad(heat);
+        return ring;
+    }
+
+    private static void SizzlesWhileCooking(this Holder ring, Stove heat)
+    {
         Switch cooking = ring.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60);
         ring.When(heat.BeginCook).TurnsOn(cooking);
         ring.When(heat.EndCook).TurnsOff(cooking);
+    }
 
-        // Food that was left on a lit ring cooks on after a load.
-        ActionConditions relight = ring.Add<ActionConditions>();
-        relight.If(When.Member((Stove it) => it.isOn).OfSource.Yes, heat.StartStove);
-        ring.AfterLoad().Does(relight.Execute);
-        return ring;
+    /// <summary>Lets food that was left on a lit ring cook on when the child comes back.</summary>
+    private static void CooksOnAfterLoad(this Holder ring, Stove heat)
+    {
+        ActionConditions startIfLit = ring.Add<ActionConditions>();
+        startIfLit.If(When.Member((Stove it) => it.isOn).OfSource.Yes, heat.StartStove);
+        ring.AfterLoad().Does(startIfLit.Execute);
     }
 }

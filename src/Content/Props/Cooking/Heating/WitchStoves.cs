@@ -7,9 +7,8 @@ namespace Content.Cooking;
 public static class WitchStoves
 {
     private const float BURNER_SPACING = 112; // pixels
-    private const float SWITCH_Y = -112; // pixels
-    private const float BURNER_Y = -158; // pixels
-    private const float SWITCH_TURN_SECONDS = 0.2f;
+    private const float SWITCH_Y = -112; // pixels from the foot of the stove
+    private const float BURNER_Y = -158; // pixels from the foot of the stove
 
     private static readonly Asset<SocketTag> _potLid = SocketTagValues.DefineTag("POT_LID");
 
@@ -34,6 +33,7 @@ public static class WitchStoves
     /// <summary>Makes a pot of soup, in which food cooks. If a baby is put into the pot, it hops off the stove.</summary>
     public static Toy NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
 
+    /// <inheritdoc cref="NewCoralPot"/>
     public static Toy NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
 
     public static Toy NewCoralLid() => NewLid(PotCoralLid);
@@ -60,7 +60,8 @@ public static class WitchStoves
     /// <summary>Makes a lid that fits both pots, and sounds like a cymbal.</summary>
     private static Toy NewLid(Picture look) => Toy.Loose(look, Stuff.Metal).Tagged(_potLid).Says(Sounds.Play.Cymbal);
 
-    private static (Holder, Burner) AddBurner(this Piece stove, float x)
+    /// <returns>The place for a pot or for food, and what the stove's component needs to know of the burner.</returns>
+    private static (Holder Place, Burner Burner) AddBurner(this Piece stove, float x)
     {
         Piece hob = stove.Thing("Burner", x, BURNER_Y);
         Piece glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
@@ -70,24 +71,30 @@ public static class WitchStoves
             .WithoutPreview() // the flames already move the picture of a pot that is held over them
             .ByTheFoot().TakesByPivot();
 
-        stove.Put(BurnerSwitchRing, x, SWITCH_Y);
-        Piece knob = stove.Put(BurnerSwitch, x, SWITCH_Y).Tinted(CorvelleSecondStove.Off);
-        ActionTransform turn = Motions.Turn(knob, 0, SWITCH_TURN_SECONDS, EaseType.BackOut);
-        turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
-        turn.m_transform.Rotation.rotation = -90;
-        knob.TouchArea(0, 0, width: 90, height: 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
-        knob.Clickable.inputCoolDown = 0.5f; // seconds, in which the glow of the burner changes
+        Piece knob = stove.AddSwitch(x);
 
-        // Whatever is on a lit burner steams.
+        // Steam is seen only if two things are true: the burner is lit, and something is on it.
         Piece heat = hob.Thing("Heat");
         Piece steam = heat.Thing("Steam", 0, -90);
         Puff.Steam.StreamFrom(steam).autoPlay = true;
         ring.TurnsOnWhileFull(ring.Switch().Shows(steam));
 
+        // The stove's component lights a burner by playing the sound beside its switch. All that is seen goes with that sound.
         ActionModuleAudioControl burning = knob.Player(Sounds.House.Fire).control;
         Switch lit = hob.Switch().Shows(hob.Lure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);
-        knob.When(burning.ExecuteStarted ??= new()).TurnsOn(lit).Sounds(Sounds.House.Ignite, 0.5f);
+        knob.When(burning.ExecuteStarted ??= new()).TurnsOn(lit).Sounds(Sounds.House.Ignite, volume: 0.5f);
         knob.When(burning.RevertStarted ??= new()).TurnsOff(lit);
         return (ring, new() { switcher = knob.Clickable, heatSprite = glow.Renderer, socket = ring.Socket });
+    }
+
+    /// <summary>Adds the switch of a burner, which makes a quarter turn at each touch.</summary>
+    private static Piece AddSwitch(this Piece stove, float x)
+    {
+        stove.Put(BurnerSwitchRing, x, SWITCH_Y);
+        Piece knob = stove.Put(BurnerSwitch, x, SWITCH_Y).Tinted(CorvelleSecondStove.Off);
+        ActionTransform turn = knob.StepsRound(-90);
+        knob.TouchArea(0, 0, width: 90, height: 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
+        knob.Clickable.inputCoolDown = 0.5f; // seconds, in which the glow of the burner changes
+        return knob;
     }
 }

@@ -43,23 +43,37 @@ public static class BrewingMachines
         front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // the valve wobbles to show that it can be turned
         valve.Pulled().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
-        CorvelleSecondBrewingMachine brewing = machine.Add<CorvelleSecondBrewingMachine>();
-        brewing.valve = valve.Clickable;
-        brewing.liquid = liquid.Transform;
-        brewing.pouringPs = stream;
-        brewing.maxLiquidLevel = liquid.Transform.Y;
-        brewing.isFull = true;
-        brewing.currentColor = _potions[0];
-        brewing.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY_LEVEL_Y - FULL_LEVEL_Y);
-        brewing.pouringSound = machine.Player(Sounds.Brewing.Drain);
-        brewing.emptyingSound = valve.Player(Sounds.Brewing.Fill);
+        CorvelleSecondBrewingMachine brewing = machine.AddTank(liquid, stream, valve);
+        machine.AddTap(brewing);
+    }
+
+    /// <summary>Adds the component that fills and empties the tank.</summary>
+    /// <param name="liquid">The potion in the tank, which is full now.</param>
+    /// <param name="stream">The potion that runs into the tank.</param>
+    private static CorvelleSecondBrewingMachine AddTank(this Piece machine, Piece liquid, ParticleSystemEntity stream, Piece valve)
+    {
+        CorvelleSecondBrewingMachine tank = machine.Add<CorvelleSecondBrewingMachine>();
+        tank.valve = valve.Clickable;
+        tank.liquid = liquid.Transform;
+        tank.pouringPs = stream;
+        tank.maxLiquidLevel = liquid.Transform.Y;
+        tank.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY_LEVEL_Y - FULL_LEVEL_Y);
+        tank.isFull = true;
+        tank.currentColor = _potions[0];
+
+        // Both names are given, and say it the other way round: the first is heard while the tank runs out.
+        tank.pouringSound = machine.Player(Sounds.Brewing.Drain);
+        tank.emptyingSound = valve.Player(Sounds.Brewing.Fill);
+
+        // The component finds these two by itself: the colours beside it, and the action that changes the colour beside the liquid.
         machine.Add<DataHolderColor>().values = [.. _potions];
         ActionSpriteTint tint = liquid.Add<ActionSpriteTint>();
         tint.target = liquid.Transform;
         tint.property.duration = 0.2f;
-        machine.AddTap(brewing);
+        return tank;
     }
 
+    /// <summary>Adds the tap, with a mug below it. While the tap runs, the tank runs out.</summary>
     private static void AddTap(this Piece machine, CorvelleSecondBrewingMachine brewing)
     {
         Holder place = machine.UnderTap(1, MUG_Y, width: 110);
@@ -74,8 +88,8 @@ public static class BrewingMachines
 
         LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
         brewing.machine = pouring;
-        pouring.fillingSpeed = 0.1f;
-        pouring.workDuration = 3;
+        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.workDuration = 3; // seconds
         LiquidPouringMachine.JuiceTap juiceTap = new()
         {
             clickable = tap.Clickable,
@@ -91,8 +105,8 @@ public static class BrewingMachines
         juiceTap.EndPouring.Wire(running.State.Revert);
 
         // Over a full mug the tap stops at once. So the tank runs out only if the tap still runs a moment later.
-        ActionConditions stillRunning = running.State.GameObject.AddComponent<ActionConditions>();
-        stillRunning.If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
-        running.TurnedOn.After(0.2f).Does(stillRunning.Execute);
+        ActionConditions emptyTankIfRunning = running.State.GameObject.AddComponent<ActionConditions>();
+        emptyTankIfRunning.If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
+        running.TurnedOn.After(0.2f).Does(emptyTankIfRunning.Execute);
     }
 }

@@ -50,6 +50,8 @@ public static class DrinksMachines
 
         machine.Put(DrinksFront);
         machine.Shelf(left: -150, right: 210, y: -222); // in front of the tanks and beside them
+
+        // The buttons are in front of the machine, and so are added after its front. The taps learn of them only now.
         var buttons = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++)
         {
@@ -73,26 +75,30 @@ public static class DrinksMachines
     /// <summary>Adds a knob. Each touch turns it to the next colour, which the last tap gets, with its tank and its button.</summary>
     private static void AddKnob(this Piece machine, LiquidPouringMachine pouring, Piece tank, Piece button)
     {
+        SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         Piece knob = machine.Thing("Colour knob", 176, -170);
         Piece pointer = knob.Put(ColourKnob).Turned(-KNOB_STEP_DEGREES);
-        ActionTransform turn = Motions.Turn(pointer, 0, seconds: 0.2f, EaseType.BackOut);
-        turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
-        turn.m_transform.Rotation.rotation = -KNOB_STEP_DEGREES;
+        ActionTransform turn = pointer.StepsRound(-KNOB_STEP_DEGREES);
+        EventSequencer dial = machine.AddDial(knob, pouring, tintedParts);
+        knob.TouchArea(0, 0, width: 70, height: 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
+            .Event.WireCall(() => dial.Play(rewind: false));
+    }
 
+    /// <summary>Adds the sequence of colours. Each time that it is played, it goes on to the next colour, and then waits.</summary>
+    private static EventSequencer AddDial(this Piece machine, Piece knob, LiquidPouringMachine pouring, SpriteRenderer[] tintedParts)
+    {
         int lastTap = pouring.juiceTaps.Length - 1;
-        SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         FlatLightReceiver light = machine.GetOrAdd<FlatLightReceiver>();
         EventSequencer dial = knob.Add<EventSequencer>();
         for (int i = 1; i <= _dial.Length; i++)
         {
-            Color color = _dial[i % _dial.Length];
+            Color color = _dial[i % _dial.Length]; // the first step leads to the second colour, since the tap has the first already
             FrameworkEvent step = dial.AddStep();
             dial.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
             step.WireCall(() => pouring.SetJuiceTapColor(lastTap, color));
             foreach (SpriteRenderer part in tintedParts) step.WireCall(() => light.SetOriginalColor(part, color));
         }
         dial.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        knob.TouchArea(0, 0, width: 70, height: 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
-            .Event.WireCall(() => dial.Play(rewind: false));
+        return dial;
     }
 }

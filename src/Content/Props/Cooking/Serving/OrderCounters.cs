@@ -14,11 +14,16 @@ public static class OrderCounters
     private const string MENU = "Order counter/Row";
     private const string LID = "Order counter/Lid";
 
-    // Pixels.
+    private const int TILE_COUNT = 4;
+    private const int BELT_PARTS = 4;
+
+    // Pixels. Heights count from the foot of the counter.
     private const float TILE_WIDTH = 200;
+    private const float LEFT_TILE_X = -(TILE_COUNT - 1) / 2f * TILE_WIDTH; // from the middle of the counter
     private const float TOP_Y = -118;
     private const float BELT_Y = -140;
-    private const float DISH_Y = -146;
+    private const float DISH_Y = -146; // the feet of the dishes on the belt
+    private const float BELT_PART_WIDTH = 100;
     private const float FIRST_STOP = 140; // from the lid to the right
     private const float BELT_END = 350; // from the lid to the right
 
@@ -44,21 +49,21 @@ public static class OrderCounters
     /// <returns>The free part of the counter's top.</returns>
     public static Surface AddOrderCounter(this Stage room, float x, float y, Action<Piece> behind)
     {
-        const float LEFT_TILE_X = -1.5f * TILE_WIDTH; // from the middle of the counter
-        const float HALF_WIDTH = 2 * TILE_WIDTH;
+        const float HALF_WIDTH = TILE_COUNT * TILE_WIDTH / 2;
 
         Piece counter = room.Stand(COUNTER, x - LEFT_TILE_X, y, shadow: HALF_WIDTH + 10).FindableAs(COUNTER);
         behind(counter);
         Piece front = counter.Thing("Front");
-        for (int i = 0; i < 4; i++) front.Put(Counter, LEFT_TILE_X + i * TILE_WIDTH);
+        for (int i = 0; i < TILE_COUNT; i++) front.Put(Counter, LEFT_TILE_X + i * TILE_WIDTH);
         front.Put(CounterEndLeft, -HALF_WIDTH);
         front.Put(CounterEndRight, HALF_WIDTH);
         front.Answers(Sounds.Tap.Wood);
 
         Surface top = counter.Shelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
         Piece lid = counter.AddBelt(LEFT_TILE_X + 340);
-        Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
-        ordered.CountsAsTap().Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
+        Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56);
+        ordered.Sounds(Sounds.Bell.Desk).Hops(lid, height: 26).CountsAsTap();
+        ordered.Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
         Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, TOP_Y - 81, DishMenus.AddPicture, _menu).Row;
         Fittings.MakeFindable(menu.GameObject, MENU);
         return top;
@@ -70,15 +75,27 @@ public static class OrderCounters
     {
         Switch running = counter.Switch().Loops(Sounds.Handle.Rolling, 0.4f);
         running.Lasts(BELT_SECONDS);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < BELT_PARTS; i++)
         {
-            Piece part = counter.Put(Belt1, x - 10 + i * 100, BELT_Y);
+            Piece part = counter.Put(Belt1, x - 10 + i * BELT_PART_WIDTH, BELT_Y);
             running.Flickers(part, 0.1f, Belt1, Belt2, Belt3, Belt4);
         }
         counter.Put(BeltEndLeft, x - 60, BELT_Y);
         counter.Put(BeltEndRight, x + 340, BELT_Y);
         counter.Shelf(left: x - 60, right: x + BELT_END - 20, y: DISH_Y);
 
+        counter.AddKitchen(x, running);
+
+        Piece lid = counter.Thing("Lid", x, DISH_Y);
+        lid.Put(Cloche).Scaled(0.9f);
+        lid.Pressed().Hops(height: 16).Sounds(Sounds.Tap.Metal);
+        return lid;
+    }
+
+    /// <summary>Adds what makes a new dish under the lid at each order, and holds all dishes on the belt.</summary>
+    /// <param name="running">Is turned on for each dish, to let the belt run for a while.</param>
+    private static void AddKitchen(this Piece counter, float x, Switch running)
+    {
         Piece start = counter.Thing("Under the lid", x, DISH_Y).FindableAs(LID);
         Holder dishes = new Holder(start, Board.Box(175, 75, width: 400, height: 240), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
@@ -90,10 +107,5 @@ public static class OrderCounters
         kitchen.onlySpawnInEmptyTransforms = false;
         kitchen.destroyAfterSeconds = Supplies.COPIES_LAST;
         kitchen.ItemSpawned.Wire(running.State.Execute);
-
-        Piece lid = counter.Thing("Lid", x, DISH_Y);
-        lid.Put(Cloche).Scaled(0.9f);
-        lid.Pressed().Hops(height: 16).Sounds(Sounds.Tap.Metal);
-        return lid;
     }
 }

@@ -16,7 +16,13 @@ public static class SubmarineMachines
     private const string BELT = "Submarine machine/Belt";
     private const string HATCH = "Submarine machine/Hatch";
 
-    private const float BELT_Y = -62; // pixels
+    // Pixels from the machine's foot.
+    private const float BELT_Y = -62;
+    private const float TRAY_X = 222;
+    private const float WINDOW_Y = -246; // of the dishes and the propeller
+    private const float LEVER_X = 92;
+    private const float LEVER_Y = -316;
+
     private const float RAISED_LEVER_DEGREES = -28;
     private const float PULLED_LEVER_DEGREES = 34;
     private const float PULL_SECONDS = 0.3f;
@@ -44,18 +50,20 @@ public static class SubmarineMachines
     public static void AddSubmarineMachine(this Stage room, float x, float y, params Picture[] dishes)
     {
         Piece machine = room.Stand(MACHINE, x, y, shadow: 175).FindableAs(MACHINE);
-        machine.Shadow(radiusX: 60, radiusY: 5, x: 222);
-        Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
+        machine.Shadow(radiusX: 60, radiusY: 5, TRAY_X);
+        Piece propeller = machine.Put(SubmarinePropeller1, -200, WINDOW_Y);
         machine.Put(SubmarineBack);
-        Scrollable row = machine.AddDishRow(-20, -246, DishMenus.AddDish, dishes);
+        Scrollable row = machine.AddDishRow(-20, WINDOW_Y, DishMenus.AddDish, dishes);
         Piece.Wrap(row.Transform.Parent!.GameObject).FindableAs(WINDOW);
         machine.Put(Belt1, 87, BELT_Y).FindableAs(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
-        machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
+        machine.Put(Tray, TRAY_X, BELT_Y).Answers(Sounds.Tap.Metal);
 
         // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on its end.
         machine.Shelf(left: 160, right: 240, y: BELT_Y - 6);
-        machine.Seat(222, BELT_Y - 6);
+        machine.Seat(TRAY_X, BELT_Y - 6);
+
+        // Dishes come out here, and stay in this holder while they slide along the tray.
         Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         hatch.FindableAs(HATCH);
@@ -66,22 +74,23 @@ public static class SubmarineMachines
         machine.Thing("Periscope", -60, -390).TouchArea(0, -30, width: 96, height: 90)
             .Pressed().Wobbles(hull).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 24, -40).Puffs(_fish, 24, -40);
         machine.Seat(14, -350, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
-        machine.AddLever(92, -316, propeller);
-        machine.Put(LeverPlate, 92, -316);
+        machine.AddLever(propeller);
+        machine.Put(LeverPlate, LEVER_X, LEVER_Y);
         machine.AddArrows(row, -128, 88, -244);
     }
 
-    private static void AddLever(this Piece machine, float x, float y, Piece propeller)
+    /// <summary>Adds the lever. It goes back by itself after each pull, and the propeller turns until then.</summary>
+    private static void AddLever(this Piece machine, Piece propeller)
     {
-        Piece lever = machine.Thing("Lever", x, y).Layers(Lever).Turned(RAISED_LEVER_DEGREES)
+        Piece lever = machine.Thing("Lever", LEVER_X, LEVER_Y).Layers(Lever).Turned(RAISED_LEVER_DEGREES)
             .TouchArea(0, -50, width: 96, height: 130).FindableAs(LEVER);
         ActionTransform pull = Motions.Turn(lever, PULLED_LEVER_DEGREES, PULL_SECONDS, EaseType.BackOut);
         pull.property.outDelay = LEVER_PAUSE_SECONDS;
-        (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert);
+        (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert); // after the pause above
         lever.Pulled().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 
         Switch running = machine.Switch().Flickers(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
-            .Streams(Puff.Bubbles, -214, -246, perSecond: 5);
+            .Streams(Puff.Bubbles, -214, WINDOW_Y, perSecond: 5);
         lever.When(pull.m_transform.ExecuteStarted ??= new()).TurnsOn(running);
         lever.When(pull.m_transform.RevertEnded ??= new()).TurnsOff(running);
         machine.BeforeSave().TurnsOff(running);

@@ -25,7 +25,7 @@ public static class CakeMixers
     private const float WHISK_FRAME_SECONDS = 0.07f;
     private const float REFUSAL_SECONDS = 0.9f; // for which a toy that is no ingredient stays in the bowl
     private const float HINGE_X = 168; // pixels from the mixer's foot
-    private const float HINGE_Y = -430;
+    private const float HINGE_Y = -430; // pixels from the mixer's foot
     private const float OPEN_DEGREES = 16; // by which the head is up until the mixer runs
     private const float CAKE_HEIGHT = 84; // pixels; a larger cake would not fit through the door
 
@@ -78,6 +78,7 @@ public static class CakeMixers
     /// <returns>The moment when a new cake is in the mixer's door.</returns>
     public static Moment AddCakeMixer(this Stage room, float x, float y)
     {
+        // From the back to the front. The whisk and the head are parts of their own, since both tilt about the hinge.
         Piece mixer = room.Stand("Cake mixer", x, y, shadow: 250);
         mixer.Put(MixerBody).Answers(Sounds.Tap.Metal);
         mixer.Put(MixerBowlBack);
@@ -95,25 +96,31 @@ public static class CakeMixers
         mixer.AddDome(184, -134);
         Holder door = mixer.AddDoor(0, -32);
         Holder refused = bowl.AddRefusal(0, -296, head);
-        Socket inBowl = refused.Socket;
 
         Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, -OPEN_DEGREES).Tilts(head, -OPEN_DEGREES)
             .Loops(Sounds.CastleKitchen.Mixing).Flickers(whisk, WHISK_FRAME_SECONDS, MixerWhisk1, MixerWhisk2, MixerWhisk3)
             .Streams(Puff.Dust, 0, -340);
         mixing.Lasts(MIXING_SECONDS);
+        Socket inBowl = refused.Socket;
         mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressErrors: true));
         mixing.Hides(refused);
         Fittings.MakeFindable(mixing.State, MIXING);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
+        mixer.AddComplaint(head, mixing);
+        AddButton(mixing);
+        return door.Received;
+    }
 
-        // After a press on the button, the mixer turns this on to complain that something is missing, or off to begin.
+    /// <summary>
+    /// Adds the switch by which the mixer answers a press on its button. The mixer turns it on to complain that something is missing, and
+    /// off to begin.
+    /// </summary>
+    private static void AddComplaint(this Piece mixer, Piece head, Switch mixing)
+    {
         Switch complaint = mixer.Switch(isOn: true);
         complaint.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
         complaint.TurnedOff.TurnsOn(mixing);
         Fittings.MakeFindable(complaint.State, COMPLAINT);
-
-        AddButton(mixing);
-        return door.Received;
     }
 
     private static void SetUp(CorvelleThreeCakeMixer mixer, Fittings props)
@@ -191,18 +198,25 @@ public static class CakeMixers
             .ByTheFoot().Sounding(Sounds.Tap.Plop).FindableAs(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
 
+        const int COLUMNS = 2;
         for (int i = 0; i < _common.Length; i++)
         {
-            float lampX = -194 + i % 2 * 62;
-            float lampY = -94 + i / 2 * 50;
-            mixer.Put(IngredientLampOff, lampX, lampY);
-            Piece lamp = mixer.Thing("Lamp", lampX, lampY).FindableAs(LAMP + _common[i].Name).Glowing();
-            lamp.Put(IngredientLampOn);
-            lamp.Hidden();
-            Piece wanted = mixer.Thing("Wanted", lampX, lampY + 12).FindableAs(WANTED + _common[i].Name);
-            wanted.Put(_common[i].Look).High(_common[i].High * 0.6f);
-            Motions.Hop(wanted, Board.Offset(0, -16), HOP_SECONDS);
+            int column = i % COLUMNS;
+            int row = i / COLUMNS;
+            mixer.AddIngredientLamp(_common[i].Name, _common[i].Look, _common[i].High, -194 + 62 * column, -94 + 50 * row);
         }
+    }
+
+    /// <summary>Adds a lamp that is lit while an ingredient is in the mixer, and on the lamp a small picture of the ingredient.</summary>
+    private static void AddIngredientLamp(this Piece mixer, string ingredient, Picture look, float height, float x, float y)
+    {
+        mixer.Put(IngredientLampOff, x, y);
+        Piece lamp = mixer.Thing("Lamp", x, y).FindableAs(LAMP + ingredient).Glowing();
+        lamp.Put(IngredientLampOn);
+        lamp.Hidden();
+        Piece wanted = mixer.Thing("Wanted", x, y + 12).FindableAs(WANTED + ingredient);
+        wanted.Put(look).High(height * 0.6f);
+        Motions.Hop(wanted, Board.Offset(0, -16), HOP_SECONDS); // executed when the ingredient is missing
     }
 
     /// <summary>Adds the dome with a strawberry below it. While there is nothing, a pale picture of a strawberry is seen.</summary>
