@@ -13,13 +13,13 @@ public class DishMaker : Prop
     public GameObject[] badFoods = []; // the funny dishes
     public Socket foodSocket = null!; // takes the ingredients; once it is full, a dish can be made
     public FrameworkEvent ingredientsReady = new();
-    public int ingredientCounter;
+    public int ingredientCounter; // how many ingredients are in the pot
     public int approvedIngredients; // how many entries of the recipe that was looked at last were found in the pot
-    public List<GameObject> foodIngredients = [];
+    public List<GameObject> foodIngredients = []; // the ingredients in the pot
 
     private SpriteCompare spriteComparator = null!;
     private Recipe? goodRecipe; // null if the ingredients fit no recipe
-    private bool readyToMakeDish;
+    private bool readyToMakeDish; // the pot is full
     private bool _isServing; // the finished dish is put into the pot, and is no ingredient
     private Work _cooking = null!;
 
@@ -68,13 +68,22 @@ public class DishMaker : Prop
         ingredientsReady.Invoke();
     }
 
-    private Recipe? GetRecipe() => Array.Find(recipes, recipe => recipe.ingredients.Length > 0 && Fits(recipe));
+    /// <summary>Returns the first recipe that the ingredients in the pot fit, or null.</summary>
+    private Recipe? GetRecipe()
+    {
+        foreach (Recipe recipe in recipes)
+        {
+            if (recipe.ingredients.Length > 0 && CheckIngredients(recipe)) return recipe;
+        }
+        return null;
+    }
 
     /// <summary>
-    /// Whether the pot has all ingredients of a recipe. One that the recipe names twice needs to be there only once: it counts for each
-    /// entry that shows it.
+    /// Ticks off the ingredients of a recipe that are in the pot. One that the recipe names twice needs to be there only once: it counts
+    /// for each entry that shows it.
     /// </summary>
-    private bool Fits(Recipe recipe)
+    /// <returns>Whether the pot has all of them.</returns>
+    private bool CheckIngredients(Recipe recipe)
     {
         spriteComparator.samplingAmmount = recipe.samplingAmmount;
         spriteComparator.SetSamplingCorner(recipe.samplingCorner);
@@ -85,7 +94,8 @@ public class DishMaker : Prop
             if (PictureOf(item, recipe.tryToGetASprite) is not { } picture) continue;
             foreach ((int i, Sprite ingredient) in recipe.ingredients.Index())
             {
-                if (recipe.ingredientsChecker[i] || !ShowsTheSame(ingredient, picture, recipe.compareColors)) continue;
+                bool isTickedOff = recipe.ingredientsChecker[i];
+                if (isTickedOff || !ShowsTheSame(ingredient, picture, recipe.compareColors)) continue;
                 recipe.ingredientsChecker[i] = true;
                 approvedIngredients++;
             }
@@ -97,6 +107,8 @@ public class DishMaker : Prop
         spriteComparator.CompareDimensions(ingredient, picture) &&
         (!alsoInColor || spriteComparator.CompareColors(ingredient, picture));
 
+    /// <summary>Returns the picture of food before its first bite.</summary>
+    /// <param name="anyPicture">Whether to return the picture that an item shows now, if it has no pictures of its bites.</param>
     private static Sprite? PictureOf(GameObject item, bool anyPicture) =>
         item.GetComponent<ActionSpriteAnimator>()?.sprites.FirstOrDefault().OrNone() ??
         (anyPicture ? item.GetComponentBelow<SpriteRenderer>()?.Sprite : null);
@@ -113,12 +125,14 @@ public class DishMaker : Prop
 
     private IEnumerator IE_Cook()
     {
-        GameObject? dish = goodRecipe?.dish ?? (badFoods.Length > 0 ? badFoods[Chance.Range(0, badFoods.Length)] : null);
+        GameObject? dish = goodRecipe?.dish ?? ChooseFunnyDish();
         yield return Wait.EndOfFrame;
         foreach (GameObject ingredient in foodIngredients.ToList()) ingredient.GetComponent<Draggable>()?.UseUp();
         yield return Wait.Seconds(COOKING_SECONDS);
         SpawnDish(dish);
     }
+
+    private GameObject? ChooseFunnyDish() => badFoods.Length > 0 ? badFoods[Chance.Range(0, badFoods.Length)] : null;
 
     private void SpawnDish(GameObject? template)
     {

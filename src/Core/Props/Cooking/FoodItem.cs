@@ -42,13 +42,13 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     [Saved] private Socket? _plateSocket;
 
     private Socket? _mouth; // the mouth at which the food is held
-    private ActionBaseAnimator? _bites;
+    private ActionBaseAnimator? _bites; // has a picture for each bite; see Bites
     private BoxCollider2D? _box;
     private Routine? _eating;
     private AudioController? _biteSound;
-    private CharacterFace? _eater;
+    private CharacterFace? _eater; // who opens the mouth, chews and swallows
     private RoomManager? _rooms;
-    private bool _isEaten;
+    private bool _isEaten; // the last bite was taken
 
     public event Action? OnCookingStarted;
     public event Action? OnCookingEnded;
@@ -193,6 +193,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (mouth is not null) OfferTo(mouth);
     }
 
+    /// <summary>Lets somebody open their mouth for the food, and take the first bite after a moment.</summary>
     private void OfferTo(Socket mouth)
     {
         if (_isEaten || (isPlated && _plateSocket == null)) return;
@@ -208,13 +209,17 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     {
         // Food may lie in front of a mouth. A finger that has only touched it there may want to carry it away.
         while (Owner is { IsInHand: true, WasDragged: false }) yield return Wait.NextFrame;
-        while (!_isEaten && _mouth is null or { IsActiveAndEnabled: true })
+        while (!_isEaten && IsMouthOpen())
         {
             DispatchConsumingEvent();
             yield return Wait.Seconds(hoveringTime);
         }
+
+        // Without a mouth, the food is simply eaten up.
+        bool IsMouthOpen() => _mouth is null or { IsActiveAndEnabled: true };
     }
 
+    /// <summary>Takes one bite: the food sounds, shows its next picture, and moves its sauces onto what is left.</summary>
     private void DispatchConsumingEvent()
     {
         if (!IsEnabled) return;
@@ -242,9 +247,18 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private void Play(ParticleSystemEntity? particles)
     {
         if (particles == null) return;
-        if (particles.GameObject.Scene.IsValid) particles.Play();
-        else if (CopiesOfParticles.TryGetValue(particles, out ParticleSystemEntity? copy)) copy.OrNone()?.Play();
-        else (CopiesOfParticles[particles] = CopyOf(particles)).Play();
+        bool isTemplate = !particles.GameObject.Scene.IsValid;
+        if (!isTemplate)
+        {
+            particles.Play();
+            return;
+        }
+        if (!CopiesOfParticles.TryGetValue(particles, out ParticleSystemEntity? copy))
+        {
+            copy = CopyOf(particles);
+            CopiesOfParticles[particles] = copy;
+        }
+        copy.OrNone()?.Play();
     }
 
     private ParticleSystemEntity CopyOf(ParticleSystemEntity template)
@@ -304,14 +318,19 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (IsCallPending(nameof(DestroyDraggable))) DestroyDraggable();
     }
 
+    /// <summary>Finds the components that food needs, and logs an error if one is missing.</summary>
     private bool HasAllParts()
     {
         _box = GetComponent<BoxCollider2D>();
-        string? missing = Handler is null ? nameof(DraggableSocketHandler)
-            : _box is null ? nameof(BoxCollider2D)
-            : Bites is null ? $"{nameof(ActionSpriteAnimator)} or {nameof(ActionGameObjectAnimator)}"
-            : null;
-        if (missing is not null) Debug.LogError($"{GetType().Name} Requires {missing}!");
-        return missing is null;
+        if (Handler is null) return Lacks(nameof(DraggableSocketHandler));
+        if (_box is null) return Lacks(nameof(BoxCollider2D));
+        if (Bites is null) return Lacks($"{nameof(ActionSpriteAnimator)} or {nameof(ActionGameObjectAnimator)}");
+        return true;
+
+        bool Lacks(string part)
+        {
+            Debug.LogError($"{GetType().Name} Requires {part}!");
+            return false;
+        }
     }
 }

@@ -12,8 +12,8 @@ public class ExhaustHood : Prop
     public GameObject? onButton;
     public GameObject? offButton;
     public List<GameObject> powerIndicators = []; // a lamp for each level
-    public int index; // the level that the next tap switches on; at the highest level, that level itself
-    public bool isOn; // the hood runs at the highest level
+    public int index; // of the lamp that the next tap lights; once all are lit, that of the last
+    public bool isOn; // all lamps are lit, and the next tap switches the hood off
     public float defaultLifeTime; // seconds for which the steam lasts at the first level
     public float addLifeTime = 0.2f; // seconds by which it lasts longer at each further level
     public ActionAudioControl fanLoop = null!;
@@ -23,8 +23,8 @@ public class ExhaustHood : Prop
 
     private ActionParticleSystemControl psController = null!;
 
-    /// <summary>The number of levels above the first at which the hood runs; 0 also while it is off.</summary>
-    private int LevelsAboveFirst => isOn ? index : Math.Max(index - 1, 0);
+    /// <summary>How strongly the hood runs, from 1; 0 while it is off.</summary>
+    private int Level => isOn ? powerIndicators.Count : index;
 
     protected override void Start()
     {
@@ -38,19 +38,21 @@ public class ExhaustHood : Prop
     {
         fanSwitch.OrNone()?.Execute();
         if (isOn) SwitchOff();
-        else StepUp();
+        else LightNextLamp();
     }
 
-    private void StepUp()
+    private void LightNextLamp()
     {
         ShowButton(isOn: true);
         powerIndicators[index].IsActiveSelf = true;
-        if (index == 0)
+        bool wasOff = index == 0;
+        if (wasOff)
         {
             psController.Execute();
             fanLoop.Execute();
         }
-        if (index + 1 == powerIndicators.Count) isOn = true;
+        bool isLastLamp = index == powerIndicators.Count - 1;
+        if (isLastLamp) isOn = true;
         else index++;
         SetStrength();
     }
@@ -68,12 +70,13 @@ public class ExhaustHood : Prop
 
     private void SetStrength()
     {
+        int levelsAboveFirst = Math.Max(Level - 1, 0);
         if (psController.GetComponentBelow<ParticleSystem>(includeInactive: true) is { } steam)
-            steam.Main.StartLifetime = defaultLifeTime + LevelsAboveFirst * addLifeTime;
+            steam.Main.StartLifetime = defaultLifeTime + levelsAboveFirst * addLifeTime;
 
-        if (!fanLoop.control.AudioControllerSet(fanLoop.target)) return;
+        if (!fanLoop.control.AudioControllerSet(fanLoop.target)) return; // there is no sound that could get louder
         bool canGetLouder = defaultVolume + addVolume <= 1;
-        fanLoop.control.AudioController.Volume = defaultVolume + (canGetLouder ? LevelsAboveFirst * addVolume : 0);
+        fanLoop.control.AudioController.Volume = canGetLouder ? defaultVolume + levelsAboveFirst * addVolume : defaultVolume;
     }
 
     private void ShowButton(bool isOn)

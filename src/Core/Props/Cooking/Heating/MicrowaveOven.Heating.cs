@@ -75,7 +75,9 @@ public partial class MicrowaveOven
         _workingWithMetal?.Stop();
     }
 
-    /// <summary>Moves the dish a step further round, and then takes the next step.</summary>
+    /// <summary>
+    /// Moves the dish a step further round, and then takes the next step. Seen from the front, the circle is flat: wide, but not high.
+    /// </summary>
     private void Turn()
     {
         angle = (angle + TURN_STEP_DEGREES) % 360;

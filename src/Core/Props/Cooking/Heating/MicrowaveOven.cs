@@ -26,17 +26,17 @@ public partial class MicrowaveOven : Prop
     public float socketYPositionOffset = 0.1f; // how far the dish is above and below the middle as it goes round
     public Sprite[] digitalSprites = [];
     public SpriteRenderer[] digitalSpriteRenderers = [];
-    public bool firstStart = true;
+    public bool firstStart = true; // the child has never been here, and the digits still have to be set
     public SocketHandlerBase? currentItemInSocket;
     public float maxMovingOffset; // how far the dish moves to each side as it goes round
     public float angle; // of the turntable, in degrees
     public IntToSpritesConverter? intToSpritesConverter; // the digits
     public bool isOn; // also while an open door makes the oven wait
-    public bool metalInside;
+    public bool metalInside; // the dish is of metal
     public ActionGameObjectSwap? microwaveableActionGameObjectSwap; // changes the dish that is inside, if heat does that
     public FrameworkEvent Started = new();
-    public FrameworkEvent Paused = new();
-    public FrameworkEvent Resumed = new();
+    public FrameworkEvent Paused = new(); // the door was opened
+    public FrameworkEvent Resumed = new(); // heat is on again; an oven with a door raises this at the start, too
     public FrameworkEvent Stopped = new();
 
     private AudioController? _working;
@@ -92,7 +92,7 @@ public partial class MicrowaveOven : Prop
     {
         isOn = true;
         buttonAnimator?.Execute();
-        if (doorAnimator != null) CloseDoor();
+        if (doorAnimator != null) CloseDoor(); // which also starts the heating, since the oven is on now
         else StartHeating();
         Timer.StartCountDown(workingDuration);
         Started?.Invoke();
@@ -119,6 +119,7 @@ public partial class MicrowaveOven : Prop
         Paused?.Invoke();
     }
 
+    /// <summary>Shuts the door if it is open. An oven that is on goes on heating.</summary>
     private void CloseDoor()
     {
         if (IsDoorOpen) // a door that is shut already would swing open and shut again

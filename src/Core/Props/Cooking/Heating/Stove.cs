@@ -2,23 +2,28 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A ring of a stove. While it is lit, it cooks the food in the pan on it, and lets a kettle steam after a while.</summary>
+/// <summary>
+/// A ring of a stove. While the ring is lit, it cooks the food in the pan on it. If there is no food, it lets a kettle on it steam after a
+/// while.
+/// </summary>
 [Saved]
 public class Stove : Prop
 {
+    /// <summary>The word that a kettle carries in its <see cref="DataHolderString"/>.</summary>
     public const string KettleDataHolderStringValue = "kettle";
-    public const float KettleBoilDelay = 3; // seconds
 
-    public Socket? stoveSocket;
-    public FrameworkEvent BeginCook = new();
+    public const float KettleBoilDelay = 3; // seconds until a kettle on a lit ring steams
+
+    public Socket? stoveSocket; // takes the pan or the kettle
+    public FrameworkEvent BeginCook = new(); // raised for each piece of food
     public FrameworkEvent EndCook = new();
-    public bool isOn;
-    public Socket? fryingPanSocket; // that of the pan on the ring
-    public FoodItem? foodItem; // something that is in the pan; there may be more
+    public bool isOn; // the ring is lit
+    public Socket? fryingPanSocket; // the inside of the pan on the ring
+    public FoodItem? foodItem; // one piece of the food in the pan; null if the pan is empty
 
-    private ActionParticleSystemControl? _kettleSteam;
+    private ActionParticleSystemControl? _kettleSteam; // of the kettle on the ring
     private Routine? _boiling;
-    private Action? _forgetPan;
+    private Action? _forgetPan; // ends the listening to the pan on the ring
 
     public event Action? OnBeginCook;
     public event Action? OnEndCook;
@@ -29,15 +34,18 @@ public class Stove : Prop
         if (stoveSocket == null) Debug.LogWarning($"{GetType().Name} without a socket the stove will not work", this);
         WhenReceived(stoveSocket, Ring_OnReceived);
         WhenRemoved(stoveSocket, Ring_OnRemoved);
+
+        // The pan and its food are saved, but neither the listening to them nor the kettle.
         ListenToPan();
-        if (foodItem == null && stoveSocket?.Elements.FirstOrDefault() is { } item) LookForKettle(item);
+        if (foodItem == null && stoveSocket?.Elements.FirstOrDefault() is { } item) TakeKettle(item);
     }
 
+    /// <summary>Lights the ring.</summary>
     public void StartStove()
     {
         isOn = true;
-        if (foodItem == null) BoilWater();
-        else Cook();
+        if (foodItem == null) SteamAfterAWhile();
+        else CookAllFood();
     }
 
     /// <summary>Switches the ring off. A kettle that steams already goes on steaming.</summary>
@@ -45,25 +53,26 @@ public class Stove : Prop
     {
         isOn = false;
         StopBoilingWater();
-        foreach (FoodItem food in FoodInPan()) StopCooking(food);
+        StopCookingAllFood();
     }
 
     /// <summary>Keeps a kettle from steaming that does not steam yet.</summary>
     public void StopBoilingWater() => StopRoutine(_boiling);
 
+    /// <param name="item">A pan, a pot or a kettle.</param>
     private void Ring_OnReceived(SocketHandlerBase item)
     {
         fryingPanSocket = item.GetComponentBelow<Socket>(includeInactive: true);
         ListenToPan();
         foodItem = FoodInPan().FirstOrDefault();
         if (fryingPanSocket is null) Debug.LogWarning($"{GetType().Name} The Frying Pan doesn't have a socket", this);
-        else if (foodItem is null) LookForKettle(item);
-        else if (isOn) Cook();
+        else if (foodItem is null) TakeKettle(item);
+        else if (isOn) CookAllFood();
     }
 
     private void Ring_OnRemoved(SocketHandlerBase item)
     {
-        if (isOn) foreach (FoodItem food in FoodInPan()) StopCooking(food);
+        if (isOn) StopCookingAllFood();
         StopBoilingWater();
         fryingPanSocket = null;
         foodItem = null;
@@ -71,6 +80,7 @@ public class Stove : Prop
         ListenToPan();
     }
 
+    /// <summary>Notices what is put into the pan on the ring, or taken out, and no longer what happens to the last pan.</summary>
     private void ListenToPan()
     {
         _forgetPan?.Invoke();
@@ -96,9 +106,18 @@ public class Stove : Prop
 
     private List<FoodItem> FoodInPan() => fryingPanSocket.OrNone()?.GetComponentsBelow<FoodItem>() ?? [];
 
-    private void Cook()
+    private void CookAllFood()
     {
         foreach (FoodItem food in FoodInPan()) StartCooking(food);
+    }
+
+    private void StopCookingAllFood()
+    {
+        foreach (FoodItem food in FoodInPan())
+        {
+            food.StopCooking();
+            EventPair.Raise(EndCook, OnEndCook);
+        }
     }
 
     private void StartCooking(FoodItem food)
@@ -108,24 +127,19 @@ public class Stove : Prop
         EventPair.Raise(BeginCook, OnBeginCook);
     }
 
-    private void StopCooking(FoodItem food)
-    {
-        food.StopCooking();
-        EventPair.Raise(EndCook, OnEndCook);
-    }
-
-    private void LookForKettle(SocketHandlerBase item)
+    /// <summary>Notes the steam of a kettle on the ring. Nothing happens if the item is no kettle.</summary>
+    private void TakeKettle(SocketHandlerBase item)
     {
         if (item.GetComponent<DataHolderString>()?.GetValue() != KettleDataHolderStringValue) return;
         _kettleSteam = item.GetComponent<ActionParticleSystemControl>();
-        if (isOn) BoilWater();
+        if (isOn) SteamAfterAWhile();
     }
 
-    private void BoilWater() => Restart(ref _boiling, IE_BoilWater());
+    private void SteamAfterAWhile() => Restart(ref _boiling, IE_BoilWater());
 
     private IEnumerator IE_BoilWater()
     {
         yield return Wait.Seconds(KettleBoilDelay);
-        _kettleSteam.OrNone()?.Execute();
+        _kettleSteam.OrNone()?.Execute(); // null if there is no kettle by now
     }
 }

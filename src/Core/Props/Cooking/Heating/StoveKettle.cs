@@ -19,7 +19,7 @@ public class StoveKettle : Prop
     private Socket _socket = null!;
     private Routine? _boiling;
     private Routine? _cooling;
-    private Action? _forgetPan;
+    private Action? _forgetPan; // ends the listening to the pan on the ring
 
     protected override void Start()
     {
@@ -52,12 +52,23 @@ public class StoveKettle : Prop
         Stop();
     }
 
+    /// <summary>Notices a kettle that is put into a pan on the ring, or taken out.</summary>
+    /// <param name="item">What is on the ring now.</param>
     private void ListenToPan(SocketHandlerBase? item)
     {
         _forgetPan?.Invoke();
         Socket? pan = item.OrNone()?.GetComponentBelow<Socket>(includeInactive: true);
-        _forgetPan = WhenReceived(pan, thing => { if (IsKettle(thing)) Play(); }) +
-            WhenRemoved(pan, thing => { if (IsKettle(thing)) Stop(); });
+        _forgetPan = WhenReceived(pan, Pan_OnReceived) + WhenRemoved(pan, Pan_OnRemoved);
+    }
+
+    private void Pan_OnReceived(SocketHandlerBase thing)
+    {
+        if (IsKettle(thing)) Play();
+    }
+
+    private void Pan_OnRemoved(SocketHandlerBase thing)
+    {
+        if (IsKettle(thing)) Stop();
     }
 
     private IEnumerator IE_Boil()
@@ -95,6 +106,7 @@ public class StoveKettle : Prop
         if (!IsOnAnotherRing(draggable)) SteamOf(draggable)?.Revert();
     }
 
+    // Content keeps the value up to date: the ring has no other component that this one could ask.
     private bool IsLit() => GetComponent<DataHolderBool>()?.CheckAnyTrue() == true;
 
     private bool IsOnAnotherRing(Draggable? kettle) => kettle.OrNone()?.GetComponentAbove<StoveKettle>() is { } ring && ring != this;

@@ -30,8 +30,8 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     public ActionAudioControl? loopSound; // heard while there is potion in the tank
 
     private Routine? _levelChange;
-    private bool riseIsStarted; // the level changes, upwards or downwards
-    private bool _isRefilling; // the new potion runs in, after the former one has run out
+    private bool riseIsStarted; // the level rises or sinks
+    private bool _isRefilling; // the new potion runs in, after the old one has run out
 
     private bool IsEmpty => liquid.Y < minLiquidLevel + EMPTY_TOLERANCE;
 
@@ -62,16 +62,20 @@ public sealed class CorvelleSecondBrewingMachine : Prop
 
     private void Valve_onPointerDown()
     {
-        if (!pouringPs.IsPlaying)
+        bool isFilling = pouringPs.IsPlaying;
+        if (isFilling)
+        {
+            StopRoutine(_levelChange);
+            ComeToRest();
+            StartRoutine(RotateValve(-VALVE_TURN_DEGREES));
+        }
+        else
         {
             Restart(ref _levelChange, isFull ? IE_Refill() : IE_Fill());
-            return;
         }
-        StopRoutine(_levelChange);
-        ComeToRest();
-        StartRoutine(RotateValve(-VALVE_TURN_DEGREES));
     }
 
+    /// <summary>Fills a tank that is not full, with the potion that it had.</summary>
     private IEnumerator IE_Fill()
     {
         LockControls();
@@ -79,6 +83,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         yield return IE_FillUp();
     }
 
+    /// <summary>Empties a full tank, and fills it with a potion of another colour.</summary>
     private IEnumerator IE_Refill()
     {
         LockControls();
@@ -128,6 +133,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         return Progress.Over(LEVEL_CHANGE_SECONDS, way => liquid.Y = Maths.Lerp(start, level, way));
     }
 
+    /// <summary>Keeps fingers off the tap and the valve while the level changes.</summary>
     private void LockControls()
     {
         riseIsStarted = true;
@@ -135,6 +141,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         valve.clickableCollider.IsEnabled = false;
     }
 
+    /// <summary>Ends a change of the level where it is, and lets fingers use the valve and the tap again.</summary>
     private void ComeToRest()
     {
         riseIsStarted = false;

@@ -7,16 +7,16 @@ public partial class LiquidItem
 {
     private const float TILT_SECONDS = 0.3f;
 
-    private readonly ModuleDraggableSnap _snap = new();
-    private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local };
+    private readonly ModuleDraggableSnap _snap = new(); // moves the picture onto the other vessel's mouth
+    private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local }; // then tilts the picture
     private readonly List<SocketBase> _socketsBelow = []; // those over which the vessel is held; the first was entered first
 
     private Draggable? _draggable;
     private Transform _picture = null!; // the first child, which slips away from the finger and tilts
-    private LiquidItem? _target; // the vessel into which this one pours
-    private SocketBase? _targetSocket;
-    private AudioController? _sound;
-    private VesselStream? _stream;
+    private LiquidItem? _target; // the vessel into which this one pours, or over which it is held if that is full
+    private SocketBase? _targetSocket; // the mouth of that vessel
+    private AudioController? _sound; // see Sound
+    private VesselStream? _stream; // null for a vessel without a stream
 
     /// <summary>Loops while the vessel pours, or somebody drinks from it.</summary>
     private AudioController? Sound
@@ -122,6 +122,7 @@ public partial class LiquidItem
         ChangeAmountInternal(0, tint: null, force: true);
     }
 
+    /// <summary>Goes on with the drinking or the pouring, in every frame for which a finger holds the vessel.</summary>
     private void Draggable_OnPointerHold(HoldInputData hold)
     {
         if (isDrinking)
@@ -132,7 +133,8 @@ public partial class LiquidItem
         if (_snap.currentAnchor is null) TurnToNext();
         if (_target is null) return;
         _snap.Update();
-        if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
+        bool hasMoreToPour = Pour();
+        if (!hasMoreToPour && _snap.isAnchored && isPouring) StopPouring();
     }
 
     private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)

@@ -11,7 +11,7 @@ public partial class LiquidItem : LiquidItemBase
     public bool shouldAutoChangeAmount;
     public float autoChangeAmountBy; // units a second
 
-    private SpriteRenderer[] _topAndSplash = [];
+    private SpriteRenderer[] _topAndSplash = []; // the pictures below topObject and splashObject
 
     public override float Amount
     {
@@ -35,6 +35,8 @@ public partial class LiquidItem : LiquidItemBase
         }
     }
 
+    /// <inheritdoc/>
+    /// <remarks>Reading this also rounds the amount of a vessel that is full or empty but for a drop.</remarks>
     public override float Percent
     {
         get
@@ -152,15 +154,17 @@ public partial class LiquidItem : LiquidItemBase
     private float ChangeAmountInternal(float delta, Color? tint, bool force)
     {
         SnapAmount();
-        bool isAtItsEnd = (delta > 0 && IsNear(amount, maxVolume)) || (delta < 0 && IsNear(amount, 0));
-        if (isAtItsEnd && !force) return 0;
+        bool hasNoRoom = delta > 0 && IsNear(amount, maxVolume);
+        bool hasNothingLeft = delta < 0 && IsNear(amount, 0);
+        if ((hasNoRoom || hasNothingLeft) && !force) return 0;
 
         if (delta > 0 && amount + delta > maxVolume) delta = maxVolume - amount;
         else if (amount + delta < 0) delta = -amount;
         Amount = amount + delta;
         if (!constantColor)
         {
-            if (delta > 0 && tint is { } color) currentColor = Color.Lerp(currentColor, color, delta / amount);
+            float newShare = delta / amount; // of all that is in the vessel now
+            if (delta > 0 && tint is { } color) currentColor = Color.Lerp(currentColor, color, newShare);
             TintParts();
         }
         ShowTop();
@@ -168,6 +172,7 @@ public partial class LiquidItem : LiquidItemBase
         return delta;
     }
 
+    /// <summary>Makes a vessel quite full or quite empty that is so but for a drop.</summary>
     private void SnapAmount()
     {
         if (IsNear(amount, 0)) Amount = 0;
@@ -186,10 +191,12 @@ public partial class LiquidItem : LiquidItemBase
         foreach (SpriteRenderer renderer in _topAndSplash) renderer.FlatLightSpriteRendererSetColor(currentColor);
     }
 
+    /// <summary>Shows the foam on a full vessel only.</summary>
     private void ShowTop()
     {
         if (topObject == null) return;
-        if (!topObject.IsActiveSelf && IsNear(Percent, 1)) topObject.IsActiveSelf = true;
-        else if (topObject.IsActiveSelf && Percent < 1) topObject.IsActiveSelf = false;
+        bool isShown = topObject.IsActiveSelf;
+        if (!isShown && IsNear(Percent, 1)) topObject.IsActiveSelf = true;
+        else if (isShown && Percent < 1) topObject.IsActiveSelf = false;
     }
 }

@@ -1,42 +1,38 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A tap over a basin. Its water first fills the vessel that stands below it, here called the dish, and then the basin. The basin drains
-/// once the tap is off.
+/// A tap over a basin. Its water first fills the vessel that stands below it, here called the dish. Once the dish is full, or if there is
+/// none, the water fills the basin. The basin drains while no water runs into it.
 /// </summary>
 [Saved]
 public class Sink : Prop
 {
-    private const int BEFORE_DISH_SOCKET = -99; // stands for the order that is just before that of the dish's socket
+    private const int BEFORE_DISH = -99; // for psDefaultSortingOrder
 
     public Clickable? tapClickable;
-    public Socket? dishSocket;
-    public int psDefaultSortingOrder = BEFORE_DISH_SOCKET;
+    public Socket? dishSocket; // takes the dish
+    public int psDefaultSortingOrder = BEFORE_DISH; // the order of the water; -99 draws it just in front of the place for the dish
     public ParticleSystemEntity? psEntity; // the water; it needs a sorting group
-    public Color color;
+    public Color color; // of the water
     public bool isOn; // the tap runs
     public float sinkFillingSpeed; // units a second
     public float dishFillingSpeed; // units a second
-    public LiquidItem? dishLiquidItem;
+    public LiquidItem? dishLiquidItem; // the dish; null also for a thing below the tap that holds no water
     public AudioClip? withoutCupPouringSound;
     public AudioClip? withCupPouringSound;
     public FrameworkEvent BeginPouring = new();
     public FrameworkEvent EndPouring = new();
-    public float startToEmptyDelay; // seconds from when the tap is off until the basin drains
+    public float startToEmptyDelay; // seconds from when no more water runs into the basin until it drains
     public float sinkEmptyingMultiplier = 1; // how many times faster the basin drains than it fills
 
     private LiquidItem? _basin;
-    private VesselStream? _stream;
+    private VesselStream? _stream; // the water; a part of the dish while it runs into that
     private AudioController? _sound;
     private Routine? _fillingDish;
-    private Routine? _changingBasin;
+    private Routine? _changingBasin; // fills or drains the basin
 
     public event Action? OnBeginPouring;
     public event Action? OnEndPouring;
-
-    private int StreamOrder => psDefaultSortingOrder != BEFORE_DISH_SOCKET
-        ? psDefaultSortingOrder
-        : (dishSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0) + 1;
 
     protected override void Start()
     {
@@ -44,13 +40,9 @@ public class Sink : Prop
         if (psEntity != null) _stream = new VesselStream(psEntity);
         _sound = this.AllocateLoop(withoutCupPouringSound);
 
-        WhenTapped(tapClickable, () =>
-        {
-            if (isOn) StopSink();
-            else StartSink();
-        });
+        WhenTapped(tapClickable, ToggleTap);
         WhenReceived(dishSocket, ReceiveDish);
-        WhenRemoved(dishSocket, RemoveDish);
+        WhenRemoved(dishSocket, _ => RemoveDish());
         BeforeSave(BringStreamBack); // the stream is a part of the dish, which may be carried to another room
         WhenGone(BringStreamBack);
 
@@ -58,6 +50,7 @@ public class Sink : Prop
         else DrainBasin(); // the room may have been left while the basin drained
     }
 
+    /// <summary>Turns the tap on.</summary>
     public void StartSink()
     {
         EventPair.Raise(BeginPouring, OnBeginPouring);
@@ -65,9 +58,10 @@ public class Sink : Prop
         PlaySound();
         _stream?.Play();
         if (dishLiquidItem == null) FillBasin();
-        else FillDish();
+        else FillDish(dishLiquidItem);
     }
 
+    /// <summary>Turns the tap off. The basin drains.</summary>
     public void StopSink()
     {
         EventPair.Raise(EndPouring, OnEndPouring);
@@ -80,16 +74,22 @@ public class Sink : Prop
 
     public void StopFillingDish() => StopRoutine(_fillingDish);
 
+    private void ToggleTap()
+    {
+        if (isOn) StopSink();
+        else StartSink();
+    }
+
     private void ReceiveDish(SocketHandlerBase item)
     {
         dishLiquidItem = item.GetComponent<LiquidItem>();
         if (isOn) PlaySound();
         if (dishLiquidItem is null) return;
         _stream?.MoveInto(dishLiquidItem, onlyIfSeen: true);
-        FillDish();
+        if (isOn) FillDish(dishLiquidItem);
     }
 
-    private void RemoveDish(SocketHandlerBase item)
+    private void RemoveDish()
     {
         BringStreamBack();
         dishLiquidItem = null;
@@ -99,16 +99,11 @@ public class Sink : Prop
         FillBasin();
     }
 
-    private void FillDish()
-    {
-        if (!isOn || dishLiquidItem == null) return;
-        StopRoutine(_changingBasin);
-        Restart(ref _fillingDish, IE_FillDish(dishLiquidItem));
-    }
+    private void FillDish(LiquidItem dish) => Restart(ref _fillingDish, IE_FillDish(dish));
 
     private IEnumerator IE_FillDish(LiquidItem dish)
     {
-        DrainBasin();
+        DrainBasin(); // no water gets there before the dish is full
         do
         {
             _stream?.MoveInto(dish, onlyIfSeen: true); // in every frame, since each save brings the stream back to the tap
@@ -118,6 +113,7 @@ public class Sink : Prop
         FillBasin();
     }
 
+    /// <summary>Lets water run into the basin until <see cref="DrainBasin"/> is called. A full basin just stays full.</summary>
     private void FillBasin()
     {
         if (_basin != null) Restart(ref _changingBasin, IE_FillBasin(_basin));
@@ -134,7 +130,7 @@ public class Sink : Prop
         {
             basin.ChangeAmount(sinkFillingSpeed, color);
             yield return null;
-            basin.StopAutoChange(); // the basin also drains by itself after something was poured in, but not while the tap runs
+            basin.StopAutoChange(); // after something was poured in, the basin drains by itself, but it must not while the tap runs
         }
     }
 
@@ -142,7 +138,7 @@ public class Sink : Prop
     {
         yield return Wait.Seconds(startToEmptyDelay);
         float rate = -sinkFillingSpeed * sinkEmptyingMultiplier;
-        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0)) yield return null;
+        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0)) yield return null; // until the basin is empty
     }
 
     private void PlaySound()
@@ -152,5 +148,10 @@ public class Sink : Prop
         sound.Play(isOverCup ? withCupPouringSound : withoutCupPouringSound);
     }
 
-    private void BringStreamBack() => _stream?.MoveBack(StreamOrder);
+    /// <summary>Makes the stream a part of the tap again, if it is a part of the dish.</summary>
+    private void BringStreamBack()
+    {
+        int orderOfDish = dishSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0;
+        _stream?.MoveBack(psDefaultSortingOrder == BEFORE_DISH ? orderOfDish + 1 : psDefaultSortingOrder);
+    }
 }

@@ -75,7 +75,8 @@ public class SmoothieMaker : Prop
 
     private void Blend()
     {
-        if (isOn || bigCup == null || liquid is not { Amount: < 1 }) return;
+        bool hasRoomForDrink = liquid is { Amount: < 1 };
+        if (isOn || bigCup == null || !hasRoomForDrink) return;
         List<DataHolderColor> fruitColors = bigCup.GetComponentsBelow<DataHolderColor>();
         if (fruitColors.Count == 0) return;
 
@@ -86,11 +87,12 @@ public class SmoothieMaker : Prop
         bigCup.GetComponent<ActionTransform>()?.Revert();
         bigCup.draggableCollider.IsEnabled = false; // nobody takes the jug out while it blends
 
-        FillWith(Mix(fruitColors), liquid);
+        FillWith(Mix(fruitColors), liquid!);
         foreach (DataHolderColor fruit in fruitColors) fruit.GetComponent<Draggable>()?.UseUp();
         CallLater(nameof(AnimationEnd), BLENDING_SECONDS);
     }
 
+    /// <summary>Shows the whirl, and lets the drink rise in the jug.</summary>
     private void FillWith(Color blend, LiquidItem drink)
     {
         Whirl?.IsEnabled = true;

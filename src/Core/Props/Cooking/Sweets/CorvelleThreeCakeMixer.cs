@@ -23,15 +23,17 @@ public sealed class CorvelleThreeCakeMixer : Prop
     public FrameworkEvent OnBeforeRoomSave = new();
 
     private string? UnicIngredientTypeHolder; // the special ingredient that was last held over its socket
-    private int MaxCommonIngredientsCount;
-    private int commonIngredientsCounter;
+    private int MaxCommonIngredientsCount; // how many common ingredients every cake needs
+    private int commonIngredientsCounter; // how many of them are in the mixer
     private bool canSpawn; // a cake is being mixed
     private bool ingredientOneTimeUse; // the button was not tapped since the last cake
 
     /// <summary>The mixer has noticed an ingredient, or has forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
 
-    // The ingredient in the socket comes first: another one may only have been held over it.
+    /// <summary>
+    /// The special ingredient. One that lies in its socket comes before one that was only held over the socket.
+    /// </summary>
     private string? Special => UnicIngredientsSocket.Elements.Select(ValueOf).LastOrDefault(IsSpecial) ?? UnicIngredientTypeHolder;
 
     protected override void Start()
@@ -64,6 +66,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
         OnBlendEnd.Invoke();
     }
 
+    /// <summary>Finds a component on the object that a reference names.</summary>
     private static T? Named<T>(DynamicGetReference? reference) where T : Component =>
         (reference.OrNone()?.GetObject() as Component)?.GetComponent<T>();
 
@@ -74,7 +77,8 @@ public sealed class CorvelleThreeCakeMixer : Prop
         if (ingredientOneTimeUse) IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
         ingredientOneTimeUse = false;
 
-        if (CheckIfAllIngredientsAreReady() && Transform.Children.All(SimpleSpawner.IsSound))
+        bool isLastCakeGone = Transform.Children.All(SimpleSpawner.IsSound);
+        if (CheckIfAllIngredientsAreReady() && isLastCakeGone)
         {
             PrepareCake();
             BlenderAnimation.Revert();
@@ -85,13 +89,15 @@ public sealed class CorvelleThreeCakeMixer : Prop
         }
     }
 
-    // While a cake is mixed, nothing more may go in: it would be used up with the other ingredients.
+    /// <summary>Whether ingredients may go in. While a cake is mixed, they would be used up with the others.</summary>
     private bool IsFree() => !canSpawn;
 
+    /// <summary>Chooses the cake that the special ingredient makes, and begins to mix it.</summary>
     private void PrepareCake()
     {
         if (simpleSpawner == null) return;
-        GameObject? cake = BlendIngredients.ResultFoods.ElementAtOrDefault(Array.IndexOf(BlendIngredients.UnicIngredientsList, Special));
+        int cakeIndex = Array.IndexOf(BlendIngredients.UnicIngredientsList, Special);
+        GameObject? cake = BlendIngredients.ResultFoods.ElementAtOrDefault(cakeIndex);
         canSpawn = cake != null;
         if (!canSpawn) return;
         simpleSpawner.item = cake;

@@ -30,14 +30,14 @@ public class CottonCandyMachine : Prop
     public AudioClip? cottonCandyMachineMotor;
     public AudioClip? cottonCandyReady;
 
-    private bool hasSugar;
-    private bool isGrownCandy;
+    private bool hasSugar; // there is sugar in the bowl
+    private bool isGrownCandy; // the candy on the stick in the machine is grown
     private SortingGroup? socketSortingGroup;
     private ActionTransformCurves? stickRotationActionTransformCurves;
     private AudioController? cottonCandyMachineMotorAC;
-    private Draggable? candyBagDraggable;
-    private Action? _stopAwaitingTilt;
-    private Tween? _growth;
+    private Draggable? candyBagDraggable; // the bag that was held over the bowl last
+    private Action? _stopAwaitingTilt; // ends the waiting for the bag to be tilted
+    private Tween? _growth; // null while no candy grows
 
     private GameObject? SugarInBowl => sugarZone.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.GameObject;
 
@@ -75,9 +75,11 @@ public class CottonCandyMachine : Prop
 
     public void StopRotation() => stickRotationActionTransformCurves?.Revert();
 
-    private static bool IsFullSugarBag(Draggable item) =>
-        item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) == true &&
-        item.GetComponent<ActionBaseAnimator>() is { } bag && bag.currentIndex < bag.AnimationStatesCount - 1;
+    private static bool IsSugarBag(Draggable item) => item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) == true;
+
+    /// <summary>Whether there is sugar in a bag. The last picture of a bag shows it empty.</summary>
+    private static bool HasSugar(Draggable bag) =>
+        bag.GetComponent<ActionBaseAnimator>() is { } pictures && pictures.currentIndex < pictures.AnimationStatesCount - 1;
 
     private static Transform? CandyOn(Draggable stick) => stick.GetComponent<ActionBaseAnimator>()?.target.OrNone();
 
@@ -103,7 +105,7 @@ public class CottonCandyMachine : Prop
     {
         if (hasSugar) return;
         candyBagDraggable = item;
-        if (!IsFullSugarBag(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
+        if (!IsSugarBag(item) || !HasSugar(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
         _stopAwaitingTilt?.Invoke();
         _stopAwaitingTilt = WhenExecuted(tilt.curves, Bag_OnTilted);
         tilt.Execute();
@@ -112,7 +114,7 @@ public class CottonCandyMachine : Prop
     private void SugarZone_OnDraggableExit(Draggable item)
     {
         if (item == candyBagDraggable) StopAwaitingTilt();
-        if (item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) == true) item.GetComponent<ActionTransformCurves>()?.Revert();
+        if (IsSugarBag(item)) item.GetComponent<ActionTransformCurves>()?.Revert(); // the bag stands up again
     }
 
     private void Bag_OnTilted()
@@ -151,6 +153,7 @@ public class CottonCandyMachine : Prop
         if (isOn) stickRotationActionTransformCurves?.Execute();
     }
 
+    /// <summary>Lets candy grow on the stick. The threads of sugar fly about also if there is no stick.</summary>
     private void Grow()
     {
         if (_growth is not null || isGrownCandy) return;
@@ -177,13 +180,13 @@ public class CottonCandyMachine : Prop
 
     private void CandySocket_OnReceived()
     {
-        if (Stick is { } stick && IsGrown(stick)) candySocket.TryToRemoveAll(drop: true);
+        if (Stick is { } stick && IsGrown(stick)) candySocket.TryToRemoveAll(drop: true); // only empty sticks can stay
         if (isOn) BeginTurning();
     }
 
     private void CandySocket_OnRemoved()
     {
-        if (!isGrownCandy) return;
+        if (!isGrownCandy) return; // an empty stick leaves the sugar in the bowl
         isGrownCandy = false;
         SetSugar(false);
     }

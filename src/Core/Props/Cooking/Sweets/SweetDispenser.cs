@@ -29,9 +29,9 @@ public partial class SweetDispenser : Prop
     public float fillSpeed = 0.05f; // units a second
     public bool gotJuce; // there was fruit in the machine when the colour was mixed
 
-    private float count; // seconds for which the machine has worked on the product
-    private float defDuration; // seconds that the product takes
-    private bool _isMaking;
+    private float count; // seconds for which the machine has worked on the fruit
+    private float defDuration; // seconds after which the fruit is used up
+    private bool _isMaking; // the machine runs
     private Routine? _counting;
 
     protected override void Start()
@@ -55,8 +55,8 @@ public partial class SweetDispenser : Prop
             WhenTapped(StartProcess, StartMaking);
         }
         BeforeSave(ComeToRest);
-        WhenLoaded(Rest);
-        Rest();
+        WhenLoaded(ResetParts);
+        ResetParts();
         if (FoodSocket.Count > 0) MixColors();
     }
 
@@ -81,7 +81,7 @@ public partial class SweetDispenser : Prop
             return;
         }
         StopMaking();
-        Done();
+        UseUpFruit();
     }
 
     public void EnableButton() => StartProcess.IsEnabled = true;
@@ -89,6 +89,7 @@ public partial class SweetDispenser : Prop
     private static Color ColorOf(SocketHandlerBase item) =>
         item.OrNone()?.GetComponentBelow<DataHolderColor>() is { Count: > 0 } juice ? juice.GetValue(0) : Color.Magenta;
 
+    /// <summary>Mixes the colour of the fruit, and shows that there is some.</summary>
     private void GetReady()
     {
         MixColors();
@@ -115,14 +116,16 @@ public partial class SweetDispenser : Prop
         _counting = StartRoutine(IE_Count()); // last, since this ends the work at once if it was almost done before a pause
     }
 
+    /// <summary>Stops the machine. A scoop appears at this moment, also if the button was let go early.</summary>
     private void StopMaking()
     {
         if (!_isMaking) return;
         if (!isLiquid) MakeFood();
-        Pause();
+        StopMachine();
     }
 
-    private void Pause()
+    /// <summary>Stops the machine without a product. It can go on with the same fruit.</summary>
+    private void StopMachine()
     {
         _isMaking = false;
         StopRoutine(_counting);
@@ -134,7 +137,8 @@ public partial class SweetDispenser : Prop
         OnActionStop.Invoke();
     }
 
-    private void Done()
+    /// <summary>Empties the machine for new fruit.</summary>
+    private void UseUpFruit()
     {
         SetFruitLocked(false);
         foreach (SocketHandlerBase fruit in FoodSocket.Elements.ToList()) fruit.GetComponent<Draggable>()?.UseUp();
@@ -155,12 +159,12 @@ public partial class SweetDispenser : Prop
 
     private void ComeToRest()
     {
-        if (_isMaking) Pause();
-        Rest();
+        if (_isMaking) StopMachine();
+        ResetParts();
     }
 
     /// <summary>Puts back all that moves, sounds or is locked while the machine works. A save may have kept some of that.</summary>
-    private void Rest()
+    private void ResetParts()
     {
         CancelCalls(nameof(EnableButton));
         EnableButton();
