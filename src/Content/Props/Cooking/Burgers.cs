@@ -7,7 +7,8 @@ namespace Content.Cooking;
 /// </summary>
 public static class Burgers
 {
-    // The indices of the finished burgers in the bottom of a bun. A filling carries that of the burger that it makes.
+    // The places of the finished burgers in the list that NewBottom makes. Each filling carries the number of the burger that it makes.
+    // The first place, 0, is that of the burger with several fillings.
     private const int MEAT = 1;
     private const int FISH = 2;
     private const int VEGGIE = 3;
@@ -60,10 +61,10 @@ public static class Burgers
         });
         filling.ClosedToFingers(); // until the bun lies on the board
         bun.Bites(BunBottom).Untagged(SocketTagValues.CONSUME_FOOD).Tagged(_onBoard);
-        bun.Root.GetOrAdd<FoodItem>().IsEnabled = false;
+        bun.Root.GetOrAdd<FoodItem>().IsEnabled = false; // nobody eats the bottom alone
 
         Piece finished = bun.Root.Thing("Finished burgers").Hidden();
-        bun.Root.Add<DataHolderTransform>().values =
+        bun.Root.Add<DataHolderTransform>().values = // in the order of the numbers above
         [
             finished.AddBurger(BurgerDeluxe1), finished.AddBurger(BurgerMeat1), finished.AddBurger(BurgerFish1),
             finished.AddBurger(BurgerVeggie1),

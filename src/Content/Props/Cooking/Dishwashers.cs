@@ -12,7 +12,7 @@ public static class Dishwashers
     {
         Piece washer = units.Thing("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
         Holder rack = washer.Container(0, -30, width: 128).Taking(SocketTagValues.SHELF, Crockery.DishRack)
-            .Snapping(Snap.None, Snap.BaseToSocket).Capacity(6).WithoutPreview();
+            .Snapping(x: Snap.None, y: Snap.BaseToSocket).Capacity(6).WithoutPreview();
         Piece spray = washer.Layers(DishwasherRackFront).Put(DishwasherSpray1, 0, -116);
         washer.Put(DishwasherFront);
         ApplianceDoor door =
@@ -26,8 +26,8 @@ public static class Dishwashers
         Switch washing = washer.Switch().Shows(spray).Flickers(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
         door.Opened.TurnsOff(washing);
-        door.Shut.TurnsOn(washing).After(WASHING_SECONDS, unless: door.Opened)
-            .Does(dishes.CleanPlates, door.Swing.Execute).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120);
+        Moment washed = door.Shut.TurnsOn(washing).After(WASHING_SECONDS, unless: door.Opened);
+        washed.Does(dishes.CleanPlates, door.Swing.Execute).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120);
         return rack;
     }
 }

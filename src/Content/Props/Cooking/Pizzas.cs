@@ -10,7 +10,9 @@ namespace Content.Cooking;
 public static class Pizzas
 {
     private const int SLICES = 6;
-    private const float SCALE_IN_OVEN = 0.84f;
+    private const float SCALE_IN_OVEN = 0.84f; // of the dough, which would be too wide for an oven
+    private const int TUBS_IN_ROW = 4;
+    private const float TUB_SPACING = 60; // pixels
 
     private static readonly Asset<SocketTag> _onDough = SocketTagValues.DefineTag("PIZZA_DOUGH");
     private static readonly Asset<SocketTag> _inPizza = SocketTagValues.DefineTag("PIZZA_SLICE");
@@ -37,9 +39,9 @@ public static class Pizzas
     public static void AddToppingStand(this Piece counter, float x, float y)
     {
         Piece stand = counter.Thing("Topping stand", x, y).Shadow(radiusX: 120, radiusY: 5).Layers(ToppingStandBack);
-        for (int i = 0; i < 4; i++) stand.AddTub(kind: i, -90 + 60 * i, -72);
+        stand.AddRowOfTubs(firstKind: 0, y: -72);
         stand.Layers(ToppingStandMiddle);
-        for (int i = 0; i < 4; i++) stand.AddTub(kind: i + 4, -90 + 60 * i, -34);
+        stand.AddRowOfTubs(firstKind: TUBS_IN_ROW, y: -34);
         stand.Layers(ToppingStandFront);
     }
 
@@ -50,6 +52,12 @@ public static class Pizzas
         maker.oven = oven;
         string[] kinds = ["salami", "mushroom", "pineapple", "vegetables", "cheese", "plain"]; // in the order that PizzaMaker needs
         maker.pizzaSets = [.. kinds.Select(LookOf)];
+    }
+
+    /// <param name="firstKind">The index of the topping in the left tub. The next tubs have the next toppings.</param>
+    private static void AddRowOfTubs(this Piece stand, int firstKind, float y)
+    {
+        for (int i = 0; i < TUBS_IN_ROW; i++) stand.AddTub(firstKind + i, -90 + TUB_SPACING * i, y);
     }
 
     /// <param name="kind">The index of the topping in the tub.</param>
@@ -113,7 +121,7 @@ public static class Pizzas
         Holder slices = baked.AddSlices(dough);
         food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, supressErrors: true));
 
-        // Nobody eats the dough before it is baked.
+        // Nobody eats the dough before it is baked. An oven bakes it by showing the slices and the board below them.
         DraggableSocketHandler handler = dough.Handler;
         SocketTag mouth = SocketTagValues.CHARACTER_MOUTH!;
         handler.SetActiveTagData(mouth, false);
@@ -129,8 +137,13 @@ public static class Pizzas
         Picture[] slicesLeft = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
         tray.FlipBook([.. tray.PutEach(slicesLeft), tray.Thing("Nothing")]);
 
-        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza).Capacity(SLICES).ClosedToFingers();
-        for (int i = 0; i < SLICES; i++) slices.Take(Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce()).Root.Hidden();
+        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza)
+            .Capacity(SLICES).ClosedToFingers();
+        for (int i = 0; i < SLICES; i++)
+        {
+            Toy slice = Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce();
+            slices.Take(slice).Root.Hidden();
+        }
 
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();
         display.socket = slices.Socket;

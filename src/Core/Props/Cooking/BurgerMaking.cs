@@ -21,8 +21,8 @@ public class BurgerMaking : Prop
     public Draggable[] draggables = []; // the ingredients of a finished burger, which vanish one by one
 
     private Socket? _socket;
-    private Work _cleaning = null!;
-    private Action? _forgetBun;
+    private Work _cleaning = null!; // lets the ingredients vanish
+    private Action? _forgetBun; // ends the listening to the bun on the board
 
     protected override void Start()
     {
@@ -72,17 +72,19 @@ public class BurgerMaking : Prop
     private void Bun_OnReceived(SocketHandlerBase item)
     {
         Socket bun = socketDraggable!;
+        bool isSecond = bun.Count == 2; // the first was a filling, or the top of the bun
         if (item.GetComponent<DataHolderKeyTag>() is not { } kind)
         {
-            bool isSecondFilling = bun.Count == 2; // only the top of the bun may follow the first filling
-            if (isSecondFilling) bun.TryToRemove(item, drop: true);
+            if (isSecond) bun.TryToRemove(item, drop: true); // only the top of the bun may follow the first filling
             return;
         }
-        if (bun.Count < 2 || !kind.ValueExists(topBreadKeyTag) || bun.ElementAt(0) is not { } filling) return;
+        bool isTop = kind.ValueExists(topBreadKeyTag);
+        if (bun.Count < 2 || !isTop || bun.ElementAt(0) is not { } filling) return;
         burgerTopDraggable = item.GetComponent<Draggable>();
-        if (PictureFor(filling) is { } picture) EnableFoodAndPlayParticle(picture, filling);
+        if (PictureFor(filling) is { } picture) MakeBurger(picture, filling);
     }
 
+    /// <summary>Finds the picture of the burger that a filling makes, among those hidden in the bottom of the bun.</summary>
     private Transform? PictureFor(SocketHandlerBase filling)
     {
         if (burgerBottomDraggable?.GetComponent<DataHolderTransform>() is not { } pictures) return null;
@@ -90,7 +92,8 @@ public class BurgerMaking : Prop
         return filling.GetComponent<DataHolderInt>() is { } kind ? pictures.GetValue(kind.GetValue(0)) : null;
     }
 
-    private void EnableFoodAndPlayParticle(Transform picture, SocketHandlerBase filling)
+    /// <summary>Turns the bottom of the bun into the burger, and lets all that lies on it vanish.</summary>
+    private void MakeBurger(Transform picture, SocketHandlerBase filling)
     {
         psEntity.OrNone()?.Play();
         burgerReadyAudioControl.OrNone()?.Execute();

@@ -16,7 +16,7 @@ public sealed partial class FoodItem
         CancelCalls(nameof(EndCooking));
         if (isCooked)
         {
-            EndCooking();
+            EndCooking(); // food that was done before goes on to burn
             return;
         }
         EventPair.Raise(OnCookingStarted, cookingStarted);

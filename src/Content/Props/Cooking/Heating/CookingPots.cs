@@ -10,7 +10,7 @@ public static class CookingPots
 {
     private const int CAPACITY = 3;
     private const float COOKING_SECONDS = 0.9f;
-    private const string FAILED = "Oops"; // begins the names of the funny dishes
+    private const string FAILED = "Oops"; // begins the names of the funny dishes, by which the pot knows them
 
     // The size in pixels of the part of two pictures that is compared. A smaller part would be the same red in many foods.
     private static readonly Vector2 _comparedArea = new(32, 32);
@@ -53,11 +53,12 @@ public static class CookingPots
         face.PullsAFaceAtFailures(inside);
         pot.AddLamps(inside);
 
+        // While the pot cooks, a shut hat and a busy face take the place of the open hat and the usual face.
         Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
         cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
         cooking.Lasts(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
-        pot.Add<SpriteCompare>();
+        pot.Add<SpriteCompare>(); // by which the maker compares pictures of food
         DishMaker maker = pot.Add<DishMaker>();
         maker.recipes = recipes;
         maker.foodSocket = inside.Socket;
@@ -84,7 +85,7 @@ public static class CookingPots
 
         ActionConditions taste = inside.Add<ActionConditions>();
         taste.If(When.Name.Has(FAILED), shocked.State.Execute);
-        SocketActionTransmiter relay = inside.Add<SocketActionTransmiter>();
+        SocketActionTransmiter relay = inside.Add<SocketActionTransmiter>(); // tells the check which thing came into the pot
         relay.OnSocketReceived.Wire(taste.Execute);
         inside.Emptied.TurnsOff(shocked);
     }

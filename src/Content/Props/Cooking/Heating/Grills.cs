@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// <summary>A grill on legs. While its fire burns, food on it gets brown, and then black.</summary>
 public static class Grills
 {
-    private const float GRATE_Y = -160; // pixels
+    private const float GRATE_Y = -160; // pixels from the foot of the grill
     private const float GRATE_WIDTH = 230; // pixels
 
     /// <returns>The grate.</returns>
@@ -15,7 +15,8 @@ public static class Grills
         Piece fire = grill.Thing("Fire").Glowing().Layers(GrillGlow);
         Piece flames = fire.Put(GrillFire1);
         grill.Put(GrillGrate);
-        Holder grate = grill.Container(0, GRATE_Y, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).Capacity(3).WithoutPreview();
+        Holder grate = grill.Container(0, GRATE_Y, GRATE_WIDTH, reach: 90)
+            .Taking(SocketTagValues.CONSUME_FOOD).Capacity(3).WithoutPreview();
         grill.Put(GrillFront);
         grill.Shelf(left: -190, right: 190, y: -152);
         grill.Answers(Sounds.Tap.Metal);
@@ -35,9 +36,11 @@ public static class Grills
         cooking.fireAudioClip = Sounds.House.Fire;
         grill.When(cooking.OnStartGrill).TurnsOn(burning);
         grill.When(cooking.OnStopGrill).TurnsOff(burning);
-        ActionConditions changes = sizzling.OnlyChanges();
-        grill.When(cooking.OnGrillNotEmpty).Does(changes.Execute);
-        grill.When(cooking.OnGrillEmpty).Does(changes.Revert);
+
+        // These events come for each piece of food. Only the first one starts the sizzling, so that it does not begin anew each time.
+        ActionConditions sizzle = sizzling.OnlyChanges();
+        grill.When(cooking.OnGrillNotEmpty).Does(sizzle.Execute);
+        grill.When(cooking.OnGrillEmpty).Does(sizzle.Revert);
         return grate;
     }
 }

@@ -131,8 +131,9 @@ public static class Microwaves
     {
         ActionConditions metalCheck = microwave.Add<ActionConditions>();
         microwave.When(oven.Resumed).Does(metalCheck.Execute);
-        FrameworkEventBase startedWithMetal =
-            metalCheck.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!;
-        microwave.When(startedWithMetal).After(0.3f).Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150).Sounds(Sounds.Voice.Girl.Giggle);
+        RawConditions.Block hasMetalInside = When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes;
+        FrameworkEventBase startedWithMetal = metalCheck.AddCase(hasMetalInside).executeEvents!;
+        microwave.When(startedWithMetal).After(0.3f)
+            .Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150).Sounds(Sounds.Voice.Girl.Giggle);
     }
 }

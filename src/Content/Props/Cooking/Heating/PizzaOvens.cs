@@ -3,14 +3,16 @@ using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
 
-/// <summary>A brick oven. Its button shuts the door and lights the fire, which makes a pizza, cut into slices, of the dough inside.</summary>
+/// <summary>
+/// A brick oven. Its button shuts the door and lights the fire, which makes a pizza of the dough inside, cut into slices.
+/// </summary>
 public static class PizzaOvens
 {
     private static readonly Puff _breath = new("Dragon's breath", new(PizzaOvenFire1, PizzaOvenFire3) { Size = 0.3f, Speed = 2 });
 
     private static readonly Asset<GameObject> _log = Fireplaces.Log.Template("Oven log");
 
-    private const float DOOR_SECONDS = 0.25f; // until the door is shut
+    private const float DOOR_SECONDS = 0.25f; // from a press on the button until the door is shut
     private const float FIRE_FRAME_SECONDS = 0.12f;
 
     /// <returns>The inside of the oven.</returns>

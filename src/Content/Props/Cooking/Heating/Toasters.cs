@@ -43,17 +43,19 @@ public static class Toasters
     /// <summary>Makes an action that drops the food in the slot, or a new slice of toast if the slot is empty.</summary>
     private static Action Drops(Holder slot, SimpleSpawner slices)
     {
-        ActionConditions content = slot.Add<ActionConditions>();
+        ActionConditions drop = slot.Add<ActionConditions>();
         Socket inside = slot.Socket;
 
         // The empty slot comes first, since the other case empties it.
-        content.If(When.SocketCount.OfSource.Is(0), slices.SpawnItem);
-        content.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
+        drop.If(When.SocketCount.OfSource.Is(0), slices.SpawnItem);
+        drop.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
             .WireCall(() => inside.TryToRemoveAll(drop: true, supressErrors: true));
-        return content.Execute;
+        return drop.Execute;
     }
 
-    /// <summary>Cooks the food in the slot while the toaster is on. A grill inside does that, whose switch no finger can touch.</summary>
+    /// <summary>
+    /// Cooks the food in the slot while the toaster is on. It uses the component of a grill, whose switch the toaster taps: no finger can.
+    /// </summary>
     private static void Toasts(this Piece toaster, Holder slot, Switch toasting)
     {
         Piece wires = toaster.Thing("Wires").TouchArea(0, SLOT_Y, width: SLOT_WIDTH, height: SLOT_WIDTH);
@@ -61,7 +63,7 @@ public static class Toasters
         Grill grill = toaster.Add<Grill>();
         grill.foodSocket = slot.Socket;
         grill.grillSwitch = wires.Clickable;
-        toasting.TurnedOn.Does(wires.Clickable.SimulateTap);
-        toasting.TurnedOff.Does(wires.Clickable.SimulateTap);
+        toasting.TurnedOn.Does(wires.Clickable.SimulateTap); // the first tap lights the grill
+        toasting.TurnedOff.Does(wires.Clickable.SimulateTap); // the next one puts it out
     }
 }

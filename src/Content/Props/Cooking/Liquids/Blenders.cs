@@ -19,8 +19,8 @@ public static class Blenders
         Piece foot = blender.Thing("Jug's place", 0, JUG_FOOT_Y);
         Holder place = new Holder(foot, Board.Box(0, -60, width: 130, height: 190), _onBlender)
             .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).TakesByPivot().Sounding(Sounds.Handle.Snap);
-        place.Socket.receiveData.percentX = 0.5f;
-        place.Add<SocketLiquidItemOffset>();
+        place.Socket.receiveData.percentX = 0.5f; // the middle of the jug
+        place.Add<SocketLiquidItemOffset>(); // then puts the jug's mouth there, since its handle makes it wider on one side
         place.Take(NewJug());
 
         Moment press = blender.Button(ButtonRed, ButtonRedPressed, 0, -50).CountsAsTap();
@@ -43,8 +43,8 @@ public static class Blenders
             whirl = look.Put(Blend1);
         });
         jug.SeeThrough(Size.Large, _inJug, JugFront, spout: (-58, -134)).Tagged(_onBlender);
-        jug.Root.Add<DataHolderBool>().values = [true];
-        whirl.Renderer.IsEnabled = false;
+        jug.Root.Add<DataHolderBool>().values = [true]; // the blender notes here whether the jug stands in it
+        whirl.Renderer.IsEnabled = false; // until the blender runs
 
         ActionSpriteAnimator whirling = jug.Root.Film(whirl, 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
         Piece lid = jug.Look.Put(JugLid).Hidden();

@@ -7,6 +7,8 @@ namespace Content.Cooking;
 public static class DrinksMachines
 {
     private const float TAP_SPACING = 92; // pixels
+    private const float TANK_Y = -222; // pixels from the foot of the machine up to that of its tanks
+    private const float BUTTON_Y = -170; // pixels from the foot of the machine
     private const float KNOB_STEP_DEGREES = 60; // from one colour to the next
 
     // The colours round the knob, clockwise.
@@ -21,11 +23,11 @@ public static class DrinksMachines
     public static readonly ToyKind Cup =
         Glassware.Vessel("Cafe cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, CupBack, _inCup, CupFront, (-21, -56));
 
-    /// <summary>Makes a drinks machine of a thing that stands on a counter.</summary>
+    /// <summary>Adds tanks, taps and buttons to a piece that stands on a counter, and so makes a drinks machine of it.</summary>
     /// <returns>The places for cups below its taps, from left to right.</returns>
     public static Holder[] AddDrinksMachine(this Piece machine)
     {
-        Color[] colors = [Drinks.OrangeJuice, Drinks.BerryJuice, _dial[0]];
+        Color[] colors = [Drinks.OrangeJuice, Drinks.BerryJuice, _dial[0]]; // one for each tap, from left to right
         var tanks = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++) tanks[i] = machine.AddTank(TapX(i), colors[i]);
         machine.Put(DrinksBack).Answers(Sounds.Tap.Metal);
@@ -49,15 +51,16 @@ public static class DrinksMachines
         }
 
         machine.Put(DrinksFront);
-        machine.Shelf(left: -150, right: 210, y: -222); // in front of the tanks and beside them
+        machine.Shelf(left: -150, right: 210, TANK_Y); // in front of the tanks and beside them
 
         // The buttons are in front of the machine, and so are added after its front. The taps learn of them only now.
         var buttons = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++)
         {
-            buttons[i] = machine.Button(TapButton, TapButtonPressed, TapX(i), -170).Sounds(Sounds.Switch.Knob).Owner.Tinted(colors[i]);
+            Moment pressed = machine.Button(TapButton, TapButtonPressed, TapX(i), BUTTON_Y).Sounds(Sounds.Switch.Knob);
+            buttons[i] = pressed.Owner.Tinted(colors[i]);
+            pouring.juiceTaps[i].clickable = buttons[i].Clickable;
         }
-        for (int i = 0; i < colors.Length; i++) pouring.juiceTaps[i].clickable = buttons[i].Clickable;
         machine.AddKnob(pouring, tanks[^1], buttons[^1]);
         return places;
     }
@@ -66,9 +69,9 @@ public static class DrinksMachines
 
     private static Piece AddTank(this Piece machine, float x, Color color)
     {
-        machine.Put(DrinksTankBack, x, -222);
-        Piece liquid = machine.Put(DrinksTankLiquid, x, -222).Tinted(color);
-        machine.Put(DrinksTankFront, x, -222).Pressed().Wobbles(liquid).Sounds(Sounds.Water.Bubbles);
+        machine.Put(DrinksTankBack, x, TANK_Y);
+        Piece liquid = machine.Put(DrinksTankLiquid, x, TANK_Y).Tinted(color);
+        machine.Put(DrinksTankFront, x, TANK_Y).Pressed().Wobbles(liquid).Sounds(Sounds.Water.Bubbles);
         return liquid;
     }
 
@@ -76,7 +79,7 @@ public static class DrinksMachines
     private static void AddKnob(this Piece machine, LiquidPouringMachine pouring, Piece tank, Piece button)
     {
         SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        Piece knob = machine.Thing("Colour knob", 176, -170);
+        Piece knob = machine.Thing("Colour knob", 176, BUTTON_Y);
         Piece pointer = knob.Put(ColourKnob).Turned(-KNOB_STEP_DEGREES);
         ActionTransform turn = pointer.StepsRound(-KNOB_STEP_DEGREES);
         EventSequencer dial = machine.AddDial(knob, pouring, tintedParts);

@@ -28,6 +28,7 @@ public static class Crockery
     };
 
     private const int SAUCER_ORDER = 1000; // the saucer is asked before the hands of people, even of those who stand in front of it
+    private const int SLOT_COUNT = 7; // of a plate rack
     private const float SLOT_SPACING = 28; // pixels
     private const float HOOK_SPACING = 70; // pixels
     private const float HUNG_SCALE = 0.9f; // of a cup on a hook
@@ -57,9 +58,10 @@ public static class Crockery
 
             Piece slots = rack.Thing("Slots");
             Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, width: 220, height: 110));
-            for (int i = 0; i < 7; i++)
+            for (int i = 0; i < SLOT_COUNT; i++)
             {
-                Piece gap = slots.Thing("Slot", (i - 3) * SLOT_SPACING + 9, -8);
+                float slotX = (i - SLOT_COUNT / 2) * SLOT_SPACING + 9;
+                Piece gap = slots.Thing("Slot", slotX, -8);
                 Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).Sounding(Sounds.Handle.Stack);
                 if (filled.Contains(i)) slot.Plate();
             }
@@ -87,7 +89,8 @@ public static class Crockery
             saucer.Put(picture).Answers(Sounds.Tap.Glass);
             Piece spot = saucer.Thing("Spot", 0, -10);
             spot.GetOrAdd<SortingGroup>().SortingOrder = SAUCER_ORDER;
-            return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer).ByTheFoot().TakesByPivot().Sounding(Sounds.Handle.Snap);
+            return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer)
+                .ByTheFoot().TakesByPivot().Sounding(Sounds.Handle.Snap);
         }
     }
 

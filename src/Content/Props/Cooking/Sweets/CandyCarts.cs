@@ -26,11 +26,7 @@ public static class CandyCarts
     {
         Piece cart = room.Stand("Candy cart", x, y, shadow: 110).Layers(CandyCartBack).Answers(Sounds.Tap.Metal);
         CottonCandyMachine machine = cart.Add<CottonCandyMachine>();
-        cart.Put(SugarFunnelBack, -56, -180);
-        Piece funnel = cart.Thing("Funnel", -56, -180);
-        funnel.Put(SugarFunnelSugar).Hidden();
-        machine.sugarZone = Holder.AddZone<Zone>(funnel, Board.Box(-16, -70, width: 150, height: 190));
-        cart.Put(SugarFunnelFront, -56, -180);
+        machine.sugarZone = cart.AddSugarFunnel(-56, -180);
         machine.psEntity = _threads.StreamFrom(cart.Thing("Threads", 0, -170), perSecond: 5);
 
         machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).AtOrder(CottonCandyMachine.BOWL_ORDER)
@@ -44,6 +40,18 @@ public static class CandyCarts
         machine.pourSugar = Sounds.Cafe.Sugar;
         machine.cottonCandyMachineMotor = Sounds.Cafe.CandyMotor;
         machine.cottonCandyReady = Sounds.Cafe.Ready;
+    }
+
+    /// <summary>Adds a funnel with sugar in it, which is hidden until a bag is poured out there.</summary>
+    /// <returns>The zone in which a bag pours.</returns>
+    private static Zone AddSugarFunnel(this Piece cart, float x, float y)
+    {
+        cart.Put(SugarFunnelBack, x, y);
+        Piece funnel = cart.Thing("Funnel", x, y);
+        funnel.Put(SugarFunnelSugar).Hidden();
+        Zone pouringZone = Holder.AddZone<Zone>(funnel, Board.Box(-16, -70, width: 150, height: 190));
+        cart.Put(SugarFunnelFront, x, y);
+        return pouringZone;
     }
 
     /// <summary>Adds a place for a stick, which moves to the right in front of the bowl, and back to the left behind it.</summary>

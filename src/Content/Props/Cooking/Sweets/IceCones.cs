@@ -40,7 +40,7 @@ public static class IceCones
             front = look.Put(ConeFront);
         });
         inside.ClosedToFingers(); // until there is soft ice on which something can be put
-        ice.Hidden().Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
+        ice.Hidden().Dye(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // a machine shows the ice, and colours it
 
         // Each bite out of the cone is also one out of the soft ice.
         cone.Tagged(Place).MadeOnce().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));

@@ -65,7 +65,7 @@ public static class IceMachines
         maker.onlySpawnInEmptyTransforms = false;
         maker.doNotDestroy = true;
         maker.beginFallAfter = false;
-        machine.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
+        machine.Dye(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the penguin colours each scoop with this action
     }
 
     /// <summary>Adds a stand with three cones. Each cone that is taken is soon replaced.</summary>

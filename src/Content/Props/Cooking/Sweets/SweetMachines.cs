@@ -12,16 +12,15 @@ public static class SweetMachines
     public static void AddDrinkMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
-        place.Thing("Tap").Add<LiquidPouringMachine>().juiceTaps =
-        [
-            new()
-            {
-                socket = machine.FillSocket,
-                particleSystem = place.Stream(0, -104, fall: 76),
-                withoutCupPouringSound = Sounds.Water.Running,
-                withCupPouringSound = Sounds.Water.Pouring,
-            },
-        ];
+        LiquidPouringMachine pouring = place.Thing("Tap").Add<LiquidPouringMachine>(); // the machine finds this by itself
+        LiquidPouringMachine.JuiceTap tap = new()
+        {
+            socket = machine.FillSocket,
+            particleSystem = place.Stream(0, -104, fall: 76),
+            withoutCupPouringSound = Sounds.Water.Running,
+            withCupPouringSound = Sounds.Water.Pouring,
+        };
+        pouring.juiceTaps = [tap];
         machine.isLiquid = true;
         machine.fillSpeed = FILLING_SPEED;
         machine.AddStartButton();
@@ -49,7 +48,10 @@ public static class SweetMachines
         machine.StartProcess = lever.Clickable;
     }
 
-    /// <summary>Adds all that the machines have in common.</summary>
+    /// <summary>
+    /// Adds all that the machines have in common: the bowl for fruit, the place for what is filled, a whisk, and a lamp that is lit while
+    /// there is fruit.
+    /// </summary>
     /// <param name="vessel">The tag of the cup, the cone or the stick that goes below.</param>
     private static SweetDispenser AddSweetMachine(
         this Piece place, Picture back, Picture front, SocketTag? vessel, float lampX = 56)
@@ -59,7 +61,8 @@ public static class SweetMachines
         Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).Capacity(FRUIT_CAPACITY);
         hopper.Put(FruitHopperFront);
         place.Put(back).Answers(Sounds.Tap.Metal); // not the front, which would keep things from the place below
-        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel).TakesByPivot().ByTheFoot();
+        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel)
+            .TakesByPivot().ByTheFoot();
         place.Put(front);
         machine.FoodSocket = fruit.Socket;
         machine.FillSocket = below.Socket;
@@ -95,6 +98,6 @@ public static class SweetMachines
         maker.onlySpawnInEmptyTransforms = false;
         maker.doNotDestroy = true;
         maker.beginFallAfter = false;
-        place.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
+        place.Dye(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the machine colours each product with this action
     }
 }

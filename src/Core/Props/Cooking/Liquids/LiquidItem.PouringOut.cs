@@ -38,8 +38,10 @@ public partial class LiquidItem
         if (VesselAt(mouth) is { } pot) PourAllInto(pot, mouth);
     }
 
+    /// <summary>Whether this vessel is inside a pot.</summary>
     private bool IsIn(LiquidItem pot) => pot.GetComponentAbove<Draggable>() is { } carrier && this.IsChildOf(carrier);
 
+    /// <summary>Begins to empty this vessel into another one.</summary>
     /// <param name="mouth">The other vessel's mouth, above which the stream is seen; null for no stream.</param>
     private void PourAllInto(LiquidItem vessel, SocketBase? mouth = null)
     {
@@ -73,12 +75,17 @@ public partial class LiquidItem
         }
     }
 
+    /// <summary>Goes on to empty the vessel into the other one, if it does so.</summary>
+    /// <param name="seconds">The time that has passed. <see cref="POUR_OUT_SECONDS"/> or more ends the pouring at once.</param>
     private void PourOut(float seconds)
     {
         if (_filled is null) return;
-        float flow = _filled.OrNone() is { } vessel
-            ? vessel.ChangeAmountInternal(MathF.Min(amount, vessel.maxVolume * seconds / POUR_OUT_SECONDS), currentColor, force: false)
-            : 0;
+        float flow = 0; // none if the other vessel is gone
+        if (_filled.OrNone() is { } vessel)
+        {
+            float mostFlow = vessel.maxVolume * seconds / POUR_OUT_SECONDS;
+            flow = vessel.ChangeAmountInternal(MathF.Min(amount, mostFlow), currentColor, force: false);
+        }
         Amount -= flow;
         ShowTop();
         if (HasFlowed(flow) && !IsEmpty) return;

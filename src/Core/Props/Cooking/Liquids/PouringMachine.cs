@@ -67,6 +67,7 @@ public abstract partial class PouringMachine : Prop
     /// <summary>Tints all streams. What is in the cups still gets the colour of its own tap.</summary>
     public void SetEveryJuiceTapColor(Color color) => Array.ForEach(Taps, tap => tap.Tint(color));
 
+    /// <summary>Makes a tap answer its button, and lets it go on if the room was left while it ran.</summary>
     private void SetUp(Tap tap)
     {
         tap.PrepareStream();
@@ -75,9 +76,9 @@ public abstract partial class PouringMachine : Prop
         WhenPressed(tap.Button, () => ToggleTap(tap));
         WhenRemoved(tap.CupSocket, _ => tap.BringStreamBack());
 
-        // The room was left while the tap ran, so it runs again.
-        if (!tap.IsOn) return;
-        tap.IsOn = false;
+        bool ranWhenSaved = tap.IsOn;
+        if (!ranWhenSaved) return;
+        tap.IsOn = false; // otherwise StartTap would take the tap for running
         StartTap(tap);
     }
 
@@ -90,8 +91,10 @@ public abstract partial class PouringMachine : Prop
             if (cup is not null)
             {
                 tap.RunInto(cup);
-                bool isComingBack = cup.GetComponent<Draggable>() is { IsRespawning: true };
-                if (isComingBack || cup.ChangeAmount(FillingSpeed, tap.Color) <= 0) break; // the cup was thrown away, or is full
+                bool wasThrownAway = cup.GetComponent<Draggable>() is { IsRespawning: true };
+                if (wasThrownAway) break;
+                bool isFull = cup.ChangeAmount(FillingSpeed, tap.Color) <= 0;
+                if (isFull) break;
             }
             yield return null;
         }

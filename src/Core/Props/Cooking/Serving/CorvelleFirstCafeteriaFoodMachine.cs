@@ -55,7 +55,8 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
         topClickable.IsEnabled = false;
         ac.OrNone()?.Play();
         psEntity.OrNone()?.Play();
-        if (asa.currentIndex > 0) asa.Revert();
+        bool isDoorOpen = asa.currentIndex > 0;
+        if (isDoorOpen) asa.Revert();
         yield return Wait.EndOfFrame;
 
         scrollable = GetComponentBelow<Scrollable>(includeInactive: true);
@@ -68,6 +69,7 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
         ServeChosenDish();
     }
 
+    /// <summary>Takes the chosen dish off the menu, and opens the door with the dish inside.</summary>
     private void ServeChosenDish()
     {
         if (GetComponentBelow<Scrollable>(includeInactive: true)?.CurrentPage is not { } page)
@@ -95,6 +97,7 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
         dish.draggableRigidbody2D.OrNone()?.IsSimulated = true;
     }
 
+    /// <summary>Sets whether the button and the arrows take touches.</summary>
     private void SetButtonsAwake(bool areAwake)
     {
         foreach (Collider2D button in (ReadOnlySpan<Collider2D>)[cookButton.clickableCollider, leftButton, rightButton])

@@ -57,6 +57,7 @@ public class CorvelleFoodSpawner : Prop
         MoveDishes();
     }
 
+    /// <summary>Sends the new dish to the first stop, and the dish that is there to the end of the belt.</summary>
     private void MoveDishes()
     {
         if (newItem.OrNone() is { } arriving)
