@@ -42,7 +42,7 @@ public class BannerAdHandler : AdHandler
     /// <summary>Asks that the banner be hidden, until the returned handle is disposed of.</summary>
     public RefCounter.Handle GetHideCounterHandle() => _hideCounter.GetHandle();
 
-    /// <summary>Shows or hides the banner, as is right now.</summary>
+    /// <summary>Shows the banner if somebody asks for it and nobody wants it hidden. Otherwise hides it.</summary>
     public void Recheck()
     {
         if (!CanShow) FreemiumAds.HideBannerAd();

@@ -8,11 +8,11 @@ namespace Framework.Core;
 [Saved]
 public class AppNavigationController : AppStatusController
 {
-    // The four things. The offer to install a game is goToStoreGameObject.
-    public AppNavigator? appNavigator;
-    public RoomNavigator? roomNavigator;
-    public GameObject? comingSoonGameObject;
-    public GameObject? goToStoreGameObject;
+    // The four things.
+    public AppNavigator? appNavigator; // the door into the other game
+    public RoomNavigator? roomNavigator; // the door within the running game
+    public GameObject? comingSoonGameObject; // the sign
+    public GameObject? goToStoreGameObject; // the offer to install the game
 
     // What content wires to them. The C# events below tell the same to components.
     public FrameworkEvent? RoomNavigatorActivated;
@@ -64,6 +64,7 @@ public class AppNavigationController : AppStatusController
         if (appNavigator != null) AppManager.ShowParentalControl(appNavigator.goToApp.GameId);
     }
 
+    /// <summary>Shows one of the four things, hides the others, and raises the events of that thing.</summary>
     private void ShowOnly(GameObject? shown, Action? handlers, FrameworkEvent? wired)
     {
         GameObject?[] things =

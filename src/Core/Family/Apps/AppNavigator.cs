@@ -17,8 +17,8 @@ public sealed class AppNavigator : RoomNavigator
     }
 
     /// <summary>
-    /// Takes a thing along. Both games may have the same room, such as the street. If the door leads from such a room into the same
-    /// room, things just stay.
+    /// Takes a thing along, except where both games share a room, such as the street, and the door leads from that room into the same one.
+    /// Then the thing just stays there.
     /// </summary>
     public override void AddToTransferList(IInput input)
     {

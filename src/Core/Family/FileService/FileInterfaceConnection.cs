@@ -23,7 +23,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     /// </summary>
     public event Action<AndroidCoreAppFileInterface?>? OnConnected;
 
-    /// <summary>Is raised at the same occasions as <see cref="OnConnected"/>, but earlier, and on the connection's own thread.</summary>
+    /// <summary>Is raised for the same reasons as <see cref="OnConnected"/>, but earlier, and on the connection's own thread.</summary>
     public event Action<AndroidCoreAppFileInterface>? OnConnectedThreaded;
 
     // These three are raised on the main thread when the connection is lost. IConnectionCallbacks explains the difference.
@@ -46,8 +46,8 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
 
     /// <summary>Connects to another game. This blocks the calling thread until the other game has answered.</summary>
     /// <param name="connection">
-    /// Null if the other game isn't installed or doesn't answer. If it answers that it offers no files now, there is a connection, although
-    /// this returns false: the files may be offered later.
+    /// Null if the other game isn't installed or doesn't answer. If it answers that it offers no files now, this is a connection without
+    /// files.
     /// </param>
     /// <returns>Whether the files can be used now.</returns>
     public static bool TryCreate(string packageName, out FileInterfaceConnection? connection)

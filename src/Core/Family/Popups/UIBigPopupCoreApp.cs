@@ -10,7 +10,7 @@ public class UIBigPopupCoreApp : UIPopup
     private const float SECONDS_BEFORE_EXIT = 1.5f; // until the button that closes the popup appears
     private const float EXIT_GROWING_SECONDS = 0.5f;
 
-    // The store button begins small, grows to full size, and then goes on between that and the low scale.
+    // The store button begins at the first scale and grows to full size. Then it shrinks to the low scale and grows again, over and over.
     private const float FIRST_SCALE = 0.75f;
     private const float PULSE_LOW_SCALE = 0.85f;
     private const float HALF_PULSE_SECONDS = 1;
@@ -22,6 +22,7 @@ public class UIBigPopupCoreApp : UIPopup
 
     private Transform exitRectTransform => exitButton.Transform;
 
+    /// <summary>Opens the popup.</summary>
     /// <param name="redirectToStore">Whether there is a button that leads to the store.</param>
     /// <param name="message">The key of the text.</param>
     /// <param name="onCancel">Is called when the popup is closed.</param>

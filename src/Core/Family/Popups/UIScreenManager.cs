@@ -2,12 +2,12 @@ namespace Framework.UI;
 
 /// <summary>
 /// Shows the service popups, which tell grown-ups of trouble: no internet, no space on the disk, or no core app (the family's main game).
-/// There is one of it, and it stays when scenes are unloaded.
+/// The game has only one such object, which stays when scenes are unloaded.
 /// </summary>
 [Saved]
 public class UIScreenManager : UIObject
 {
-    /// <summary>The key of a text.</summary>
+    /// <summary>The key of the text that says that there is no internet.</summary>
     public const string NO_INTERNET_KEY = "error_messages_no_internet";
 
     private const string BATTERY_POPUP_SHOWN = "popup_battery_optimization_shown"; // an event of the analytics service

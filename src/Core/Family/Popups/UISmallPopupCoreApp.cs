@@ -9,6 +9,7 @@ public class UISmallPopupCoreApp : UIPopup
 {
     public Button exitButton = null!;
 
+    /// <summary>Opens the popup.</summary>
     /// <param name="message">The key of the text.</param>
     /// <param name="onCancel">Is called when the popup is closed.</param>
     public void Show(string message, Action? onCancel)

@@ -8,7 +8,7 @@ namespace Framework.Core;
 public class ScriptableWebFileClient : ScriptableFileClient
 {
     [Saved] private string _configFileUrl = ""; // the address of the list of all files that the host publishes
-    [Saved] private string _cacheSubfolder = "WebFileClient"; // the folder for local copies, inside that of the game's own data
+    [Saved] private string _cacheSubfolder = "WebFileClient"; // the folder for local copies, within the folder of the game's data
 
     private WebFileClient? _webClient;
 

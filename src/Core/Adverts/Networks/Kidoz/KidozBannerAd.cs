@@ -20,7 +20,9 @@ public sealed class KidozBannerAd : BannerAdBase
         Slot.Load(new AdRequest(IsAtTop: isAtTop)); // without a size, the network chooses one
     }
 
-    /// <summary>Is called for each report of the network.</summary>
+    /// <summary>
+    /// Is called for each report of the network. Unless an advert was loaded, <see cref="LoadAdSystem"/> asks for one again a minute later.
+    /// </summary>
     private void Slot_Noticed(AdNotice notice)
     {
         switch (notice.Event)

@@ -33,7 +33,7 @@ public sealed class KidozInterstitialAd : KidsInterstitialAd
                 LogWithClass($"AdClose ({notice.Text})");
                 AdClosed?.Invoke();
                 UseUp();
-                Slot.Load(_anyAdvert);
+                Slot.Load(_anyAdvert); // the next one, without waiting for LoadAdSystem
                 break;
             case AdEvent.FailedToLoad:
                 LogWithClass($"AdLoadFail ({notice.Text})");

@@ -11,7 +11,7 @@ public class IronSourceAdsConfig : DataAsset
     [Saved] private bool _enableBanner = true;
     [Saved] private bool _enableInterstitial = true;
 
-    // The size of the banner. If the first is switched on, the size follows from the width of the screen, and _bannerSizes doesn't count.
+    // The size of the banner. It follows from the width of the screen if _customBannerSize is switched on, and else is one of _bannerSizes.
     [Saved] private IronSourceCustomBannerSize _customBannerSize = new();
     [Saved] private bool _shouldUseAdmobAdaptiveBanner;
     [Saved] private BannerSizes _bannerSizes;

@@ -23,7 +23,9 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
 
     protected override void LogNotReady() => LogWithClass("Banner ad not yet ready");
 
-    /// <summary>Is called for each report of the network.</summary>
+    /// <summary>
+    /// Is called for each report of the network. Unless an advert was loaded, <see cref="LoadAdSystem"/> asks for one again a minute later.
+    /// </summary>
     private void Slot_Noticed(AdNotice notice)
     {
         if (notice.Placement != PlacementId) return; // the report is about another advert
@@ -42,7 +44,7 @@ public sealed class SaBannerAd : BannerAdBase, IPlacementId
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.AlreadyLoaded:
-                LoadState = AdLoadState.Loaded;
+                LoadState = AdLoadState.Loaded; // from an earlier request
                 break;
             case AdEvent.Shown:
                 LogWithClass("AdShown");

@@ -39,13 +39,13 @@ public sealed class SaInterstitialAd : KidsInterstitialAd, IPlacementId
                 LoadState = AdLoadState.FailedToLoad;
                 break;
             case AdEvent.AlreadyLoaded:
-                LoadState = AdLoadState.Loaded;
+                LoadState = AdLoadState.Loaded; // from an earlier request
                 break;
             case AdEvent.Shown:
                 LogWithClass("AdShown");
                 break;
             case AdEvent.FailedToShow:
-                UseUp();
+                UseUp(); // ends the show
                 break;
             case AdEvent.Clicked:
                 break; // the network deals with this itself
