@@ -6,7 +6,7 @@ namespace Content.Cooking;
 /// <summary>A kettle that steams and whistles on a stove. Through a window one sees the water in it.</summary>
 public static class Kettles
 {
-    private static readonly LiquidLook _inKettle = new(KettleLiquid, KettleSurface, Foam: null, 52);
+    private static readonly LiquidLook _inKettle = new(KettleLiquid, KettleSurface, Foam: null, Level: 52);
 
     private static readonly Puff _steam = new("Kettle's steam", Puff.Recipe.Vapour with { Size = 0.7f, Fan = 10 });
 

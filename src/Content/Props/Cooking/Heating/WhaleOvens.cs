@@ -47,7 +47,7 @@ public static class WhaleOvens
     {
         Piece oven = room.Stand(OVEN, x, y, shadow: 200).FindableAs(OVEN);
 
-        // The face in front has a touch area of its own, which is off while the oven cooks. A finger then touches this one.
+        // While the oven cooks, the touch area of the face in front is off. A finger then touches this one behind it, and the whale sings.
         oven.TouchArea(0, -140, width: 380, height: 280).Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong);
         ParticleSystemEntity spout = _spout.AddTo(oven.Thing("Blowhole", 0, -300).FindableAs(BLOWHOLE));
         spout.duration = COOKING_SECONDS;
@@ -79,6 +79,7 @@ public static class WhaleOvens
 
     /// <summary>Lets the whale eat what is put into its open mouth. The eaten things come back where they belong.</summary>
     /// <remarks>The throat is not a part of the oven, since no finger can take what is in the oven.</remarks>
+    /// <param name="open">Is on while the mouth is open.</param>
     private static void AddThroat(this Stage room, float x, float y, Piece oven, ActionSpriteAnimator jaws, Switch open)
     {
         Holder throat = room.Thing("Whale's throat", x, y).AtDepth(y + 1).Bin(0, -58, width: 190, reach: 100).Sounding(Sounds.Food.Gulp[0]);

@@ -21,7 +21,7 @@ public static class BrewingMachines
         Color.Hex(0xff7db4), Color.Hex(0x9be04a), Color.Hex(0x58c8ee), Color.Hex(0xffb83d), Color.Hex(0xb07cf0), Color.Hex(0xff6f5e),
     ];
 
-    private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Foam: null, 59);
+    private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Foam: null, Level: 59);
 
     /// <summary>A blue mug with a smile.</summary>
     public static readonly ToyKind SmilingMug = Glassware.Vessel(

@@ -17,7 +17,7 @@ public static class DrinksMachines
         Color.Hex(0x7fcb62), Color.Hex(0x5fb4e8), Color.Hex(0xa583e0), Color.Hex(0xf4596b), Color.Hex(0xff9f45), Color.Hex(0xffd650),
     ];
 
-    private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, 44) { Rim = 56 };
+    private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, Level: 44) { Rim = 56 };
 
     /// <summary>A cup with the café's stripes.</summary>
     public static readonly ToyKind Cup =
@@ -33,8 +33,8 @@ public static class DrinksMachines
         machine.Put(DrinksBack).Answers(Sounds.Tap.Metal);
 
         LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f;
-        pouring.workDuration = 3;
+        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.workDuration = 3; // seconds
         pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[colors.Length];
         var places = new Holder[colors.Length];
         for (int i = 0; i < colors.Length; i++)

@@ -30,13 +30,14 @@ public static class FruitTaps
         rack.Put(TapsCounter).Answers(Sounds.Tap.Wood);
         rack.Shelf(left: -206, right: 206, y: MUG_Y);
         CorvelleLiquidPouringMachineHover pouring = rack.Add<CorvelleLiquidPouringMachineHover>();
-        pouring.fillingSpeed = 0.1f;
+        pouring.fillingSpeed = 0.1f; // units a second
         pouring.juiceTaps = new JuiceTap[_fruits.Length];
         for (int i = 0; i < _fruits.Length; i++) pouring.juiceTaps[i] = rack.AddFruit(_fruits[i], FRUIT_SPACING * (i - 1));
         rack.Shelf(left: -206, right: 206, y: FRUIT_Y).MadeOf(Grounds.Wood); // in front of the fruits
     }
 
-    /// <returns>The fruit's tap.</returns>
+    /// <summary>Adds a fruit with a voice, the tap below it, and a mug below the tap.</summary>
+    /// <returns>What the pouring component needs to know of the tap.</returns>
     private static JuiceTap AddFruit(this Piece rack, Fruit fruit, float x)
     {
         Piece body = rack.Thing(fruit.Name, x, FRUIT_Y).Layers(fruit.Look);

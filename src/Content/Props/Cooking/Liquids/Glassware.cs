@@ -8,14 +8,14 @@ namespace Content.Cooking;
 /// </summary>
 public static class Glassware
 {
-    private static readonly LiquidLook _inGlass = new(GlassLiquid, GlassSurface, GlassFoam, 51) { Rim = 64 };
-    private static readonly LiquidLook _inMug = new(MugLiquid, MugSurface, MugFoam, 41) { Rim = 54 };
-    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, JugFoam, 78) { Rim = 100 };
-    private static readonly LiquidLook _inBottle = new(BottleLiquid, BottleSurface, BottleFoam, 72);
-    private static readonly LiquidLook _inCarton = new(MilkCartonLiquid, MilkCartonSurface, MilkCartonFoam, 56);
+    private static readonly LiquidLook _inGlass = new(GlassLiquid, GlassSurface, GlassFoam, Level: 51) { Rim = 64 };
+    private static readonly LiquidLook _inMug = new(MugLiquid, MugSurface, MugFoam, Level: 41) { Rim = 54 };
+    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, JugFoam, Level: 78) { Rim = 100 };
+    private static readonly LiquidLook _inBottle = new(BottleLiquid, BottleSurface, BottleFoam, Level: 72);
+    private static readonly LiquidLook _inCarton = new(MilkCartonLiquid, MilkCartonSurface, MilkCartonFoam, Level: 56);
 
     private static readonly LiquidLook _inBabyBottle =
-        new(Pictures.Bedroom.BabyBottleLiquid, Pictures.Bedroom.BabyBottleSurface, Foam: null, 31);
+        new(Pictures.Bedroom.BabyBottleLiquid, Pictures.Bedroom.BabyBottleSurface, Foam: null, Level: 31);
 
     // The names of these two need the word "cup": a dishwasher takes cups by that.
     public static readonly ToyKind Glass = Vessel("Glass cup", Stuff.Glass, Size.Small, GlassBack, _inGlass, GlassFront, (-22, -64));

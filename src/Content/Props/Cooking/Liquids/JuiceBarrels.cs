@@ -15,7 +15,7 @@ public static class JuiceBarrels
     private const float MUG_OFFSET = 14; // from the middle of a barrel to the right
 
     private static readonly LiquidLook _inMug =
-        new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, 44) { Rim = 50 };
+        new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, Level: 44) { Rim = 50 };
 
     public static readonly ToyKind WoodenMug = Glassware.Vessel(
         "Wooden mug cup", Stuff.Wood, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-24, -50));
@@ -33,13 +33,14 @@ public static class JuiceBarrels
         rack.Put(BarrelRack).Answers(Sounds.Tap.Wood);
         rack.Shelf(left: -236, right: 236, y: MUG_Y);
         LiquidPouringMachine pouring = rack.Add<LiquidPouringMachine>();
-        pouring.fillingSpeed = 0.1f;
-        pouring.workDuration = 3;
+        pouring.fillingSpeed = 0.1f; // units a second
+        pouring.workDuration = 3; // seconds
         pouring.juiceTaps = new LiquidPouringMachine.JuiceTap[_barrels.Length];
         for (int i = 0; i < _barrels.Length; i++) pouring.juiceTaps[i] = rack.AddBarrel(_barrels[i], BARREL_SPACING * (i - 1));
     }
 
-    /// <returns>The barrel's tap.</returns>
+    /// <summary>Adds a barrel with an animal behind it, the tap below it, and a mug below the tap.</summary>
+    /// <returns>What the pouring component needs to know of the tap.</returns>
     private static LiquidPouringMachine.JuiceTap AddBarrel(this Piece rack, Barrel barrel, float x)
     {
         Piece cask = rack.Thing(barrel.Name, x, BARREL_Y);

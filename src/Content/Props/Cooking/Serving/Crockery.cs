@@ -11,7 +11,7 @@ public static class Crockery
     /// <summary>The tag of places in which a plate stands on its edge.</summary>
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
-    public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, 0);
+    public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, Height: 0);
     public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54)
     {
         Powers = toy => toy.Hangs().Stirs(),

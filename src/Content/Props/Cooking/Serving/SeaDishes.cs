@@ -22,12 +22,14 @@ public static class SeaDishes
 
     public static Toy New(Picture dish) => Toy.LooseFood(dish).Tagged(InMachine).Says(VoiceOf(dish));
 
-    private static SoundAsset VoiceOf(Picture dish) =>
-        dish == CakeWhale1 ? Sounds.Water.Splash
-        : dish == JellyMedusa1 ? Sounds.Tap.Jiggle
-        : dish == SoupSeaweed1 ? Sounds.Kitchen.Stir
-        : dish == SpaghettiOctopus1 ? Sounds.Water.Bubbles
-        : dish == BurgerCrab1 ? Sounds.House.Snip
-        : dish == SandwichBoat1 ? Sounds.Vehicle.ShipHorn
-        : Sounds.Tap.Plop;
+    private static SoundAsset VoiceOf(Picture dish)
+    {
+        if (dish == CakeWhale1) return Sounds.Water.Splash;
+        if (dish == JellyMedusa1) return Sounds.Tap.Jiggle;
+        if (dish == SoupSeaweed1) return Sounds.Kitchen.Stir;
+        if (dish == SpaghettiOctopus1) return Sounds.Water.Bubbles;
+        if (dish == BurgerCrab1) return Sounds.House.Snip;
+        if (dish == SandwichBoat1) return Sounds.Vehicle.ShipHorn;
+        return Sounds.Tap.Plop;
+    }
 }

@@ -76,7 +76,8 @@ public static class IceMachines
         foreach (float coneX in new float[] { -58, 0, 58 }) stand.Refills(coneX, -8, IceCones.Cone);
     }
 
-    /// <returns>The machine's place for a cone.</returns>
+    /// <summary>Adds all that both machines have: a window with two arrows, a start button, running ice and a place for a cone.</summary>
+    /// <returns>The place for a cone.</returns>
     private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.Stand(name, x, y, shadow: 116).FindableAs(name);
@@ -101,8 +102,10 @@ public static class IceMachines
         return cone;
     }
 
-    /// <param name="begin">What the machine does when its button is pressed.</param>
-    /// <param name="end">What the machine does when it has run.</param>
+    /// <summary>Tells a machine its parts and flavours, and lets its buttons work.</summary>
+    /// <param name="name">The name of the machine, with which the names of its parts begin.</param>
+    /// <param name="begin">What the machine does when its start button is pressed.</param>
+    /// <param name="end">What the machine does when it has run: it fills the cone.</param>
     private static void SetUp(FlavourMachine machine, Fittings props, string name, Action begin, Action end)
     {
         machine.iconSpriteRenderer = props.Find<SpriteRenderer>(name + WINDOW);

@@ -10,8 +10,8 @@ public partial class SweetDispenser
     private LiquidPouringMachine? liquidPM; // pours the drink
     private SimpleSpawner? simpleSP; // makes the scoop
     private ActionSpriteTint? spriteTint;
-    private DraggableSocketHandler? currentIteamHandler;
 
+    /// <summary>Mixes the colour of the fruit. A machine for drinks also learns how long and how fast it has to pour.</summary>
     private void MixColors()
     {
         currentColor = GetAllColors();
@@ -29,9 +29,8 @@ public partial class SweetDispenser
         if (fillSocket == null) FindFillSocket();
         if (fillSocket is not { Count: 0 } || spriteTint == null || simpleSP == null) return;
 
-        currentIteamHandler = simpleSP.MakeScoop(spriteTint, currentColor);
-        if (currentIteamHandler is null) return;
-        fillSocket.HoldMe(currentIteamHandler.GameObject);
-        fillSocket.GetComponentAbove<FoodItem>()?.IsEnabled = false;
+        if (simpleSP.MakeScoop(spriteTint, currentColor) is not { } scoop) return;
+        fillSocket.HoldMe(scoop.GameObject);
+        fillSocket.GetComponentAbove<FoodItem>()?.IsEnabled = false; // the cone cannot be eaten before the ice
     }
 }
