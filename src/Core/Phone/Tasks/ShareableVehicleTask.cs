@@ -32,6 +32,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Names the person who drives the vehicle whenever it is called. Null if nobody does.</summary>
     protected virtual CharacterTag? DriverTag => null;
 
+    private bool IsLeavingForOtherGame => vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame;
+
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
     /// <summary>Whether the vehicle is still expected in this game or in another one that is installed.</summary>
@@ -58,7 +60,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected override void Start()
     {
         RemoveDuplicateCharacters();
-        if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
+        bool isOnWayToOtherGame = vehicleState == State.Left && !IsTaskForCurrentGame;
+        if (isOnWayToOtherGame) vehicleState = State.Start; // the state in which a vehicle arrives there
     }
 
     /// <summary>
@@ -197,13 +200,14 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     public virtual void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);
-        if (!IsTaskForCurrentGame && vehicleState == State.LeaveForAnotherGame)
+        if (IsLeavingForOtherGame)
         {
-            vehicleState = State.Start;
+            vehicleState = State.Start; // the other game will let it drive in
             AddTaskToJson();
         }
         else
         {
+            // The ride ends here, and everybody gets out.
             State next = IsTaskForCurrentGame ? State.Left : State.Start;
             phoneSystemManager?.EndJsonTask(TaskName, BundleId);
             LetOutAfterRide();
@@ -274,12 +278,12 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>The vehicle has driven out. If it takes the child along, the other game opens.</summary>
     protected void FinishDrivingOut()
     {
-        bool hasLeftForOtherGame = vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame;
+        bool wasLeavingForOtherGame = IsLeavingForOtherGame;
         int otherGame = gameId;
 
         // This comes before the other game opens, because this one is paused and saved in the middle of that.
         Tweener_GoToEndPositionComplete();
-        if (hasLeftForOtherGame && OpensOtherApp && !NavigateToApp(otherGame)) CancelRide();
+        if (wasLeavingForOtherGame && OpensOtherApp && !NavigateToApp(otherGame)) CancelRide();
     }
 
     /// <summary>Lets the vehicle drive along the street. People step out of its way.</summary>

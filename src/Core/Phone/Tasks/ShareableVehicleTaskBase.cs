@@ -16,11 +16,12 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     private const int SHAKE_VIBRATO = 10;
 
     /// <summary>
-    /// The way of a vehicle is Start, Execute, Wait, and then one of the others. Files hold the numbers, so the order never changes.
+    /// How far a vehicle is. It goes through Start, Execute and Wait, and then leaves by one of the others. Files hold the numbers, so the
+    /// order never changes.
     /// </summary>
     public enum State
     {
-        Start, // out of sight beyond the left end of the street, or in another game
+        Start, // away: parked out of sight, or on its way to another game, which will let it drive in
         Execute, // drives in
         Wait, // stands in the street, and the child plays with it
         LeaveForAnotherGame, // drives out, and will arrive in the street of another game
