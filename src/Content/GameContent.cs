@@ -18,7 +18,7 @@ public static class GameContent
         return new GameSetup
         {
             Assemblies = [typeof(ManagerRunner).Assembly],
-            Scenes = [StartupScene.Scene, MainScene.GoingOnTo(room), .. RoomsIn(assets).SelectMany(each => each.Scenes)],
+            Scenes = [StartupScene.Scene, MainScene.Define(room), .. RoomsIn(assets).SelectMany(each => each.Scenes)],
             Assets = assets,
         };
     }

@@ -12,7 +12,7 @@ public class KillTests(ITestOutputHelper output) : WorldTest
     public void Whichever_game_is_killed_at_any_moment_each_opens_again_with_every_thing_once()
     {
         string saves = Device.Folders.Root;
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         var dice = new Dice(Effort.Seed);
         for (int kill = 1; kill <= Effort.Kills; kill++)
         {
@@ -36,6 +36,6 @@ public class KillTests(ITestOutputHelper output) : WorldTest
         }
         output.WriteLine($"{Effort.Kills} kills; each of {AuthoredThings} authored things exists once.");
 
-        string AnyApp() => dice.Range(0, 2) == 0 ? App.IDENTIFIER : App.SEA;
+        string AnyApp() => dice.Range(0, 2) == 0 ? App.HOME : App.SEA;
     }
 }

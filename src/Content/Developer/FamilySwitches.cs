@@ -8,7 +8,7 @@ internal static class FamilySwitches
         (device, on) => device.Reachability = on ? Reachability.Local : Reachability.None);
 
     public static readonly DeveloperSwitch CoreAppFiles = new(
-        "Files of the core app", _ => FileServiceSwitch.IsOn(App.IDENTIFIER), (_, on) => FileServiceSwitch.Turn(App.IDENTIFIER, on));
+        "Files of the core app", _ => FileServiceSwitch.IsOn(App.HOME), (_, on) => FileServiceSwitch.Turn(App.HOME, on));
 
     public static readonly DeveloperSwitch Tablet = new(
         "Tablet, which knows other apps", device => device.Kind == PlatformKind.Android,

@@ -5,7 +5,7 @@ public static class GamePictures
 {
     /// <summary>The game's square icon; none for a game that came out after this one.</summary>
     public static Picture? IconOf(string identifier) =>
-        Pictures.Find($"promo/{(identifier == App.IDENTIFIER ? "talloway" : identifier[(identifier.LastIndexOf('.') + 1)..])}-icon");
+        Pictures.Find($"promo/{(identifier == App.HOME ? "talloway" : identifier[(identifier.LastIndexOf('.') + 1)..])}-icon");
 
     /// <summary>Three things that a child finds in that game.</summary>
     public static Picture[] SamplesOf(string identifier) => identifier[(identifier.LastIndexOf('.') + 1)..] switch

@@ -2,20 +2,23 @@ using Framework.UI;
 
 namespace Content;
 
-/// <summary>The two apps that this program can be, and which of them it is.</summary>
+/// <summary>
+/// The two games of the family, one at home and one under the sea. This program is either of them: the platform says which one, by the
+/// identifier of the running app. Both play in the same saved world.
+/// </summary>
 public static class App
 {
-    /// <summary>The core app, which keeps the world that all of them share.</summary>
-    public const string IDENTIFIER = GameInformations.DEFAULT_CORE_APP;
-    public const string GAME_NAME = "Home";
-    public const int GAME_ID = 2001;
+    /// <summary>The identifier of the game at home. This is the core app, which keeps the saved world for the whole family.</summary>
+    public const string HOME = GameInformations.DEFAULT_CORE_APP;
+    public const string HOME_GAME_NAME = "Home";
+    public const int HOME_GAME_ID = 2001;
 
-    /// <summary>The family's app under the sea, which sends a gift once it is installed.</summary>
+    /// <summary>The identifier of the game under the sea. Once it is installed, the child gets a gift.</summary>
     public const string SEA = "talloway.sea";
     public const string SEA_GAME_NAME = "Sea";
     public const int SEA_GAME_ID = 2002;
 
-    // A higher one gives every family a new world in place of the one that they have played in.
+    // Raising this number replaces the saved world of every player by a new one at the next start. See ARCHITECTURE.md.
     private const string BUILD_VERSION = "23";
 
     private static readonly DateTime _released = new(2026, 12, 31, 0, 0, 0, DateTimeKind.Utc);
@@ -23,7 +26,7 @@ public static class App
     public static readonly Asset<GameInformations> Informations = new(GameInformations.RESOURCE_NAME, () => new GameInformations
     {
         AppGroup = "talloway",
-        GameId = IsSea ? SEA_GAME_ID : GAME_ID,
+        GameId = IsSea ? SEA_GAME_ID : HOME_GAME_ID,
         Version = typeof(App).Assembly.GetName().Version!.ToString(2),
         DateOfBuild = _released.ToBinary(),
         UITextures = new UITextureSelector
@@ -38,8 +41,8 @@ public static class App
     });
 
     /// <summary>
-    /// Its games, in the catalogue's order. Saved things name them by their places in this list, and mean the first where none is
-    /// chosen.
+    /// The games with their icons, in the order of the catalogue. Saved things refer to a game by its index in this list, and have 0 where
+    /// no game was chosen. So the order must never change.
     /// </summary>
     public static readonly Asset<AppInfo> Family = new("AppInfo", () => new AppInfo
     {
@@ -55,26 +58,29 @@ public static class App
         ],
     });
 
-    /// <summary>Where the saves lie.</summary>
+    /// <summary>Which apps share their saves. <see cref="SharingIndex"/> must fit the order of this list.</summary>
     public static readonly Asset<SharingInfo> Sharing = new("SharingInfo", () => new SharingInfo
     {
         GamesData =
         [
-            new() { Identifier = IDENTIFIER, BuildVersion = BUILD_VERSION, GameName = GAME_NAME },
+            new() { Identifier = HOME, BuildVersion = BUILD_VERSION, GameName = HOME_GAME_NAME },
             new() { Identifier = SEA, BuildVersion = BUILD_VERSION, GameName = SEA_GAME_NAME },
         ],
     });
 
-    /// <summary>The place of the app that is being played in the <see cref="Sharing"/> list.</summary>
+    /// <summary>The index of the running app in the <see cref="Sharing"/> list.</summary>
     public static int SharingIndex => IsSea ? 1 : 0;
 
-    /// <summary>Where a child arrives in that game who has followed its picture: what is seen on that is there.</summary>
-    /// <returns>The place, and where the view is, as a fraction of its width.</returns>
+    /// <summary>
+    /// Returns where a child arrives who opens a game by tapping its icon in the other one. It is the spot that the icon shows.
+    /// </summary>
+    /// <returns>The place, and the position of the view in it: 0 at the left end, 1 at the right one.</returns>
     public static (PlaceDefinition To, float Start) ArrivalIn(int gameId) => gameId == SEA_GAME_ID
         ? (SeaBed.Definition, SeaBed.BUBBLE_X / SeaBed.Definition.Place.Width)
         : (LivingRoom.Definition, 0);
 
-    public static int PlaceInFamily(int gameId) => Family.Value.appInfo!.FindIndex(game => game.GameId == gameId);
+    /// <summary>Returns the index of a game in the <see cref="Family"/> list, or -1 if it is not there.</summary>
+    public static int IndexInFamily(int gameId) => Family.Value.appInfo!.FindIndex(game => game.GameId == gameId);
 
     public static bool IsSea => Platform.Current.AppIdentifier == SEA;
 }

@@ -40,7 +40,7 @@ public static class MainScene
     });
 
     /// <summary>The scene; with a room, the game goes on from the main menu to there by itself.</summary>
-    public static SceneDefinition GoingOnTo(RoomDefinition? room) => new("Scenes/Main", () => Build(room));
+    public static SceneDefinition Define(RoomDefinition? room) => new("Scenes/Main", () => Build(room));
 
     /// <summary>Between two rooms it shows the sky.</summary>
     internal static void AddCamera()

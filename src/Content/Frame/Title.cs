@@ -3,16 +3,23 @@ using static Content.Pictures.Title;
 
 namespace Content;
 
-/// <summary>The game's name: eight plump letters, or a text where a language spells it in its own script.</summary>
+/// <summary>
+/// The game's name, as the splash and the main menu show it. It is made of eight drawn letters. In languages that write the name
+/// differently, plain text takes their place.
+/// </summary>
 internal static class Title
 {
-    public const string LETTERED = "Talloway";
+    private const string DRAWN_NAME = "Talloway"; // what the drawn letters spell
 
-    /// <summary>Each letter and how far from the middle it stands, in pixels.</summary>
+    /// <summary>The drawn letters from left to right, with their distances from the middle of the word in pixels.</summary>
     public static (Picture Picture, float X)[] Letters =>
         [(T, -238), (A1, -170), (L1, -110), (L2, -72), (O, -12), (W, 70), (A2, 154), (Y, 234)];
 
-    /// <summary>Shows the name as text, on a canvas of its own, in the languages that the artwork doesn't fit.</summary>
+    /// <summary>
+    /// Adds the name as text. In languages that write the name differently, the text is shown and the drawn letters are hidden.
+    /// </summary>
+    /// <param name="canvas">Where the text is added.</param>
+    /// <param name="artwork">The object with the drawn letters.</param>
     public static void Localize(Widget canvas, GameObject artwork)
     {
         Widget words = canvas.Part("Name").Sized(560, 150);
@@ -22,7 +29,7 @@ internal static class Title
         LocalizedTitle title = words.Add<LocalizedTitle>();
         title.Text = text;
         title.OriginalTitleImage = artwork;
-        title.OriginalTitle = LETTERED;
+        title.OriginalTitle = DRAWN_NAME;
         title.Key = Texts.GAME_TITLE;
     }
 }

@@ -13,7 +13,7 @@ public static class DailyGifts
 
     public static readonly Asset<DailyGiftManager> Manager = new("Managers/DailyGiftManager", () =>
     {
-        DailyGiftManagerData home = WeekOf(App.IDENTIFIER, Dinosaur, Sofa, Locomotive, Fridge, Kite, Armchair, Unicorn);
+        DailyGiftManagerData home = WeekOf(App.HOME, Dinosaur, Sofa, Locomotive, Fridge, Kite, Armchair, Unicorn);
         DailyGiftManagerData sea = WeekOf(App.SEA, SeaGifts.Submarine, SeaGifts.Sofa, SeaGifts.Crab, SeaGifts.Lighthouse,
             SeaGifts.Whale, SeaGifts.Bed, SeaGifts.Narwhal);
         return new() { data = App.IsSea ? sea : home, otherWeeks = [App.IsSea ? home : sea] };
@@ -56,7 +56,7 @@ public static class DailyGifts
         gift.Guid = present.Identity;
         AppStatusController giver = gift.appStatusController = piece.Add<AppStatusController>();
         giver.appInfoData = App.Family;
-        giver.currentSelectedIndex = App.PlaceInFamily(present.GivenBy);
+        giver.currentSelectedIndex = App.IndexInFamily(present.GivenBy);
         ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.Thing("Confetti", 0, -40));
         gift.GiftReceived!.Wire(confetti.Play);
         return gift;
@@ -68,7 +68,7 @@ public static class DailyGifts
     public sealed record Present(string Name, Picture Icon, RoomDefinition Room)
     {
         /// <summary>The game that has it in its week.</summary>
-        public int GivenBy { get; init; } = App.GAME_ID;
+        public int GivenBy { get; init; } = App.HOME_GAME_ID;
 
         public string ObjectName => $"Gift {Name}";
 

@@ -22,7 +22,7 @@ public static class Deliveries
     {
         DraggablesTruck truck = Truck<DraggablesTruck>(TruckToys, driver: Icons.Bear);
         GameObject[] toys = [.. Toys.Select(toy => toy.Value)];
-        truck.load = [new() { type = LoadType.Unlocked, gameId = App.IDENTIFIER, box = _toyParcel, gameObjects = toys }];
+        truck.load = [new() { type = LoadType.Unlocked, gameId = App.HOME, box = _toyParcel, gameObjects = toys }];
         return truck;
     });
 

@@ -51,6 +51,6 @@ public abstract class WorldTest : PlayTest
 
     // Another game of the family has its files from the core app, and calls their folder "Root".
     private string OnDisk(string path) => path.StartsWith("Root/", StringComparison.Ordinal)
-        ? Device.FoldersOf(App.IDENTIFIER).AppFiles + path["Root".Length..]
+        ? Device.FoldersOf(App.HOME).AppFiles + path["Root".Length..]
         : path;
 }

@@ -3,7 +3,7 @@ namespace HardUse.Tests;
 /// <summary>One of the family's games without a window, on real files and in simulated time.</summary>
 internal sealed class HeadlessGame : IDisposable
 {
-    private static readonly string[] _family = [App.IDENTIFIER, App.SEA];
+    private static readonly string[] _family = [App.HOME, App.SEA];
 
     private readonly SimulatedClock _clock = new();
     private readonly LocalPlatform _platform;

@@ -27,8 +27,8 @@ internal static class KeptWorld
     // Each game goes on with the places that it has left, whether it was opened from the other or that one has come to its end.
     private static string PlayEverywhere(string saves, Toddler toddler)
     {
-        Dictionary<string, Queue<RoomDefinition>> left = new() { [App.IDENTIFIER] = AllPlaces(), [App.SEA] = AllPlaces() };
-        string app = App.IDENTIFIER;
+        Dictionary<string, Queue<RoomDefinition>> left = new() { [App.HOME] = AllPlaces(), [App.SEA] = AllPlaces() };
+        string app = App.HOME;
         string build;
         do
         {

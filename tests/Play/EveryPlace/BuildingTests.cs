@@ -84,7 +84,7 @@ public class BuildingTests : PlaceTest
     public void Each_way_also_that_to_the_other_game_ends_where_there_is_a_place_for_those_who_come_by_it()
     {
         Device.Kind = PlatformKind.Android;
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         HashSet<(string From, string To)> ways = [];
         HashSet<(string From, string To)> arrivals = [];
         foreach (PlaceDefinition place in Places)

@@ -13,7 +13,7 @@ public class SlidingTests : PlaceTest
     public SlidingTests()
     {
         Device.Kind = PlatformKind.Android;
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
     }
 
     [Theory, MemberData(nameof(EveryPlace))]

@@ -53,7 +53,7 @@ public class CoreAppPopupTests : PlayTest
 
         bool AsksIn(bool answers)
         {
-            Start([App.SEA, App.IDENTIFIER], answers);
+            Start([App.SEA, App.HOME], answers);
             TapPlay();
             return !Popups.PopupCoreApp.IsHidden;
         }
@@ -64,7 +64,7 @@ public class CoreAppPopupTests : PlayTest
         Device.AppIdentifier = App.SEA;
         Device.InstalledApps = installed;
         RestartGame();
-        FileServiceSwitch.Turn(App.IDENTIFIER, coreAppAnswers);
+        FileServiceSwitch.Turn(App.HOME, coreAppAnswers);
         AwaitRoom(MainMenu.Definition);
     }
 

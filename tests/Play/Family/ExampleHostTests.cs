@@ -57,7 +57,7 @@ public class ExampleHostTests : PlayTest
         Assert.All(GamesIn(catalogue, "android/Configs/talloway_street_data.json"), game =>
             AssertIsPicture(catalogue, Assert.Single(game.AssetOptions).Value));
         var promotion = new FileClientWrapper(client, "CrossPromo/");
-        foreach (string app in new string[] { App.IDENTIFIER, App.SEA })
+        foreach (string app in new string[] { App.HOME, App.SEA })
             Assert.All(GamesIn(promotion, $"Configs/{app}.json"), game => Assert.All(
                 game.ABAssetOptions.SelectMany(option => option.Values), entry => AssertIsPicture(promotion, entry.Value)));
     }

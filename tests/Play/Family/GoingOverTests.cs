@@ -11,7 +11,7 @@ public class GoingOverTests : PlaceTest
     public GoingOverTests()
     {
         Device.Kind = PlatformKind.Android;
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Enter(Street.Definition);
     }
 
@@ -25,7 +25,7 @@ public class GoingOverTests : PlaceTest
         Assert.NotInRange(Who("Marina").Transform.X - Part<Transform>("Tail booth/tail-booth-button-right").X, -0.6f, 0.6f);
         Assert.NotNull(Who("Marina").GetComponentBelow<CharacterFishTail>());
 
-        GoOverWith("Marina", App.IDENTIFIER, isHeld);
+        GoOverWith("Marina", App.HOME, isHeld);
         AssertArrivesIn(LivingRoom.Definition, "Marina");
         Assert.True(Who("Marina").LegLeft!.GameObject.IsActiveSelf, "Marina has no legs.");
     }
@@ -35,7 +35,7 @@ public class GoingOverTests : PlaceTest
     {
         Tap("Way to the game");
         PassUntil(() => Device.OpenedApps.Contains(App.SEA));
-        GoOnIn(App.IDENTIFIER, isCalled: false); // both were closed before the other came
+        GoOnIn(App.HOME, isCalled: false); // both were closed before the other came
         AwaitRoom(MainMenu.Definition);
         AssertStaysIn(MainMenu.Definition, seconds: 1);
     }
@@ -73,7 +73,7 @@ public class GoingOverTests : PlaceTest
     {
         Rooms.GameCameraController.MoveCamera(Bubble.Transform.X); // where the other game's children start
         CallTaxi();
-        foreach (string game in new string[] { App.SEA, App.IDENTIFIER })
+        foreach (string game in new string[] { App.SEA, App.HOME })
         {
             float start = Camera.Main!.Transform.X;
             RideTo(game, isCalled: true);
@@ -86,16 +86,16 @@ public class GoingOverTests : PlaceTest
     [Fact]
     public void A_bus_that_had_not_arrived_when_the_child_went_back_waits_in_view_with_its_passenger_in_the_street_of_either_game()
     {
-        var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Called.Id, App.IDENTIFIER)!;
+        var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Called.Id, App.HOME)!;
         PassUntil(() => bus.VehicleState == State.Wait);
         Assert.True(bus.firstRowChair.TryToReceive(Toy("Jin").GetComponent<SocketHandlerBase>()));
         RideTo(App.SEA, isCalled: true);
         AwaitRoom(Street.Definition);
         Tap("Way to the game");
-        PassUntil(() => Device.OpenedApps.LastOrDefault() == App.IDENTIFIER);
+        PassUntil(() => Device.OpenedApps.LastOrDefault() == App.HOME);
         Assert.Equal(State.Execute, Find<BusVehicleTask>().VehicleState);
 
-        GoOnIn(App.IDENTIFIER, isCalled: true);
+        GoOnIn(App.HOME, isCalled: true);
         AwaitAnyRoom();
         Enter(Street.Definition);
         Assert.True(Who("Jin").IsChildOf(Find<BusVehicleTask>()) && Who("Jin").IsInView());
@@ -115,7 +115,7 @@ public class GoingOverTests : PlaceTest
 
     private void CallTaxi()
     {
-        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Called.Id, App.IDENTIFIER);
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Called.Id, App.HOME);
         AwaitTaxi();
     }
 

@@ -17,7 +17,7 @@ public class PromotionTests : PlayTest
         foreach (BaseBanner banner in new BaseBanner[] { Find<CornerBanner>(), Find<VerticalBanner>() })
         {
             Assert.Equal(4, banner.ShownGames.Count);
-            Assert.DoesNotContain(banner.ShownGames, game => game.Info.BundleIdentifier == App.IDENTIFIER || game.Info.IsAppInstalled());
+            Assert.DoesNotContain(banner.ShownGames, game => game.Info.BundleIdentifier == App.HOME || game.Info.IsAppInstalled());
         }
         Assert.Equal("talloway.dinosaurs", Find<VerticalBanner>().ShownGames[0].Info.BundleIdentifier); // new games first
 
@@ -100,7 +100,7 @@ public class PromotionTests : PlayTest
         });
         GameInfo? seen = tapped;
 
-        Device.InstalledApps = [App.IDENTIFIER];
+        Device.InstalledApps = [App.HOME];
         GameInfoReference sea = new() { GameInfoKey = "games/sea.json" }; // its picture is still to be fetched
         corner.CrossPromoConfigTracker!.UpdateGroups(new() { Groups = [new() { GroupKey = "corner", Items = [sea, sea, sea, sea] }] });
         AwaitThreads(() => corner.ShownGames[0].Info.BundleIdentifier == App.SEA);
@@ -140,7 +140,7 @@ public class PromotionTests : PlayTest
     {
         Device.Language = SystemLanguage.French;
         StartWithHost();
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         OpenPage();
         PromotionScreenGameElement[] tiles = [];
         Finish(MainThread.Until(() => (tiles = [.. Scenes.FindComponents<PromotionScreenGameElement>()]).Length == 9
@@ -198,7 +198,7 @@ public class PromotionTests : PlayTest
     {
         using var host = new TemporaryFolder();
         CopyHost(host.Path, "/sea-banner.png", "no picture"u8);
-        Device.InstalledApps = [App.IDENTIFIER];
+        Device.InstalledApps = [App.HOME];
         StartWithHost(host.Path);
         Promotion.HorizontalBannerSystem!.Show = true;
         AwaitThreads(() => Scenes.FindComponent<HorizontalBanner>(includeInactive: true) is { ShownGames.Count: 4 });
@@ -242,7 +242,7 @@ public class PromotionTests : PlayTest
     [Fact]
     public void A_game_that_is_listed_on_its_own_page_leaves_no_gap_there()
     {
-        string file = $"Configs/{App.IDENTIFIER}.json";
+        string file = $"Configs/{App.HOME}.json";
         var configuration = Json.Read<CrossPromoConfiguration>(File.ReadAllText($"{ExampleHostTests.Folder}/CrossPromo/{file}"));
         configuration.Groups[^1].Items.Insert(1, new() { GameInfoKey = "games/home.json" });
         using var host = new TemporaryFolder();
@@ -312,7 +312,7 @@ public class PromotionTests : PlayTest
     {
         Device.Web = new WebTransport(host ?? ExampleHostTests.Folder);
         Device.Reachability = Reachability.Local;
-        Device.InstalledApps ??= [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps ??= [App.HOME, App.SEA];
         RestartGame();
         AwaitRoom(MainMenu.Definition);
         AwaitThreads(() => Scenes.FindComponents<BaseBanner>(includeInactive: true) is { Count: 2 } banners

@@ -11,7 +11,7 @@ public class SharedWorldTests : PlaceTest
 
     public SharedWorldTests()
     {
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Enter(LivingRoom.Definition);
     }
 
@@ -28,7 +28,7 @@ public class SharedWorldTests : PlaceTest
         Assert.Equal(NEW_PLACE, VaseAt);
 
         Toy("vase").Transform.X = home;
-        Play(App.IDENTIFIER);
+        Play(App.HOME);
         Assert.Equal(home, VaseAt);
     }
 
@@ -47,11 +47,11 @@ public class SharedWorldTests : PlaceTest
     {
         Play(App.SEA);
         Saves.JsonBuildVersion = "1";
-        Play(App.IDENTIFIER);
+        Play(App.HOME);
         Saves.JsonBuildVersion = "1";
         float home = VaseAt;
         MoveVase();
-        Play(App.IDENTIFIER);
+        Play(App.HOME);
         Assert.Equal(home, VaseAt);
 
         MoveVase();
@@ -95,20 +95,20 @@ public class SharedWorldTests : PlaceTest
     {
         MoveVase();
         Play(App.SEA);
-        string world = $"{Device.FoldersOf(App.IDENTIFIER).AppFiles}/{Saves.RuntimeSharingVersion}";
+        string world = $"{Device.FoldersOf(App.HOME).AppFiles}/{Saves.RuntimeSharingVersion}";
         Directory.CreateDirectory($"{world} until a reset that was stopped/Rooms");
         Rooms.ResetAllRooms();
         Game.Dispose();
 
         Directory.Delete(world, recursive: true);
         Directory.Move(Assert.Single(Directory.GetDirectories(Path.GetDirectoryName(world)!)), world);
-        Play(App.IDENTIFIER);
+        Play(App.HOME);
         Assert.Equal(NEW_PLACE, VaseAt);
     }
 
     private static void Offer(bool coreAppFiles)
     {
-        FileServiceSwitch.Turn(App.IDENTIFIER, coreAppFiles);
+        FileServiceSwitch.Turn(App.HOME, coreAppFiles);
         Thread.Sleep(500); // the link looks after them in real time, every tenth of a second
     }
 

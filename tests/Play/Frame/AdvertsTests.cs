@@ -100,9 +100,9 @@ public class AdvertsTests : PlayTest
         SaveManager saves = ManagerRunner.Find<SaveManager>()!;
         string look = Looks.DottedFridge.Value.Name;
         string kitchen = Kitchen.Definition.Name;
-        saves.BuySkin(new SkinBoughtInfo(look, kitchen, App.IDENTIFIER));
+        saves.BuySkin(new SkinBoughtInfo(look, kitchen, App.HOME));
         ManagerRunner.Find<SkinsManager>()!.SkinUnboxAnimationHandler!.GoToRoomAndCollectSkins(new SkinTruckBoxInfo(
-            App.IDENTIFIER, kitchen, null, [Looks.DottedFridge.Preview], StreetTruckLoad.LoadType.Bought));
+            App.HOME, kitchen, null, [Looks.DottedFridge.Preview], StreetTruckLoad.LoadType.Bought));
         PassUntil(() => saves.IsSkinDelivered(Looks.DottedFridge!), atMost: 10);
     }
 

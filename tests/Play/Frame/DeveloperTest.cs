@@ -10,7 +10,7 @@ public abstract class DeveloperTest : PlayTest
         var device = new LocalPlatform(Device.Folders)
         {
             IsDevelopment = true,
-            InstalledApps = [App.IDENTIFIER, App.SEA],
+            InstalledApps = [App.HOME, App.SEA],
             Web = new WebTransport(ExampleHostTests.Folder),
         };
         StartGame(GameContent.Setup with { Platform = device });

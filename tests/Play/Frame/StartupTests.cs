@@ -80,7 +80,7 @@ public class StartupTests : PlayTest
     public void Another_app_of_the_family_starts_once_on_the_core_apps_files_or_else_on_its_own(bool hasCoreApp)
     {
         Device.AppIdentifier = App.SEA;
-        Device.InstalledApps = hasCoreApp ? [App.SEA, App.IDENTIFIER] : [App.SEA];
+        Device.InstalledApps = hasCoreApp ? [App.SEA, App.HOME] : [App.SEA];
         AwaitRoom(MainMenu.Definition);
         Assert.Single(Logged, line => line.Message == "StartLoad");
         Assert.Equal(hasCoreApp, AppFileInterface.FileInterface is AndroidCoreAppFileInterface);

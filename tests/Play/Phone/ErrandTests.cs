@@ -15,7 +15,7 @@ public class ErrandTests() : PlaceTest(LivingRoom.Definition)
         byte[] whole = AppFileInterface.FileInterface.ReadAllBytes(TaxiFile);
         AppFileInterface.FileInterface.ReplaceAllBytes(TaxiFile, [.. whole.Take(whole.Length / 2)]);
         foreach (string task in new string[] { "gone", "../CommonSave", Taxis.Called.Id, Buses.Called.Id })
-            Saves.SaveVehicleTaskInfo(task, App.IDENTIFIER);
+            Saves.SaveVehicleTaskInfo(task, App.HOME);
 
         Enter(Street.Definition);
         ExpectError("plain file name");

@@ -9,7 +9,7 @@ public class PhoneTests : PlaceTest
 
     public PhoneTests()
     {
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Enter(LivingRoom.Definition);
     }
 

@@ -23,7 +23,7 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         Pass(1);
         Carry(Toy(submarine), LivingRoom.Definition);
 
-        Play(App.IDENTIFIER);
+        Play(App.HOME);
         Gifts.data.primalDelay = Gifts.data.secondaryDelay;
         Enter(LivingRoom.Definition);
         Assert.NotNull(Reach.SpotOn(Toy(submarine)));
@@ -41,8 +41,8 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
     }
 
     [Theory]
-    [InlineData(App.SEA, App.IDENTIFIER)]
-    [InlineData(App.IDENTIFIER, App.SEA)]
+    [InlineData(App.SEA, App.HOME)]
+    [InlineData(App.HOME, App.SEA)]
     public void A_look_that_was_bought_in_one_game_comes_once_in_the_other(string boughtIn, string playedIn)
     {
         Play(boughtIn);
@@ -60,7 +60,7 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
     }
 
     [Theory]
-    [InlineData(App.IDENTIFIER)]
+    [InlineData(App.HOME)]
     [InlineData(App.SEA)]
     public void Its_book_says_how_to_get_more_of_its_own_stickers(string app)
     {
@@ -75,7 +75,7 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
 
     private void Play(string app)
     {
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Game.Dispose();
         Device.AppIdentifier = app;
         StartGame(GameContent.Setup);

@@ -3,55 +3,69 @@ using static Content.Pictures.Promo;
 
 namespace Content;
 
-/// <summary>What the made-up advertisers show: wooden blocks, juice and a home for pets.</summary>
+/// <summary>
+/// Draws the adverts of three made-up advertisers, who sell wooden blocks, juice and a home for pets. An advert is either a banner at the
+/// edge of the screen, or a picture that fills the screen until it is closed.
+/// </summary>
 internal static class AdvertPictures
 {
-    private const float UNITS_AN_INCH = 160;
-    private const float CLOSE_X = 452;
-    private const float CLOSE_Y = -332;
-    private const float MARK = 32;
+    // Advertisers give the size of a banner in these units, so that the banner is equally large on every screen.
+    private const float BANNER_UNITS_PER_INCH = 160;
+    private const float MARK_INSET = 32; // pixels from the advert's upper left corner to the sign that says that this is an advert
 
-    private static readonly Vector2 _usualBanner = new(728, 90);
+    private static readonly Vector2 _defaultBannerSize = new(728, 90); // in banner units
 
+    /// <returns>A canvas that shows the advert. It is to be destroyed when the advert is closed.</returns>
     public static GameObject Draw(LocalAdSlot advert) => advert.IsFullScreen ? DrawFullScreen(advert) : DrawBanner(advert);
 
-    private static (Picture Strip, Picture Full) PicturesOf(LocalAdNetwork network) => network.Name switch
+    private static (Picture Banner, Picture FullScreen) PicturesOf(LocalAdNetwork network) => network.Name switch
     {
         AdNetworkNames.KIDOZ => (AdBlocksStrip, AdBlocksFull),
         AdNetworkNames.SUPER_AWESOME => (AdPetsStrip, AdPetsFull),
         _ => (AdJuiceStrip, AdJuiceFull),
     };
 
-    // It is as large on every screen, whatever the game's own interface does.
     private static GameObject DrawBanner(LocalAdSlot advert)
     {
+        // This canvas has no scaler, unlike those of the game: one unit is one pixel of the screen.
         Canvas canvas = new GameObject("Banner").AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Overlay;
         canvas.SortingOrder = CanvasOrder.ADVERTS;
-        var size = new Vector2(advert.Request.Width, advert.Request.Height);
-        if (size == Vector2.Zero) size = _usualBanner;
-        int edge = advert.Request.IsAtTop ? 1 : 0;
 
-        Widget strip = new Widget(canvas.RectTransform).Put(PicturesOf(advert.Network).Strip).From(0.5f, edge)
-            .Sized(size.X, size.Y).Scaled(Screen.Dpi / UNITS_AN_INCH);
-        strip.Rect.Pivot = new Vector2(0.5f, edge);
-        strip.Rect.AnchoredPosition = Vector2.Zero;
-        strip.Pressable().Clicked.AddListener(advert.Click);
-        strip.Put(AdMark, MARK, MARK).From(0, 1);
+        var size = new Vector2(advert.Request.Width, advert.Request.Height);
+        if (size == Vector2.Zero) size = _defaultBannerSize;
+        float screenEdge = advert.Request.IsAtTop ? 1 : 0; // as a share of the screen's height, from below
+
+        Widget banner = new Widget(canvas.RectTransform).Put(PicturesOf(advert.Network).Banner).From(0.5f, screenEdge)
+            .Sized(size.X, size.Y).Scaled(Screen.Dpi / BANNER_UNITS_PER_INCH);
+        banner.Rect.Pivot = new Vector2(0.5f, screenEdge); // the banner's outer edge lies on that of the screen
+        banner.Rect.AnchoredPosition = Vector2.Zero;
+        banner.Pressable().Clicked.AddListener(advert.Click);
+        AddMark(banner);
         return canvas.GameObject;
     }
 
     private static GameObject DrawFullScreen(LocalAdSlot advert)
     {
         Widget canvas = Widget.Overlay("Full-screen advert", CanvasOrder.ADVERTS);
-        Widget sheet = canvas.Cover("Sheet", Palette.Cream);
-        Widget picture = sheet.Put(PicturesOf(advert.Network).Full);
+        Widget background = canvas.Cover("Sheet", Palette.Cream);
+        Widget picture = background.Put(PicturesOf(advert.Network).FullScreen);
         picture.Pressable().Clicked.AddListener(advert.Click);
-        picture.Put(AdMark, MARK, MARK).From(0, 1);
-        Widget cross = picture.Put(Pictures.Ui.ButtonClose, CLOSE_X, CLOSE_Y).Named("Close advert");
-        cross.Pressable().Clicked.AddListener(advert.Close);
-        cross.GameObject.Animate(new AnimationClip("Coming").Scale(
-            "", (0, 0), (LocalAdSlot.CLOSABLE_AFTER, 0), (LocalAdSlot.CLOSABLE_AFTER + 0.3f, 1, Ease.OutBack)));
+        AddMark(picture);
+        AddCloseButton(picture, advert);
         return canvas.GameObject;
+    }
+
+    private static void AddMark(Widget advert) => advert.Put(AdMark, MARK_INSET, MARK_INSET).From(0, 1);
+
+    /// <summary>Adds a cross in the upper right corner, which appears as soon as the advert may be closed.</summary>
+    private static void AddCloseButton(Widget picture, LocalAdSlot advert)
+    {
+        const float APPEARING_SECONDS = 0.3f;
+
+        Widget cross = picture.Put(Pictures.Ui.ButtonClose, 452, -332).Named("Close advert");
+        cross.Pressable().Clicked.AddListener(advert.Close);
+        cross.GameObject.Animate(new AnimationClip("Coming").Scale("",
+            (0, 0), (LocalAdSlot.CLOSABLE_AFTER, 0), (LocalAdSlot.CLOSABLE_AFTER + APPEARING_SECONDS, 1, Ease.OutBack)));
     }
 }

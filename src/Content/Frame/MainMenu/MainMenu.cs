@@ -2,14 +2,18 @@ using static Content.Pictures.Menu;
 
 namespace Content;
 
-/// <summary>The family's house from the lawn, with the play button in its doorway.</summary>
+/// <summary>
+/// The main menu: the family waves from the lawn before their house, and the play button is the house's round doorway. Whatever else is
+/// there moves or makes a sound when it is touched.
+/// </summary>
 public static class MainMenu
 {
-    private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
-    // From the top of the screen.
+    private const float WIDTH = 1950; // pixels, as are all sizes and positions below
+
+    // The sign and the family shrink in windows that are narrower than this.
     private const float SIGN_WIDTH = 680;
-    private const float SIGN_FOOT = 168;
     private const float FAMILY_WIDTH = 1024;
+    private const float SIGN_FOOT = 168; // distance of the sign's lower edge from the top of the screen
 
     public static readonly RoomDefinition Definition = new("MainMenu", () => new Room
     {
@@ -21,13 +25,23 @@ public static class MainMenu
         disableSlide = true,
     }, Build, things: Peopling.AddPeopleInReserve);
 
-    /// <summary>Begins to paint all that it shows.</summary>
-    internal static void PreparePictures() => PictureLoader.Prepare(Pictures.All
-        .Where(picture => picture.Path.StartsWith("Pictures/menu/", StringComparison.Ordinal))
-        .Concat([Icons.Dog, Icons.Cat, Icons.Octopus, Icons.BirthdayCake, Icons.Teapot, Icons.TeddyBear, Icons.Robot])
-        .Concat([Icons.Mushroom, Icons.Snail, Pictures.Common.Shadow])
-        .Select(picture => picture.Value));
+    /// <summary>
+    /// Starts to draw the main menu's pictures in the background, so that they are ready when the splash ends. A picture that is missing
+    /// here only appears a little later.
+    /// </summary>
+    internal static void PreparePictures()
+    {
+        IEnumerable<Picture> menuPictures =
+            Pictures.All.Where(picture => picture.Path.StartsWith("Pictures/menu/", StringComparison.Ordinal));
+        Picture[] sharedPictures =
+        [
+            Icons.Dog, Icons.Cat, Icons.Octopus, Icons.BirthdayCake, Icons.Teapot, Icons.TeddyBear, Icons.Robot,
+            Icons.Mushroom, Icons.Snail, Pictures.Common.Shadow,
+        ];
+        PictureLoader.Prepare(menuPictures.Concat(sharedPictures).Select(picture => picture.Value));
+    }
 
+    /// <summary>Lays out the menu, back to front. Positions count from the middle of the screen.</summary>
     private static void Build()
     {
         Piece menu = Piece.Place("Main menu").Thing("Middle", WIDTH / 2, Board.HEIGHT / 2);
@@ -50,42 +64,22 @@ public static class MainMenu
         AddFamily(lawn);
         AddTravellers(lawn, door);
         menu.AddBorder();
-        AddDawn();
+        AddFadeFromSky();
     }
 
-    /// <summary>Adds what shrinks towards the middle of its foot in a window that is too narrow for it.</summary>
+    /// <summary>Adds a part that shrinks in a window that is too narrow for it. The middle of its foot stays in place.</summary>
+    /// <param name="width">The least width of the window, in pixels, in which the part keeps its size.</param>
+    /// <param name="foot">The distance of its foot from the top of the screen, in pixels.</param>
     private static Piece AddShrinking(this Piece menu, string name, float width, float foot)
     {
         Canvas canvas = menu.Thing("View").Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         var view = new Widget(canvas.RectTransform);
         view.Add<CanvasScaler>().ReferenceSize = new Vector2(width, Board.HEIGHT);
-        return Piece.Wrap(view.Part(name).From(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1)).GameObject);
-    }
 
-    private static void AddFamily(Piece lawn)
-    {
-        lawn.AddWaver("granny", -424, -140, Sounds.Voice.Woman, pace: 1.15f).Mirrored();
-        lawn.AddWaver("girl", -306, -22, Sounds.Voice.Girl, pace: 0.85f);
-        lawn.AddWaver("boy", 318, -84, Sounds.Voice.Boy, pace: 0.95f);
-        lawn.AddWaver("baby", 196, -22, Sounds.Voice.Baby, pace: 0.75f);
-        lawn.AddDog(-130, -16);
-    }
-
-    /// <summary>Who has come from the other game waits on the path. A touch lets them in.</summary>
-    private static void AddTravellers(Piece lawn, MainMenuNavigator door)
-    {
-        const float WIDE = 360;
-        const float HIGH = 196;
-
-        Piece travellers = lawn.Thing("Travellers", 34, -8);
-        Piece photograph = travellers.Joint("Photograph");
-        TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
-        guests.photograph = photograph.Renderer;
-        guests.size = new Vector2(Board.Units(WIDE), Board.Units(HIGH));
-        travellers.Touchable(Sounds.Vehicle.Honk, 0, -HIGH / 2, WIDE, HIGH).pointerDown.Wire(door.LetIn);
-        photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }
-            .Scale("", (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));
+        // The canvas counts in pixels, but the pieces on it are measured in units.
+        Widget part = view.Part(name).From(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1));
+        return Piece.Wrap(part.GameObject);
     }
 
     private static void AddSign(Piece sign)
@@ -101,28 +95,62 @@ public static class MainMenu
         Title.Localize(new Widget(canvas.RectTransform), artwork.GameObject);
     }
 
+    /// <returns>What leads from the menu into the game.</returns>
     private static MainMenuNavigator AddPlayButton(Piece button)
     {
         Piece disc = button.Put(PlayDisc);
-        disc.Put(PlayArrow, 4).Renderer.SortingOrder = 2; // over its parent
-        button.Touchable(Sounds.Ui.Travel, 0, 0, 230, 230);
+        disc.Put(PlayArrow, 4).Renderer.SortingOrder = 2; // in front of the disc
+        button.AddClickable(Sounds.Ui.Travel, 0, 0, width: 230, height: 230);
 
         MainMenuNavigator play = button.Add<MainMenuNavigator>();
-        play.startLocation = RoomManager.DEFAULT_LOCATION; // each game begins in its own stretch of the street
+        play.startLocation = RoomManager.DEFAULT_LOCATION; // the two games begin in different parts of the street
         play.metroStation = Railway.MetroSigns.StationOf(App.Informations.Value.GameId);
 
-        // It must stay in its round doorway, so it nudges only a little.
+        // Now and then the button nudges to the side. It does so only a little, because it must stay within the round doorway.
         play.idleCurve =
             new AnimationCurve(new Keyframe(0, 0), new Keyframe(0.2f, -0.25f), new Keyframe(0.5f, 0), new Keyframe(1, 0));
         return play;
     }
 
-    // No loading screen leads here: the menu comes out of the bare sky that the camera shows between rooms.
-    private static void AddDawn()
+    private static void AddFamily(Piece lawn)
     {
-        PictureLoader.MakeNextFrameWhole(); // it would come piece by piece, and the house last
-        Widget dawn = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
-        dawn.Image.TakesHits = false;
-        dawn.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));
+        lawn.AddWavingPerson("granny", -424, -140, Sounds.Voice.Woman, waveSeconds: 4.6f).Mirrored();
+        lawn.AddWavingPerson("girl", -306, -22, Sounds.Voice.Girl, waveSeconds: 3.4f);
+        lawn.AddWavingPerson("boy", 318, -84, Sounds.Voice.Boy, waveSeconds: 3.8f);
+        lawn.AddWavingPerson("baby", 196, -22, Sounds.Voice.Baby, waveSeconds: 3);
+        lawn.AddDog(-130, -16);
+    }
+
+    /// <summary>
+    /// Adds the vehicle in which people have come from the family's other game. It waits before the door, and is visible only if somebody
+    /// is in it. A touch starts the game and lets them in.
+    /// </summary>
+    private static void AddTravellers(Piece lawn, MainMenuNavigator door)
+    {
+        const float VEHICLE_WIDTH = 360;
+        const float VEHICLE_HEIGHT = 196;
+
+        Piece travellers = lawn.Thing("Travellers", 34, -8);
+        Piece photograph = travellers.Joint("Photograph");
+        TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
+        guests.photograph = photograph.Renderer;
+        guests.size = new Vector2(Board.Units(VEHICLE_WIDTH), Board.Units(VEHICLE_HEIGHT));
+        Clickable vehicle = travellers.AddClickable(Sounds.Vehicle.Honk, 0, -VEHICLE_HEIGHT / 2, VEHICLE_WIDTH, VEHICLE_HEIGHT);
+        vehicle.pointerDown.Wire(door.LetIn);
+
+        // The vehicle trembles, because its engine is running.
+        photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }
+            .Scale("", (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));
+    }
+
+    /// <summary>
+    /// Lets the menu appear out of the sky's colour, which the camera shows between two rooms. There is no loading screen before this room.
+    /// </summary>
+    private static void AddFadeFromSky()
+    {
+        PictureLoader.MakeNextFrameWhole(); // otherwise the menu would appear piece by piece, and the house last
+        Widget sky = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
+        sky.Image.TakesHits = false;
+        sky.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));
     }
 }

@@ -2,16 +2,18 @@ using static Content.Pictures.Menu;
 
 namespace Content;
 
-/// <summary>What moves by itself in the main menu, and answers a touch.</summary>
+/// <summary>
+/// The moving things of the main menu: people, a dog, the sun, clouds, balloons, a big wheel and the letters of the title. Each of them has
+/// a movement that it repeats by itself, and another one with which it answers a touch.
+/// </summary>
 internal static class MenuToys
 {
-    private const string TOUCHED = "Touched";
-    private const int CABINS = 10;
-    private const float WHEEL_RADIUS = 92;
-    private const float CABIN_SCALE = 0.8f;
+    private const string TOUCHED = "Touched"; // the name of the clip that answers a touch
 
-    /// <summary>Lets a box of a thing, given by its middle in pixels, take touches with a sound.</summary>
-    public static Clickable Touchable(this Piece thing, SoundAsset sound, float x, float y, float width, float height)
+    /// <summary>Makes a thing take touches in a box, and answer them with a sound.</summary>
+    /// <param name="x">The middle of the box, in pixels from the thing's position.</param>
+    /// <param name="y">The middle of the box, in pixels from the thing's position.</param>
+    public static Clickable AddClickable(this Piece thing, SoundAsset sound, float x, float y, float width, float height)
     {
         thing.GameObject.AddTrigger(Board.Box(x, y, width, height));
         Clickable clickable = thing.Add<Clickable>();
@@ -19,23 +21,36 @@ internal static class MenuToys
         return clickable;
     }
 
-    public static Piece AddWaver(this Piece menu, string who, float x, float y, PersonVoice voice, float pace)
+    /// <summary>Adds a person who waves and blinks, and who hops and giggles when touched.</summary>
+    /// <param name="who">The name of their pictures, such as "granny" for "menu/granny-head".</param>
+    /// <param name="waveSeconds">After how long they begin to wave again. Everybody has a pace of their own.</param>
+    public static Piece AddWavingPerson(this Piece menu, string who, float x, float y, PersonVoice voice, float waveSeconds)
     {
+        const string BODY = "Body";
+        const string ARM = "Body/Arm";
+        const string HEAD = "Body/Head";
+
         Picture arm = Pictures.Named($"menu/{who}-arm");
         Picture head = Pictures.Named($"menu/{who}-head");
-        Sprite awake = head;
-        Sprite blinking = Pictures.Named($"menu/{who}-head-blink");
+        Sprite eyesOpen = head;
+        Sprite eyesShut = Pictures.Named($"menu/{who}-head-blink");
 
         Piece person = menu.Thing(who, x, y).Shadow(54, 7);
-        Piece body = person.Thing("Body").Layers(Pictures.Named($"menu/{who}"));
+        Piece body = person.Thing(BODY).Layers(Pictures.Named($"menu/{who}"));
         body.Put(arm).Named("Arm").MovedTo(arm.At);
         body.Put(head).Named("Head").MovedTo(head.At);
 
+        float blinkTime = 0.75f * waveSeconds;
+        AnimationClip waving = Idle()
+            .Angle(ARM, Swing(10, times: 4, waveSeconds))
+            .Angle(HEAD, Swing(2, times: 1, waveSeconds))
+            .Sprite(HEAD, (0, eyesOpen), (blinkTime, eyesShut), (blinkTime + 0.14f, eyesOpen));
+        AnimationClip hopping = Hop(BODY, height: 0.55f)
+            .Angle(ARM, Swing(16, times: 3, seconds: 0.8f))
+            .Sprite(HEAD, (0, eyesShut));
+
         float height = Board.Pixels(head.At.Y + head.DrawnArea.Max.Y);
-        person.Touchable(voice.Giggle, 0, -height / 2, 140, height).Plays(
-            Idle().Angle("Body/Arm", Swings(10, times: 4, 4 * pace)).Angle("Body/Head", Swings(2, times: 1, 4 * pace))
-                .Sprite("Body/Head", (0, awake), (3 * pace, blinking), (3 * pace + 0.14f, awake)),
-            Hop("Body", 0.55f).Angle("Body/Arm", Swings(16, times: 3, 0.8f)).Sprite("Body/Head", (0, blinking)));
+        person.AddClickable(voice.Giggle, 0, -height / 2, width: 140, height).Plays(waving, hopping);
         return person;
     }
 
@@ -43,109 +58,134 @@ internal static class MenuToys
     {
         Piece dog = menu.Thing("Dog", x, y).Shadow(40, 5);
         dog.Thing("Body").Put(Icons.Dog).High(92).Mirrored();
-        dog.Touchable(Sounds.Animal.Dog, 0, -46, 110, 100)
-            .Plays(Idle().Angle("Body", Swings(2, times: 1, 0.7f)), Hop("Body", 0.4f));
+        dog.AddClickable(Sounds.Animal.Dog, 0, -46, width: 110, height: 100)
+            .Plays(Idle().Angle("Body", Swing(2, times: 1, seconds: 0.7f)), Hop("Body", height: 0.4f));
     }
 
     public static void AddSun(this Piece menu, float x, float y)
     {
         Piece sun = menu.Thing("Sun", x, y);
         sun.Thing("Face").Put(Sun).Scaled(0.84f);
-        sun.Touchable(Sounds.Magic.Sparkle, 0, 0, 190, 190).Plays(
-            Idle().Angle("Face", Swings(6, times: 1, 6)),
-            Answer().Angle("Face", Turn(-360, 1, Ease.OutBack)).Scale("Face", (0, 1), (0.25f, 1.25f), (1, 1)));
+        sun.AddClickable(Sounds.Magic.Sparkle, 0, 0, width: 190, height: 190).Plays(
+            Idle().Angle("Face", Swing(6, times: 1, seconds: 6)),
+            WhenTouched().Angle("Face", FullTurn(-360, seconds: 1, Ease.OutBack)).Scale("Face", (0, 1), (0.25f, 1.25f), (1, 1)));
     }
 
+    /// <summary>Adds a cloud that drifts to and fro, and drops some rain when touched.</summary>
+    /// <param name="seconds">How long it takes to drift to the other side and back.</param>
     public static void AddCloud(this Piece menu, Picture picture, float x, float y, float seconds)
     {
         Piece cloud = menu.Thing("Cloud", x, y);
         Piece drifting = cloud.Thing("Drifting");
-        drifting.GameObject.Animate(Idle().X("", Swings(0.35f, times: 1, seconds)));
+        drifting.GameObject.Animate(Idle().X("", Swing(0.35f, times: 1, seconds)));
         drifting.Ornament(picture, 0, 0).Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
     }
 
+    /// <summary>Adds a hot-air balloon that floats in the sky, and rises for a moment when touched.</summary>
     public static void AddHotAirBalloon(this Piece menu, float x, float y)
     {
         Piece balloon = menu.Thing("Hot-air balloon", x, y);
         balloon.Thing("Flight").Put(Pictures.Menu.Balloon).Scaled(0.7f);
-        balloon.Touchable(Sounds.Voice.Baby.Whee, 0, -64, 110, 170).Plays(
-            Idle().Y("Flight", Swings(0.08f, times: 1, 5)),
-            Answer().Y("Flight", (0, 0), (0.9f, 1.5f, Ease.OutQuad), (3.2f, 0)).Angle("Flight", Swings(6, times: 2, 3.2f)));
+        balloon.AddClickable(Sounds.Voice.Baby.Whee, 0, -64, width: 110, height: 170).Plays(
+            Idle().Y("Flight", Swing(0.08f, times: 1, seconds: 5)),
+            WhenTouched().Y("Flight", (0, 0), (0.9f, 1.5f, Ease.OutQuad), (3.2f, 0))
+                .Angle("Flight", Swing(6, times: 2, seconds: 3.2f)));
     }
 
+    /// <summary>Adds a bunch of toy balloons on strings, which sways.</summary>
     public static void AddBalloons(this Piece menu, float x, float y)
     {
         Piece balloons = menu.Thing("Balloons", x, y);
         balloons.Thing("Bunch").Put(Balloons).Turned(4);
-        balloons.Touchable(Sounds.Toy.Squeak, 14, -146, 160, 130).Plays(
-            Idle().Angle("Bunch", Swings(4, times: 1, 3.4f)),
-            Answer().Angle("Bunch", (0, 0), (0.15f, -20), (0.45f, 12), (0.75f, -7), (1.1f, 0))
+        balloons.AddClickable(Sounds.Toy.Squeak, 14, -146, width: 160, height: 130).Plays(
+            Idle().Angle("Bunch", Swing(4, times: 1, seconds: 3.4f)),
+            WhenTouched().Angle("Bunch", (0, 0), (0.15f, -20), (0.45f, 12), (0.75f, -7), (1.1f, 0))
                 .Scale("Bunch", (0, 1), (0.15f, 1.15f), (0.7f, 1)));
     }
 
-    /// <summary>It turns slowly, and a touch sends it round once more on top of that. The cabins stay upright.</summary>
+    /// <summary>Adds a Ferris wheel that turns slowly. A touch gives it a push, and it makes one more turn quickly.</summary>
+    /// <remarks>
+    /// The slow turn moves the rim, and the push moves the rim's parent, so that both add up. The cabins stay upright, because each of them
+    /// turns back by as much as the wheel turns: the cabin against the slow turn, and its hook against the push.
+    /// </remarks>
     public static void AddBigWheel(this Piece menu, float x, float y)
     {
-        // Seconds a turn.
-        const float SLOW = 40;
-        const float FAST = 2.4f;
+        const int CABINS = 10;
+        const float RADIUS = 92; // pixels from the wheel's middle to a cabin's hook
+        const float SLOW_TURN_SECONDS = 40;
+        const float PUSHED_TURN_SECONDS = 2.4f;
 
         Piece wheel = menu.Thing("Big wheel", x, y).Layers(WheelFoot);
         Piece push = wheel.Thing("Push");
         Piece rim = push.Thing("Rim").Layers(Wheel);
-        AnimationClip turn = Idle().Angle("", Turn(-360, SLOW, Ease.Linear));
-        AnimationClip spin = Answer().Angle("Push", Turn(-360, FAST));
-        Picture[] cabins = [WheelCabin1, WheelCabin2, WheelCabin3];
+        AnimationClip slowTurn = Idle().Angle("", FullTurn(-360, SLOW_TURN_SECONDS, Ease.Linear));
+        AnimationClip pushedTurn = WhenTouched().Angle("Push", FullTurn(-360, PUSHED_TURN_SECONDS));
+        Picture[] cabinPictures = [WheelCabin1, WheelCabin2, WheelCabin3];
         for (int i = 0; i < CABINS; i++)
         {
             (float sine, float cosine) = MathF.SinCos(MathF.Tau * i / CABINS);
             string name = $"Cabin {i}";
-            rim.Thing(name, WHEEL_RADIUS * cosine, WHEEL_RADIUS * sine)
-                .Thing("Hook").Put(cabins[i % cabins.Length]).Scaled(CABIN_SCALE);
-            turn.Angle(name, Turn(360, SLOW, Ease.Linear));
-            spin.Angle($"Push/Rim/{name}/Hook", Turn(360, FAST));
+            Piece cabin = rim.Thing(name, RADIUS * cosine, RADIUS * sine);
+            cabin.Thing("Hook").Put(cabinPictures[i % cabinPictures.Length]).Scaled(0.8f);
+            slowTurn.Angle(name, FullTurn(360, SLOW_TURN_SECONDS, Ease.Linear));
+            pushedTurn.Angle($"Push/Rim/{name}/Hook", FullTurn(360, PUSHED_TURN_SECONDS));
         }
 
-        rim.GameObject.Animate(turn);
-        wheel.Touchable(Sounds.Magic.Success, 0, -20, 220, 190).Plays(Idle(), spin);
+        rim.GameObject.Animate(slowTurn);
+        wheel.AddClickable(Sounds.Magic.Success, 0, -20, width: 220, height: 190).Plays(Idle(), pushedTurn);
     }
 
-    /// <summary>Now and then a wave runs through the letters; each has a note of its own.</summary>
+    /// <summary>
+    /// Adds a letter of the title. Every few seconds, the letters jump one after another, like a wave. Each plays a note of its own when
+    /// touched.
+    /// </summary>
+    /// <param name="index">The letter's position in the word, from 0.</param>
     public static void AddLetter(this Piece word, Picture picture, float x, int index)
     {
-        const float WAVE_EVERY = 4.5f; // seconds
-        const float LETTER_TO_LETTER = 0.09f; // seconds
+        const float SECONDS_BETWEEN_WAVES = 4.5f;
+        const float SECONDS_BETWEEN_LETTERS = 0.09f;
 
-        float at = 0.6f + index * LETTER_TO_LETTER;
+        float jumpTime = 0.6f + index * SECONDS_BETWEEN_LETTERS;
         Piece letter = word.Thing($"Letter {index}", x);
         letter.Thing("Shape").Put(picture);
-        letter.Touchable(Sounds.Play.XylophoneKeys[index], 0, -34, 60, 100).Plays(
-            Idle().Y("Shape", (0, 0), (at, 0), (at + 0.18f, 0.07f), (at + 0.4f, 0), (WAVE_EVERY, 0)), Hop("Shape", 0.2f));
+        letter.AddClickable(Sounds.Play.XylophoneKeys[index], 0, -34, width: 60, height: 100).Plays(
+            Idle().Y("Shape", (0, 0), (jumpTime, 0), (jumpTime + 0.18f, 0.07f), (jumpTime + 0.4f, 0), (SECONDS_BETWEEN_WAVES, 0)),
+            Hop("Shape", height: 0.2f));
     }
 
-    private static void Plays(this Clickable clickable, AnimationClip idle, AnimationClip answer)
+    /// <summary>Repeats one clip all the time, and plays another one when a finger touches the thing.</summary>
+    private static void Plays(this Clickable clickable, AnimationClip idle, AnimationClip whenTouched)
     {
-        Animator animator = clickable.GameObject.Animate(idle, answer);
+        Animator animator = clickable.GameObject.Animate(idle, whenTouched);
         clickable.pointerDown.WireCall(() => animator.Play(TOUCHED));
     }
 
+    // These make clips. In the keys of a clip, times are in seconds, distances in units and angles in degrees.
+
     private static AnimationClip Idle() => new("Idle") { Loops = true };
 
-    private static AnimationClip Answer() => new(TOUCHED);
+    private static AnimationClip WhenTouched() => new(TOUCHED);
 
-    private static AnimationClip Hop(string part, float height) => Answer()
+    /// <summary>Makes the clip of a part that jumps when touched. It is squashed before the jump and after it.</summary>
+    /// <param name="height">The height of the jump, in units.</param>
+    private static AnimationClip Hop(string part, float height) => WhenTouched()
         .Y(part, (0, 0), (0.08f, 0), (0.3f, height, Ease.OutQuad), (0.52f, 0, Ease.InQuad))
         .Scale(part, (0, Vector2.One), (0.08f, new Vector2(1.1f, 0.88f)), (0.22f, new Vector2(0.95f, 1.07f)),
             (0.5f, Vector2.One), (0.58f, new Vector2(1.08f, 0.92f)), (0.8f, Vector2.One));
 
-    /// <summary>To one side and back to the other, so many times.</summary>
-    private static Key<float>[] Swings(float reach, int times, float seconds) =>
-    [
-        .. Enumerable.Range(0, 2 * times + 1)
-            .Select(stroke => new Key<float>(seconds * stroke / (2 * times), stroke % 2 == 0 ? -reach : reach)),
-    ];
+    /// <summary>Returns the keys of something that swings from one side to the other and back.</summary>
+    /// <param name="reach">How far it swings to either side: degrees, or units.</param>
+    /// <param name="times">How often it swings to and fro.</param>
+    /// <param name="seconds">How long all this takes.</param>
+    private static Key<float>[] Swing(float reach, int times, float seconds)
+    {
+        int strokes = 2 * times;
+        var keys = new Key<float>[strokes + 1];
+        for (int i = 0; i < keys.Length; i++) keys[i] = new Key<float>(seconds * i / strokes, i % 2 == 0 ? -reach : reach);
+        return keys;
+    }
 
-    /// <summary>A whole turn that ends on 0, so that what follows does not wind it back.</summary>
-    private static Key<float>[] Turn(float degrees, float seconds, Ease ease = Ease.OutCubic) =>
+    /// <summary>Returns the keys of a whole turn. It ends at 0 degrees, where the next clip starts, so that nothing turns back.</summary>
+    private static Key<float>[] FullTurn(float degrees, float seconds, Ease ease = Ease.OutCubic) =>
         [(0, -degrees), (seconds, 0, ease)];
 }

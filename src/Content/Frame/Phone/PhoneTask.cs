@@ -14,13 +14,13 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
     public string Id => id;
 
     /// <summary>The phone shows the lowest first, row by row.</summary>
-    public int Place { get; init; }
+    public int Order { get; init; }
 
     /// <summary>The page that its button is on: <see cref="ScreenType.Contacts"/> for somebody who comes.</summary>
     public ScreenType Page { get; init; } = ScreenType.Mixed;
 
     /// <summary>The page on which the child first chooses something; by default, the button starts it at once.</summary>
-    public ScreenType AsksOn { get; init; }
+    public ScreenType ChoicePage { get; init; }
 
     /// <summary>What is seen of a vehicle while the child chooses to which game it is to go; by default, its icon.</summary>
     public Picture? Banner { get; init; }
@@ -47,8 +47,8 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
         icon = MakeIcon(),
         bannerIcon = Banner ?? icon,
         screenType = Page,
-        gotoScreenType = AsksOn,
-        showIntermediaryScreen = AsksOn != ScreenType.None,
+        gotoScreenType = ChoicePage,
+        showIntermediaryScreen = ChoicePage != ScreenType.None,
     };
 
     /// <summary>The empty object that it is built on, for one that stands in a place from the start.</summary>

@@ -14,7 +14,7 @@ internal static class ToyPhone
         new PhoneSystemManagerData { tasks = [.. OfThisGame.Select(task => task.ToInfo()), .. WaysToOthers] });
 
     private static IEnumerable<PhoneTask> OfThisGame =>
-        Declared.In<PhoneTask>(typeof(ToyPhone).Assembly).OrderBy(task => task.Place);
+        Declared.In<PhoneTask>(typeof(ToyPhone).Assembly).OrderBy(task => task.Order);
 
     // They have no vehicle of their own to bring here: their buttons open them.
     private static IEnumerable<PhoneTaskInfo> WaysToOthers =>

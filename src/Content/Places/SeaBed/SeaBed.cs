@@ -31,7 +31,7 @@ public sealed class SeaBed : Place
     {
         scenery.AddOpenWater();
         scenery.AddShipAbove(620, BELL_X);
-        Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE_X, 150);
+        Piece bubble = scenery.AddBubbleDoor(App.HOME_GAME_ID, DoorHome, BUBBLE_X, 150);
         bubble.AddArrival(Street.Definition, ARRIVAL_DISTANCE, 0);
         bubble.AddArrival(Hub.Definition, ARRIVAL_DISTANCE, 0);
         scenery.AddShoal();

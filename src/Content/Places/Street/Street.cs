@@ -114,7 +114,7 @@ public sealed class Street : Place
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
         [
-            new() { gameId = App.GAME_ID, roomLimits = LimitsUpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
+            new() { gameId = App.HOME_GAME_ID, roomLimits = LimitsUpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
             new() { gameId = App.SEA_GAME_ID, roomLimits = LimitsUpTo(Width), cameraPositionInRoom = StreetSeaside.START_X / Width },
         ],
     };

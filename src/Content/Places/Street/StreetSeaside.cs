@@ -42,7 +42,7 @@ internal static class StreetSeaside
             .Puffs(Puff.Bubbles, 0, -200);
         scenery.Front(FISH_KITCHEN_X, Bakery).Knocks(Sounds.Door.Knock).AsFishKitchen();
 
-        if (App.IsSea) scenery.AddBubbleDoor(App.GAME_ID, DoorHome, FOUNTAIN_X, BUBBLE_Y);
+        if (App.IsSea) scenery.AddBubbleDoor(App.HOME_GAME_ID, DoorHome, FOUNTAIN_X, BUBBLE_Y);
         else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, FOUNTAIN_X, BUBBLE_Y);
     }
 

@@ -32,7 +32,7 @@ public static class GiftBook
         GiftMenu book = pages.Add<GiftMenu>();
         book.itemSets =
         [
-            pages.AddPage(App.GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _garden),
+            pages.AddPage(App.HOME_GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _garden),
             pages.AddPage("Sea", ItemSet.Availability.Uninstalled, BookPageSea, _sea),
             pages.AddPage("Next", ItemSet.Availability.ComingSoon, BookPageSoon, []),
         ];

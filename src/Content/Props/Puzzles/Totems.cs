@@ -167,9 +167,9 @@ public static class Totems
         Piece figure = totem.Thing("Figure").Scaled(TOTEM_SIZE);
         Piece glow = figure.Joint("Glow", 0, CREST_Y).Glowing();
         glow.Put(TotemHalo, 0, -CREST_Y).IgnoredByFingers();
-        glow.Put(TotemCrest, 0, -CREST_Y).InOrder(1);
-        glow.Put(TotemGem, 0, -CREST_Y).InOrder(3);
-        figure.Put(picture).InOrder(2);
+        glow.Put(TotemCrest, 0, -CREST_Y).WithSortingOrder(1);
+        glow.Put(TotemGem, 0, -CREST_Y).WithSortingOrder(3);
+        figure.Put(picture).WithSortingOrder(2);
         ParticleSystemEntity sparks = _sparks.StreamFrom(glow, perSecond: 1.6f);
         sparks.autoPlay = true;
         sparks.lifetime = new Vector2(0.9f, 1.3f);

@@ -27,7 +27,7 @@ public static class MetroSigns
 
     private static IEnumerable<(GamesData.MinimalGameData Game, MapStop Stop)> GamesOnTheMap => Catalogue.Games.Zip(_mapStops);
 
-    private static int ThisGame => App.IsSea ? App.SEA_GAME_ID : App.GAME_ID;
+    private static int ThisGame => App.IsSea ? App.SEA_GAME_ID : App.HOME_GAME_ID;
 
     /// <summary>
     /// Adds the sign that hangs from the ceiling at <paramref name="x"/>, the map, and the board at <paramref name="boardX"/> that opens
@@ -85,7 +85,7 @@ public static class MetroSigns
     /// <summary>Adds this game's icon to the sign.</summary>
     private static Piece AddGameIcon(this Piece sign)
     {
-        string thisApp = App.IsSea ? App.SEA : App.IDENTIFIER;
+        string thisApp = App.IsSea ? App.SEA : App.HOME;
         Piece frame = sign.Thing("Frame", -146, 100).Scaled(ICON_HEIGHT / DOWNLOADED_ICON_HEIGHT);
         return frame.Put(GamePictures.IconOf(thisApp)!).High(DOWNLOADED_ICON_HEIGHT);
     }

@@ -13,7 +13,7 @@ internal static class MetroWindows
 
     /// <summary>The other game of the two that have a station of their own.</summary>
     private static GamesData.MinimalGameData OtherGame =>
-        Catalogue.Games.First(game => game.identifier == (App.IsSea ? App.IDENTIFIER : App.SEA));
+        Catalogue.Games.First(game => game.identifier == (App.IsSea ? App.HOME : App.SEA));
 
     /// <summary>Lets a tap on the plate open the window.</summary>
     public static StreetPopUpHandler AddWindow(this Backdrop scenery, Piece plate)
@@ -21,7 +21,7 @@ internal static class MetroWindows
         plate.Tapped().Wobbles();
         AppNavigationController way = plate.Add<AppNavigationController>();
         way.appInfoData = App.Family;
-        way.currentSelectedIndex = App.PlaceInFamily(OtherGame.id);
+        way.currentSelectedIndex = App.IndexInFamily(OtherGame.id);
 
         StreetPopUpHandler windows = scenery.Thing("Where the metro goes").Add<StreetPopUpHandler>();
         windows.canvas = scenery.AddCanvasForWindows();

@@ -5,7 +5,7 @@ namespace Content.Vehicles;
 /// <summary>An ambulance with a stretcher, a seat for whoever comes along, and flashing lights.</summary>
 public static class Ambulances
 {
-    public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Place = 1 };
+    public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Order = 1 };
 
     private static void AddAmbulance(Piece ambulance)
     {

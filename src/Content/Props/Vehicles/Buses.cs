@@ -9,7 +9,7 @@ public static class Buses
 
     private const float SEAT_Y = -110; // higher than in a car, because the bus has higher windows
 
-    public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2 };
+    public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Order = 2 };
 
     /// <summary>Adds the sign of the bus stop, which calls the bus.</summary>
     /// <param name="busX">Where the middle of the bus stops.</param>

@@ -6,7 +6,7 @@ namespace Content.Vehicles;
 /// <summary>A fire engine with two seats, a hose and a locker. It stands in the fire station until somebody calls it.</summary>
 public static class FireEngines
 {
-    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => AddParts(engine)) { Place = 4 };
+    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => AddParts(engine)) { Order = 4 };
 
     private const string PLACE = "Fire engine's place";
 

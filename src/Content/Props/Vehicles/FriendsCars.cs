@@ -11,7 +11,7 @@ public static class FriendsCars
     private static PhoneTask CarOf(CastMember friend, Picture face, int paint, int place) =>
         new($"{friend.Name.ToLowerInvariant()}_car", face, car => AddParts(car, friend, Color.Hex(paint)))
         {
-            Place = place,
+            Order = place,
             Page = ScreenType.Contacts,
             Banner = Pictures.Ui.PictureDrive,
         };

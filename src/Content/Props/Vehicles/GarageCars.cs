@@ -72,7 +72,7 @@ public static class GarageCars
         task.doorAnimators = [door, doorGloss];
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
-        task.garageStreetBundleIds = [App.IDENTIFIER];
+        task.garageStreetBundleIds = [App.HOME];
         task.garageXStartPosition = GATE_X;
         task.garageXGoToPosition = PLATFORM_X;
         task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE_X, Street.FRONT_Y).X;

@@ -7,8 +7,8 @@ public static class PizzaCars
 {
     public static readonly PhoneTask Called = new(PizzaSelectUIButton.PIZZA_TASK_ID, Pictures.Ui.AppPizza, AddPizzaCar)
     {
-        Place = 3,
-        AsksOn = ScreenType.Pizza,
+        Order = 3,
+        ChoicePage = ScreenType.Pizza,
     };
 
     private static void AddPizzaCar(Piece car)

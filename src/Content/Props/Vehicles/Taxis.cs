@@ -5,7 +5,7 @@ namespace Content.Vehicles;
 /// <summary>A taxi with two seats. People get in by its rear door.</summary>
 public static class Taxis
 {
-    public static readonly PhoneTask Called = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Place = 0 };
+    public static readonly PhoneTask Called = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Order = 0 };
 
     private static void AddTaxi(Piece taxi)
     {

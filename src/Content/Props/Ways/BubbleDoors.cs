@@ -28,7 +28,7 @@ public static class BubbleDoors
         Piece bubble = place.Thing("Bubble door", x, y).Glowing();
         AppNavigationController door = bubble.Add<AppNavigationController>();
         door.appInfoData = App.Family;
-        door.currentSelectedIndex = App.PlaceInFamily(gameId);
+        door.currentSelectedIndex = App.IndexInFamily(gameId);
         (PlaceDefinition to, float startLocation) = App.ArrivalIn(gameId);
 
         // The bubble has a state for each kind of game. The door shows the right one when the room starts.

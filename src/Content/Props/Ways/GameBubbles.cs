@@ -57,7 +57,7 @@ public static class GameBubbles
         bubble.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS).Tapped().Wobbles().Puffs(Puff.Bubbles).Sounds(Sounds.Voice.Baby.Snore);
         AppStatusController status = bubble.Add<AppStatusController>();
         status.appInfoData = App.Family;
-        status.currentSelectedIndex = App.PlaceInFamily(game.id);
+        status.currentSelectedIndex = App.IndexInFamily(game.id);
         (PlaceDefinition to, float startLocation) = App.ArrivalIn(game.id);
         return new() { clickable = bubble.Clickable, controller = status, goToRoomName = to.Name, startLocation = startLocation };
     }

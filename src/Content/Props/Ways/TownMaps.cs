@@ -72,7 +72,7 @@ public static class TownMaps
         AppNavigationController navigation = door.Add<AppNavigationController>();
         int gameId = Catalogue.Games.First(game => game.identifier == identifier).id;
         navigation.appInfoData = App.Family;
-        navigation.currentSelectedIndex = App.PlaceInFamily(gameId);
+        navigation.currentSelectedIndex = App.IndexInFamily(gameId);
         navigation.comingSoonGameObject = notPublished.Hidden().GameObject;
         navigation.goToStoreGameObject = notInstalled.GameObject;
     }
@@ -110,7 +110,7 @@ public static class TownMaps
         if (GamePictures.IconOf(game.identifier) is { } icon) button.Put(icon).Sized(ICON_SIZE, ICON_SIZE);
         AppStatusController app = button.Add<AppStatusController>();
         app.appInfoData = App.Family;
-        app.currentSelectedIndex = App.PlaceInFamily(game.id);
+        app.currentSelectedIndex = App.IndexInFamily(game.id);
         return button.Pressable();
     }
 

@@ -12,7 +12,7 @@ public class MetroTests : PlaceTest
     public MetroTests()
     {
         Device.Kind = PlatformKind.Android;
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Enter(Station.Definition);
     }
 
@@ -37,7 +37,7 @@ public class MetroTests : PlaceTest
 
         AwaitTrain();
         Carry(Toy(PILLOW), 1200, 700);
-        TravelTo(App.IDENTIFIER, line: 0);
+        TravelTo(App.HOME, line: 0);
         Assert.Same(Station.Definition, Here);
         Assert.True(IsAboard(YARA));
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == PILLOW);
@@ -217,7 +217,7 @@ public class MetroTests : PlaceTest
     {
         GetIn(YARA, "Seat");
         SetOffTo(App.SEA, line: 1);
-        StartAs(App.IDENTIFIER); // the child has closed the other one at once
+        StartAs(App.HOME); // the child has closed the other one at once
         Enter(Station.Definition);
         PassUntil(() => !IsAboard(YARA));
 
@@ -243,9 +243,9 @@ public class MetroTests : PlaceTest
         Bounds frame = Icon().Bounds;
         Device.Web = new WebTransport(ExampleHostTests.Folder);
         Device.Reachability = Reachability.Local;
-        Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.GAME_ID)!.AssetOptions[0].Value != ""));
+        Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.HOME_GAME_ID)!.AssetOptions[0].Value != ""));
         LeaveAndComeBack();
-        AwaitThreads(() => Icon().Sprite!.Name == $"{App.GAME_ID}");
+        AwaitThreads(() => Icon().Sprite!.Name == $"{App.HOME_GAME_ID}");
         Assert.Equal(0, Vector3.Distance(frame.Center, Icon().Bounds.Center), 0.001f);
         Assert.Equal(frame.Size.Y, Icon().Bounds.Size.Y, 0.001f);
 
@@ -283,7 +283,7 @@ public class MetroTests : PlaceTest
         Tap("Metro map");
         MetroCanvas map = Part<MetroCanvas>("Metro map");
         map.lines[line].lineButton.Clicked.Invoke();
-        map.GetComponentsBelow<MetroGameMarker>().Find(stop => stop.destinationGameId == (game == App.SEA ? App.SEA_GAME_ID : App.GAME_ID))!
+        map.GetComponentsBelow<MetroGameMarker>().Find(stop => stop.destinationGameId == (game == App.SEA ? App.SEA_GAME_ID : App.HOME_GAME_ID))!
             .checkDestinationButton.Clicked.Invoke();
         Pass(1.5f);
     }

@@ -7,7 +7,7 @@ public class LookShopTests : PlaceTest
 {
     public LookShopTests()
     {
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Enter(Shop.Definition);
     }
 
@@ -87,7 +87,7 @@ public class LookShopTests : PlaceTest
     [Fact]
     public void Without_the_other_game_all_is_sold_out()
     {
-        Device.InstalledApps = [App.IDENTIFIER];
+        Device.InstalledApps = [App.HOME];
         LeaveAndComeBack();
         Assert.All(Today, ware => Assert.True(Face(ware, 2) && !Face(ware, 0)));
     }

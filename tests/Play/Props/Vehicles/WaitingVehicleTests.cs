@@ -96,7 +96,7 @@ public class WaitingVehicleTests : VehicleTest
         else taxi.Cancel();
         taxi.StartLeaveTheSceneProcess();
         Pass(0.3f);
-        Saves.SaveVehicleTaskInfo(Buses.Called.Id, App.IDENTIFIER);
+        Saves.SaveVehicleTaskInfo(Buses.Called.Id, App.HOME);
         LeaveAndComeBack();
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask?.TaskId?.Name);

@@ -12,7 +12,7 @@ public class BubbleDoorTests : PropTest
     public BubbleDoorTests()
     {
         Device.Kind = PlatformKind.Android;
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Furnish(Bench);
     }
 
@@ -20,7 +20,7 @@ public class BubbleDoorTests : PropTest
     private static void Bench(Stage room)
     {
         (int Game, Picture View)[] family =
-            [(App.GAME_ID, DoorHome), (App.SEA_GAME_ID, DoorSea), (BAKERY_ID, DoorBakery), (ZOO_ID, DoorZoo)];
+            [(App.HOME_GAME_ID, DoorHome), (App.SEA_GAME_ID, DoorSea), (BAKERY_ID, DoorBakery), (ZOO_ID, DoorZoo)];
         foreach ((int i, (int game, Picture view)) in family.Index())
             room.AddBubbleDoor(game, view, 280 + 270 * i, 300).Named(view.Value.Name);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 500, 700, height: 70);

@@ -9,7 +9,7 @@ public class TownMapTests : PlaceTest
 {
     public TownMapTests()
     {
-        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Device.InstalledApps = [App.HOME, App.SEA];
         Enter(Street.Definition);
     }
 
@@ -24,7 +24,7 @@ public class TownMapTests : PlaceTest
         {
             Device.Web = new HostWithoutPictures();
             Device.Reachability = Reachability.Local;
-            Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.GAME_ID)!.AssetOptions[0].Value != ""));
+            Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.HOME_GAME_ID)!.AssetOptions[0].Value != ""));
             LeaveAndComeBack();
         }
 

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The finger leads a bee through a garden, between what grows there and what hangs from above.</summary>
 public static class BeeGame
 {
-    public static readonly PhoneTask Task = new("bee_game", Pictures.Ui.AppDodge, Build) { Place = 22, IsAdvertised = true };
+    public static readonly PhoneTask Task = new("bee_game", Pictures.Ui.AppDodge, Build) { Order = 22, IsAdvertised = true };
 
     // Back to front.
     private const int OBSTACLES = 3;
@@ -46,7 +46,7 @@ public static class BeeGame
 
     private static void Build(Piece root)
     {
-        (PhoneJukeObstacles game, Piece field) = root.PhoneGame<PhoneJukeObstacles>(DodgeStart, DodgeEnd, Sounds.PhoneGame.BeeMusic);
+        (PhoneJukeObstacles game, Piece field) = root.AddPhoneGame<PhoneJukeObstacles>(DodgeStart, DodgeEnd, Sounds.PhoneGame.BeeMusic);
         foreach ((int order, Picture tile) in (new Picture[] { DodgeSky, DodgeHills, DodgeMeadow }).Index())
         {
             Piece row = field.Thing(tile.Value.Name);
@@ -63,7 +63,7 @@ public static class BeeGame
 
     private static PhoneJukeObstaclesObstacleBlock AddBlock(Piece way, Picture picture, Obstacle[] obstacles)
     {
-        Piece block = way.Put(picture).InOrder(OBSTACLES);
+        Piece block = way.Put(picture).WithSortingOrder(OBSTACLES);
         foreach (Obstacle obstacle in obstacles) obstacle.AddTo(block);
         return block.Add<PhoneJukeObstaclesObstacleBlock>();
     }
@@ -83,9 +83,9 @@ public static class BeeGame
         CircleCollider2D skin = body.Add<CircleCollider2D>();
         skin.IsTrigger = true;
         skin.Radius = Board.Units(BEE_SIZE);
-        body.Put(BeeWing, -4, -26).Named("Wing 1").InOrder(0);
-        body.Put(BeeWing, -14, -26).Named("Wing 2").InOrder(1);
-        SpriteRenderer look = body.Put(Bee).Named("Bee").InOrder(2).Renderer;
+        body.Put(BeeWing, -4, -26).Named("Wing 1").WithSortingOrder(0);
+        body.Put(BeeWing, -14, -26).Named("Wing 2").WithSortingOrder(1);
+        SpriteRenderer look = body.Put(Bee).Named("Bee").WithSortingOrder(2).Renderer;
         body.Add<Animator>().Controller = _flying;
 
         // It sees stars while it is stuck.

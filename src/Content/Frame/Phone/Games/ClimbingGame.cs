@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>A child climbs up between two houses, past the windows of those who live there.</summary>
 public static class ClimbingGame
 {
-    public static readonly PhoneTask Task = new("climb_game", Pictures.Ui.AppClimb, Build) { Place = 21, IsAdvertised = true };
+    public static readonly PhoneTask Task = new("climb_game", Pictures.Ui.AppClimb, Build) { Order = 21, IsAdvertised = true };
 
     // Pixels from the middle of the screen.
     private const float STOREY = 240;
@@ -61,8 +61,8 @@ public static class ClimbingGame
     private static void Build(Piece root)
     {
         (PhoneJumpingNinja game, Piece field) =
-            root.PhoneGame<PhoneJumpingNinja>(ClimbStart, ClimbEnd, Sounds.PhoneGame.ClimbMusic);
-        field.Put(ClimbSky).InOrder(0); // the walls hide its ends
+            root.AddPhoneGame<PhoneJumpingNinja>(ClimbStart, ClimbEnd, Sounds.PhoneGame.ClimbMusic);
+        field.Put(ClimbSky).WithSortingOrder(0); // the walls hide its ends
         Piece climber = AddClimber(field, game, out Piece body);
 
         // The climber's own storey has one below it, and three above, the last of them out of sight.
@@ -80,12 +80,12 @@ public static class ClimbingGame
     private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float top, int height, Piece body, Piece climber)
     {
         Piece storey = field.Joint("Storey", 0, top + height * STOREY);
-        storey.Put(ClimbWallLeft, -WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).InOrder(WALLS);
-        storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).InOrder(WALLS);
+        storey.Put(ClimbWallLeft, -WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
+        storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
         pair.currentPositionIndex = height;
         pair.windowSpriteRenderers = [.. (new float[] { -330, -130, 130, 330 })
-            .Select(x => storey.Put(ClimbWindow1, x + MathF.Sign(x) * WALL, 110).InOrder(WALLS + 1).Renderer)];
+            .Select(x => storey.Put(ClimbWindow1, x + MathF.Sign(x) * WALL, 110).WithSortingOrder(WALLS + 1).Renderer)];
         pair.windowSprites = [ClimbWindow1, ClimbWindow2, ClimbWindow3, ClimbWindow4, ClimbWindow5, ClimbWindow6];
         pair.platforms = [AddLedge(storey, -1, body, climber), AddLedge(storey, 1, body, climber)];
         return pair;
@@ -94,7 +94,7 @@ public static class ClimbingGame
     private static PhoneJumpingNinjaPlatform AddLedge(Piece storey, int side, Piece body, Piece climber)
     {
         Piece ledge = storey.Joint("Ledge", side * WALL, LEDGE_BELOW);
-        SpriteRenderer look = ledge.Put(LedgeNormal1).InOrder(LEDGES).Scaled(-side, 1).Renderer;
+        SpriteRenderer look = ledge.Put(LedgeNormal1).WithSortingOrder(LEDGES).Scaled(-side, 1).Renderer;
         PhoneJumpingNinjaPlatform platform = ledge.Add<PhoneJumpingNinjaPlatform>();
         platform.platformSpriteRenderer = look;
 
@@ -118,7 +118,7 @@ public static class ClimbingGame
     private static Piece AddClimber(Piece field, PhoneJumpingNinja game, out Piece body)
     {
         Piece climber = field.Joint("Climber", LEDGE_MIDDLE - WALL, FEET);
-        body = climber.Put(ClimberStand1).InOrder(CLIMBER);
+        body = climber.Put(ClimberStand1).WithSortingOrder(CLIMBER);
         Rigidbody2D weight = climber.Add<Rigidbody2D>();
         weight.BodyType = BodyType2D.Kinematic;
         weight.GravityScale = 2;

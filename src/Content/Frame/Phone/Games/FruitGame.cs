@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Fruit flies over the table, and the finger is a blade.</summary>
 public static class FruitGame
 {
-    public static readonly PhoneTask Task = new("fruit_game", Pictures.Ui.AppFruit, Build) { Place = 20, IsAdvertised = true };
+    public static readonly PhoneTask Task = new("fruit_game", Pictures.Ui.AppFruit, Build) { Order = 20, IsAdvertised = true };
 
     // Back to front.
     private const int STAINS = 1;
@@ -126,9 +126,9 @@ public static class FruitGame
     private static void Build(Piece root)
     {
         (PhoneFruitNinja game, Piece field) =
-            root.PhoneGame<PhoneFruitNinja>(FruitStart, FruitEnd, Sounds.PhoneGame.FruitMusic);
-        field.Put(FruitBackground).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR).InOrder(0);
-        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).InOrder(TABLE);
+            root.AddPhoneGame<PhoneFruitNinja>(FruitStart, FruitEnd, Sounds.PhoneGame.FruitMusic);
+        field.Put(FruitBackground).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR).WithSortingOrder(0);
+        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(TABLE);
 
         game.gameTransform = field.Joint("Items", 0, Board.HEIGHT / 2).Transform;
         game.itemsYLocalPosition = -0.7f; // behind the table

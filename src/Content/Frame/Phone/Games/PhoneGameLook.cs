@@ -9,7 +9,7 @@ internal static class PhoneGameLook
     public const float EXTRA_WIDTH_FACTOR = 1.06f;
 
     /// <summary>Adds the playfield, which has its pivot in the middle of the screen, and dresses the game's signs and buttons.</summary>
-    public static (T Game, Piece Field) PhoneGame<T>(this Piece root, Picture start, Picture end, SoundAsset music)
+    public static (T Game, Piece Field) AddPhoneGame<T>(this Piece root, Picture start, Picture end, SoundAsset music)
         where T : PhoneMiniGameBase, new()
     {
         T game = root.Add<T>();
@@ -38,7 +38,7 @@ internal static class PhoneGameLook
     }
 
     /// <summary>Higher is in front.</summary>
-    public static Piece InOrder(this Piece picture, int order)
+    public static Piece WithSortingOrder(this Piece picture, int order)
     {
         picture.Renderer.SortingOrder = order;
         return picture;
