@@ -4,7 +4,7 @@ namespace Framework.Core;
 /// Shows other games of the family in banners and on pages over the game. A tap on an installed game opens it at once. A tap on any other
 /// game opens its page on the web, after a grown-up has solved a sum.
 /// </summary>
-/// <remarks>The file host publishes which games are shown where, and can replace the views.</remarks>
+/// <remarks>The web host publishes which games are shown where, and can replace the views.</remarks>
 public class CrossPromoSystem
 {
     private static readonly TimeSpan _longestWaitForViews = TimeSpan.FromSeconds(2);

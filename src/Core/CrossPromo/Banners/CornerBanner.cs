@@ -61,7 +61,7 @@ public class CornerBanner : RotatingBanner
         _bufferTwoButton.OrNone()?.Clicked.RemoveListener(Clicked);
     }
 
-    /// <summary>Finds the file host's key for a game's picture. A picture for the child's language is preferred.</summary>
+    /// <summary>Finds the web host's key for a game's picture. A picture for the child's language is preferred.</summary>
     public bool GetIconTexture(GameInfo game, out string? key) =>
         game.TryGetAbTexture(LocalTextureProperty, out key, out _, out _) ||
         game.TryGetAbTexture(_abTextureProperty, out key, out _, out _);

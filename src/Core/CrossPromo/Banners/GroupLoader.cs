@@ -10,7 +10,7 @@ public delegate void ClickedGameDelegate(GamesGroup gamesGroup, ResolvedGameInfo
 public delegate void ImpressionDelegate(GamesGroup gamesGroup, GameInfo gameInfo, Customizer customizer);
 
 /// <summary>
-/// A view that shows some games of the family. The file host's configuration has a group of games for it. Whenever that is loaded anew,
+/// A view that shows some games of the family. The web host's configuration has a group of games for it. Whenever that is loaded anew,
 /// this class chooses the first few games that may be shown, and hands them to the subclass.
 /// </summary>
 public abstract class GroupLoader : Behaviour

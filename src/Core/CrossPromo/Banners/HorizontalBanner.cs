@@ -7,7 +7,7 @@ public class HorizontalBanner : RotatingBanner
     public Image backgroundImage = null!; // the frame around it
     public Button smallBannerButton = null!;
 
-    protected override string TextureProperty => "horizontal_banner_icon"; // the one that TryGetHorizontalBanner finds
+    protected override string TextureProperty => GameInfoExtensions.HORIZONTAL_BANNER;
 
     protected override string AnalyticsKey => "horizontalbanner";
 

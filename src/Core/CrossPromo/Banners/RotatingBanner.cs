@@ -67,14 +67,14 @@ public abstract class RotatingBanner : BaseBanner
 
     protected virtual void HandleClicked(ResolvedGameInfo game) => ClickedGame?.Invoke(Group, game, GetCusomizer(game.Info));
 
-    /// <summary>Finds the file host's key for a game's picture.</summary>
+    /// <summary>Finds the web host's key for a game's picture.</summary>
     protected abstract bool TryGetTexture(GameInfo game, out string? key);
 
     /// <summary>Shows or hides the whole banner.</summary>
     protected abstract void SetShown(bool isShown);
 
     /// <summary>Shows a game's picture instead of the last. The banner destroys the picture when it isn't needed any more.</summary>
-    /// <param name="texture">Null if the file host has no such picture.</param>
+    /// <param name="texture">Null if the web host has no such picture.</param>
     protected abstract void Show(Texture2D? texture);
 
     /// <summary>Destroys the pictures of former games.</summary>
@@ -109,7 +109,7 @@ public abstract class RotatingBanner : BaseBanner
         }
         catch (FormatException)
         {
-            // The game is skipped. The error is thrown on, so that it is logged, but only once for each game.
+            // The game is skipped. The first time, the error is rethrown, so that it is logged.
             bool isLogged = !_gamesWithBrokenPictures.Add(game.Info);
             if (!isLogged) throw;
         }

@@ -45,7 +45,7 @@ public class Customizer
 
 /// <summary>A picture that was shown in one of several versions.</summary>
 /// <param name="name">The key of the picture in the game's description, such as "game_icon".</param>
-/// <param name="option">The shown version's key on the file host.</param>
+/// <param name="option">The shown version's key on the web host.</param>
 /// <param name="optionIndex">The number of the shown version, from 0.</param>
 /// <param name="isMainAB">Whether reports name the version of this picture. A view has one such picture at most.</param>
 public class ABCustomization(string? name, string? option, int optionIndex, bool isMainAB)
@@ -71,7 +71,7 @@ public class FullABCustomization
 {
     public string? Path; // see Customizer.FullPath
     public string? Key; // of the picture in the game's description
-    public string? Value; // the shown version's key on the file host
+    public string? Value; // the shown version's key on the web host
     public int ValueIndex;
     public bool IsMainAB;
 }

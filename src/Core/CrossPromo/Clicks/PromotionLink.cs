@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Builds the address of a promoted game's web page. The file host publishes a template with placeholders, such as
+/// Builds the address of a promoted game's web page. The web host publishes a template with placeholders, such as
 /// "https://example.com/{TARGET_IDENTIFIER_URL_SAFE}?s={SENDER}".
 /// </summary>
 internal static class PromotionLink

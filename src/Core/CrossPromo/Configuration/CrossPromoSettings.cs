@@ -26,13 +26,13 @@ public class CrossPromoSettings : DataAsset
     public string UseParentalGateKey = "parental_gate"; // an option of a group that is false if its games need no sum
     public string UrlPropertyKey = "click_url"; // the option with the address of a game's web page
 
-    // Keys of the configuration on the file host, for each kind of device. "{0}" stands for this game's identifier.
+    // Keys of the configuration on the web host, for each kind of device. "{0}" stands for this game's identifier.
     public string? FallbackConfigurationKey;
     public string? AndroidConfigurationKey;
     public string? IosConfigurationKey; // not used
 
     public string IdentifierShortnerKey = "CrossPromo/BundleIdentifierShortner.json";
-    public string LocalPathInProvider = "CrossPromo/"; // the folder on the file host for all the keys above
+    public string LocalPathInProvider = "CrossPromo/"; // the folder on the web host for all the keys above
 
     /// <summary>The corner banner that is shown if the host's configuration chooses none that exists.</summary>
     public PrefabProvider? DefaultCornerBanner => CornerBanners is [var first, ..] ? first.Provider : null;

@@ -55,7 +55,7 @@ public class AndroidFileInterfaceInstallTracker : IInstallTracker
     }
 
     /// <summary>
-    /// Whether an identifier contains only harmless characters. It comes from the file host, and must not lead into another folder.
+    /// Whether an identifier contains only harmless characters. It comes from the web host, and must not lead into another folder.
     /// </summary>
     private static bool CanBeFileName(string? identifier) =>
         !string.IsNullOrEmpty(identifier) && !identifier.Contains("..")

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Shows pictures that were loaded from the file host, and compares places on the screen.</summary>
+/// <summary>Shows pictures that were loaded from the web host, and compares places on the screen.</summary>
 public static class UIExtensions
 {
     /// <summary>Shows another picture, and destroys the one that was shown before.</summary>

@@ -36,6 +36,6 @@ public class ABTextureAssetDynamicProperty : ABPropertyBase
     public class Entry
     {
         public int Weight; // how often the version is shown, compared with the others
-        public string? Value; // the picture's key on the file host
+        public string? Value; // the picture's key on the web host
     }
 }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Framework.Core;
 
 /// <summary>Gives the family's games short names, such as "1" for "talloway.sea", because a report has little room.</summary>
-/// <remarks>The file host publishes the list as a JSON document with the fields of this class.</remarks>
+/// <remarks>The web host publishes the list as a JSON document with the fields of this class.</remarks>
 public class BundleIdentifierShortner
 {
     /// <summary>The characters of which short names consist.</summary>

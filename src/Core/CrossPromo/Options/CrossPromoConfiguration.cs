@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>The file host's JSON document that says which games of the family this game shows, and where.</summary>
+/// <summary>The web host's JSON document that says which games of the family this game shows, and where.</summary>
 public class CrossPromoConfiguration : HaveDynamicProperties
 {
     public string? PublicName; // for log lines
@@ -25,5 +25,5 @@ public class GamesGroup : HaveDynamicProperties
 /// <summary>A game in a group. Its options count only in this group, those of its <see cref="GameInfo"/> everywhere.</summary>
 public class GameInfoReference : HaveDynamicProperties
 {
-    public string? GameInfoKey; // the file host's key for the game's GameInfo, such as "games/sea.json"
+    public string? GameInfoKey; // the web host's key for the game's GameInfo, such as "games/sea.json"
 }

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// An option in one of the promotion's documents on the file host: a key, such as "is_free", and a value. Each kind of value has a class.
+/// An option in one of the promotion's documents on the web host: a key, such as "is_free", and a value. Each kind of value has a class.
 /// </summary>
 public abstract class DynamicProperty
 {
@@ -20,5 +20,5 @@ public class StringDynamicProperty : DynamicProperty
 
 public class TextureAssetDynamicProperty : DynamicProperty
 {
-    public string? Value; // the key of a picture on the file host
+    public string? Value; // the key of a picture on the web host
 }

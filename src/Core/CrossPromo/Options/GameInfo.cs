@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A document of the file host that describes one game of the family. Its options hold what is shown of the game, such as its name and
+/// A document of the web host that describes one game of the family. Its options hold what is shown of the game, such as its name and
 /// pictures.
 /// </summary>
 public class GameInfo : HaveDynamicProperties

@@ -1,18 +1,18 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Finds the pictures of a promoted game. The file host can publish several versions of each, to find out which is tapped most.
+/// Finds the pictures of a promoted game. The web host can publish several versions of each, to find out which is tapped most.
 /// </summary>
 public static partial class GameInfoExtensions
 {
     // Keys of pictures in a game's description.
     public const string ICON = "game_icon";
     public const string BANNER = "game_banner";
-    private const string HORIZONTAL_BANNER = "horizontal_banner_icon";
+    public const string HORIZONTAL_BANNER = "horizontal_banner_icon";
 
     /// <summary>Finds the version of a picture that this installation shows.</summary>
     /// <param name="key">The key of the picture's option in the game's description.</param>
-    /// <param name="value">The key of the picture on the file host.</param>
+    /// <param name="value">The key of the picture on the web host.</param>
     /// <param name="index">The number of the version, from 0.</param>
     /// <param name="multiple">Whether there are other versions.</param>
     /// <returns>False if the game has no such picture.</returns>

@@ -2,7 +2,7 @@ namespace Framework.Core;
 
 /// <summary>
 /// The page with all games of the family. At its top is a large place in which some games take turns. Below are sections with a tile for
-/// each game. The file host says which sections there are, and which games are in them.
+/// each game. The web host says which sections there are, and which games are in them.
 /// </summary>
 public class PromotionScreen : CrossPromoScreen
 {

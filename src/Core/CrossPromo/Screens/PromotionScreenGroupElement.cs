@@ -12,7 +12,7 @@ public class PromotionScreenGroupElement : Behaviour
     [Saved] private Text? _titleText;
     [Saved] private PromotionScreenGameElement _viewGameElement = null!; // the template of the tiles
 
-    // Keys of options that the file host can give to the section.
+    // Keys of options that the web host can give to the section.
     [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
     [Saved] private string _titleTranslationProperty = "translationKey";
     [Saved] private string _iconSizeProperty = "isLarge";

@@ -20,7 +20,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     [Saved] private Text _titleText = null!;
     [Saved] private TranslatedText? _translatedDescriptionText;
 
-    // Keys of options that the file host can give to the group of games.
+    // Keys of options that the web host can give to the group of games.
     [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
     [Saved] private string _orderNewGames = "order_new";
 
@@ -174,7 +174,7 @@ public class PromotionScreenHeader : WorkingBehaviour
         }
         catch (FormatException)
         {
-            // The game is skipped. The error is thrown on, so that it is logged, but only once for each game.
+            // The game is skipped. The first time, the error is rethrown, so that it is logged.
             bool isLogged = !_gamesWithBrokenPictures.Add(game);
             if (!isLogged) throw;
         }

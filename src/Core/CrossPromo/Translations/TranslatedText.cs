@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Shows a text that the file host publishes, in the child's language. The text is empty until it is loaded.</summary>
+/// <summary>Shows a text that the web host publishes, in the child's language. The text is empty until it is loaded.</summary>
 public class TranslatedText : Behaviour
 {
     [Saved] private string _key = "translation_key"; // names the text in the host's tables

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core;
 
-/// <summary>A JSON document of the file host with texts in one language.</summary>
+/// <summary>A JSON document of the web host with texts in one language.</summary>
 public class TranslationData
 {
     public List<TranslationEntry> Entries = [];

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Finds texts about other games of the family in the child's language. They come from the file host, so that they can change without an
+/// Finds texts about other games of the family in the child's language. They come from the web host, so that they can change without an
 /// update of the game. A text that the language lacks is taken from a default table.
 /// </summary>
 public class Translator : DataAsset
@@ -9,7 +9,7 @@ public class Translator : DataAsset
     public const string RESOURCE_NAME = "Translator";
 
     public string DefaultTranslationFile = ""; // the name of the default table in each folder
-    public string[] TranslationFolders = []; // on the file host. If several have the same text, the last one counts
+    public string[] TranslationFolders = []; // on the web host. If several have the same text, the last one counts
     public ScriptableFileClient? FileClient;
     public ScriptableFileClient? DevelopmentFileClient; // used instead by development builds
 

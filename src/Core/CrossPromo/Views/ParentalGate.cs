@@ -20,7 +20,7 @@ public class ParentalGate : Behaviour
     private Routine?[] _flashes = []; // of each button
     private int _sum;
     private int? _answer; // the digit that was tapped
-    private bool _isClosed = true; // until the sum is shown. If a gate from the file host is broken, it stays closed and goes away
+    private bool _isClosed = true; // until the sum is shown. If a gate from the web host is broken, it stays closed and goes away
     private float _openedAt; // seconds
 
     /// <summary>The gate that is on the screen, or null.</summary>

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Loads the template of a view that promotes other games, such as a banner. The file host can publish a view in a bundle. If it has none,
+/// Loads the template of a view that promotes other games, such as a banner. The web host can publish a view in a bundle. If it has none,
 /// or is too slow, the view that came with the game is used.
 /// </summary>
 public class PrefabProvider : DataAsset
@@ -21,7 +21,7 @@ public class PrefabProvider : DataAsset
     /// <summary>Where the template for all other kinds of device is.</summary>
     public EntryData FallbackSetup { init => _fallbackSetup = value; }
 
-    /// <summary>Whether the loaded template came from the file host.</summary>
+    /// <summary>Whether the loaded template came from the web host.</summary>
     public bool LoadedFromBundle => _bundle != null;
 
     private EntryData Data => GetData(Platform.Current.Kind);
@@ -66,7 +66,7 @@ public class PrefabProvider : DataAsset
         return !string.IsNullOrEmpty(path);
     }
 
-    /// <summary>Stops loading, or destroys the template with its pictures if it came from the file host.</summary>
+    /// <summary>Stops loading, or destroys the template with its pictures if it came from the web host.</summary>
     public void Unload()
     {
         _cancellationTokenSource?.Cancel();
@@ -139,7 +139,7 @@ public class PrefabProvider : DataAsset
     /// <summary>Where a template is.</summary>
     public class EntryData
     {
-        public string BundleFileKey = "Assets/bundle/platform/bundle"; // the file host's key for the bundle
+        public string BundleFileKey = "Assets/bundle/platform/bundle"; // the web host's key for the bundle
         public string NameInBundle = "ExampleName";
         public string ResourcesKey = "ExampleName"; // the path of the template that came with the game
     }

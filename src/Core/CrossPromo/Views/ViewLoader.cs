@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Puts views over the game, such as a banner. Their templates come from the file host or with the game.</summary>
+/// <summary>Puts views over the game, such as a banner. Their templates come from the web host or with the game.</summary>
 internal static class ViewLoader
 {
     /// <summary>Copies a template onto the screen. The copy stays when the room changes.</summary>
