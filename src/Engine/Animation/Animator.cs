@@ -6,19 +6,20 @@ public enum AnimatorUpdateMode { Normal = 0, UnscaledTime = 2 }
 /// <summary>Kept for the save format: animators run whether or not they are seen.</summary>
 public enum AnimatorCullingMode { AlwaysAnimate = 0, CullTransforms = 1, CullCompletely = 2 }
 
-/// <summary>Plays the states of a controller on its object, beginning in the first each time the object is switched on.</summary>
+/// <summary>
+/// Animates its object and those below it, such as a dog that walks, sits and barks. Its <see cref="AnimatorController"/> has a state for
+/// each of these, with an animation clip. One state plays at a time. Whenever the object is switched on, the first state begins.
+/// </summary>
 public class Animator : Behaviour
 {
     [Saved] private AnimatorController? _controller;
 
-    public float Speed = 1f;
+    public float Speed = 1f; // 2 plays the clips twice as fast; below 0 counts as 0
     public AnimatorUpdateMode UpdateMode;
     public bool LogsWarnings = true;
+    public bool FiresEvents = true; // whether the clips may call methods
 
-    /// <summary>Whether the clips' calls are made.</summary>
-    public bool FiresEvents = true;
-
-    // These have no effect in a flat world; saves hold them.
+    // Only the save format asks for these.
     public Vector3 RootPosition;
     public Quaternion RootRotation = Quaternion.Identity;
     public bool AppliesRootMotion;
@@ -29,18 +30,21 @@ public class Animator : Behaviour
     public AnimatorCullingMode CullingMode;
 
     private readonly AnimatorParameters _parameters = new();
-    private readonly HashSet<string> _warnings = [];
-    private readonly Puppet _puppet;
-    private readonly StatePlayback _playback = new();
-    // Each stay in a state has a number; 0 is none.
-    private int _stay;
-    private int _posedStay;
-    private int _lastStay;
+    private readonly HashSet<string> _warnings = []; // those that have been logged
+    private readonly PoseWriter _poseWriter;
+    private readonly StatePlayback _playback = new(); // only has a meaning while _playNumber isn't 0
+
+    // Each time a state begins, that play gets a new number. So it can be seen whether a state has begun anew.
+    private int _playNumber; // the present one, or 0 if no state has begun
+    private int _shownPlayNumber; // the one whose pose was shown last
+    private int _lastPlayNumber; // the highest number so far
+
     private bool _isStopped;
-    private bool _beginsAnew;
+    private bool _beginsAnewWhenEnabled;
 
-    public Animator() => _puppet = new Puppet(this);
+    public Animator() => _poseWriter = new PoseWriter(this);
 
+    /// <summary>The states that this animator can play. A new controller begins with its first state.</summary>
     public AnimatorController? Controller
     {
         get => _controller;
@@ -48,127 +52,148 @@ public class Animator : Behaviour
         {
             if (ReferenceEquals(_controller, value)) return;
             _controller = value;
-            _stay = 0;
+            _playNumber = 0;
             _isStopped = false;
             _parameters.Clear(_controller.OrNone()?.ParameterCount ?? 0);
         }
     }
 
-    /// <summary>The name of the present state, already right directly after <see cref="Play"/>; empty without one.</summary>
-    public string StateName => Playback?.State.Name ?? "";
+    /// <summary>The name of the present state. Empty if there is no controller. <see cref="Play"/> changes it at once.</summary>
+    public string StateName => BeginFirstStateIfNone() ? _playback.State.Name : "";
 
     /// <summary>The length of the present state's clip in seconds.</summary>
-    public float StateLength => Playback?.State.Clip.Length ?? 0f;
+    public float StateLength => BeginFirstStateIfNone() ? _playback.State.Clip.Length : 0f;
 
-    private StatePlayback? Playback
-    {
-        get
-        {
-            if (_stay == 0 && _controller.OrNone() is { States: [var first, ..] }) Begin(first, 0f);
-            return _stay == 0 ? null : _playback;
-        }
-    }
-
-    /// <summary>The number by which a parameter may be named; it holds until the program ends.</summary>
+    /// <summary>
+    /// Returns a number that can stand for a parameter's name, to find the parameter more quickly. Never save it: the next start of the
+    /// program gives the same name another number.
+    /// </summary>
     public static int HashOf(string name) => name.GetHashCode();
 
-    /// <summary>Goes to the start of a state at once, also if it is the present one.</summary>
+    /// <summary>Begins a state at once, even if it is the present one.</summary>
     public void Play(string state)
     {
-        if (_controller.OrNone()?.FindState(state) is { } found) Enter(found, 0f);
+        if (_controller.OrNone()?.FindState(state) is { } found) Enter(found, blendSeconds: 0f);
         else WarnOnce($"there is no state '{state}'");
     }
 
-    /// <summary>Leaves everything as it stands until a state is played or a transition is taken.</summary>
+    /// <summary>Holds the present pose until <see cref="Play"/> is called, or until a parameter leads to another state.</summary>
     public void Stop() => _isStopped = true;
 
-    /// <summary>Stays set until a transition uses it up.</summary>
+    /// <summary>Sets a trigger. It stays set until it has led to another state.</summary>
     public void SetTrigger(string name) => Set(HashOf(name), name, AnimatorParameterKind.Trigger, 1f);
 
-    /// <summary>Takes back a trigger that no transition has used up.</summary>
+    /// <summary>Takes back a trigger that has not yet led to another state.</summary>
     public void ResetTrigger(string name) => Set(HashOf(name), name, AnimatorParameterKind.Trigger, 0f);
 
     public void SetBool(string name, bool value) => Set(HashOf(name), name, AnimatorParameterKind.Bool, value ? 1f : 0f);
 
-    public void SetBool(int hash, bool value) => Set(hash, null, AnimatorParameterKind.Bool, value ? 1f : 0f);
+    /// <param name="hash">The result of <see cref="HashOf"/> for the parameter's name.</param>
+    public void SetBool(int hash, bool value) => Set(hash, name: null, AnimatorParameterKind.Bool, value ? 1f : 0f);
 
     public void SetFloat(string name, float value) => Set(HashOf(name), name, AnimatorParameterKind.Float, value);
 
     protected override void WhenEnabled()
     {
         Animators.Active.Add(this);
-        if (_beginsAnew)
-        {
-            _stay = 0;
-            _isStopped = false;
-            _beginsAnew = false;
-        }
+        if (!_beginsAnewWhenEnabled) return;
+        _playNumber = 0;
+        _isStopped = false;
+        _beginsAnewWhenEnabled = false;
     }
 
     protected override void WhenDisabled()
     {
         Animators.Active.Remove(this);
-        _beginsAnew = !GameObject.IsActiveInHierarchy; // its own switch only holds it still
+        RememberWhetherObjectIsOff();
     }
 
+    /// <summary>Shows the pose of the next frame, and makes the clip's calls that are due.</summary>
     internal void Step()
     {
-        if (Playback is not { } before) return;
-        TakeTransition(before);
-        if (_isStopped || Playback is not { } playback) return;
+        if (!BeginFirstStateIfNone()) return;
+        TakeTransition();
+        if (_isStopped) return;
 
-        int stay = _stay;
-        if (_posedStay != stay) _puppet.Switch(playback.State.Clip);
-        _posedStay = stay;
-        float seconds = UpdateMode == AnimatorUpdateMode.UnscaledTime ? Time.UnscaledDelta : Time.Delta;
-        playback.Advance(seconds * MathF.Max(Speed, 0f));
-        float offset = playback.State.OffsetParameter is { } parameter ? _parameters[parameter] : 0f;
-        _puppet.Pose(playback.ClipTime(offset), playback.Weight);
-
-        // A call may play another state, or switch off or destroy the object.
-        while (_stay == stay && !_isStopped && IsActiveAndEnabled && playback.TakeDueCall() is { } call)
+        int playNumber = _playNumber; // an object that the pose switches on, or a call, may make this animator play another state
+        ShowNextPose();
+        while (_playNumber == playNumber && !_isStopped && IsActiveAndEnabled && _playback.TakeDueCall() is { } call)
+        {
             if (FiresEvents && !call.TryMake(GameObject)) WarnOnce($"no component has a fitting method '{call.Method}'");
+        }
     }
 
+    /// <summary>Logs a warning, unless this animator has logged the same one before.</summary>
     internal void WarnOnce(string what)
     {
         if (LogsWarnings && _warnings.Add(what)) Log.Warning($"Animator on {Name}: {what}.", this);
     }
 
+    /// <param name="name">The parameter's name for the warning, if it is known.</param>
     private void Set(int hash, string? name, AnimatorParameterKind kind, float value)
     {
-        if (_controller != null && _controller.Has(hash, kind)) _parameters[hash] = value;
+        if (_controller != null && _controller.HasParameter(hash, kind)) _parameters[hash] = value;
         else WarnOnce($"there is no {kind} parameter '{name ?? (object)hash}'");
     }
 
-    private void Enter(AnimatorState state, float blendSeconds)
+    private void ShowNextPose()
     {
-        Begin(state, blendSeconds);
-        _isStopped = false;
-        _beginsAnew = !GameObject.IsActiveInHierarchy;
+        AnimatorState state = _playback.State;
+        if (_shownPlayNumber != _playNumber) _poseWriter.SwitchTo(state.Clip);
+        _shownPlayNumber = _playNumber;
+
+        float seconds = UpdateMode == AnimatorUpdateMode.UnscaledTime ? Time.UnscaledDelta : Time.Delta;
+        _playback.Advance(seconds * MathF.Max(Speed, 0f));
+        float offset = state.OffsetParameter is { } parameter ? _parameters[parameter] : 0f;
+        _poseWriter.Show(_playback.FindClipTime(offset), _playback.Weight);
+    }
+
+    /// <summary>Begins the controller's first state if no state has begun.</summary>
+    /// <returns>False if there is no state to play.</returns>
+    private bool BeginFirstStateIfNone()
+    {
+        if (_playNumber == 0 && _controller.OrNone() is { States: [var first, ..] }) Begin(first, blendSeconds: 0f);
+        return _playNumber != 0;
     }
 
     private void Begin(AnimatorState state, float blendSeconds)
     {
         _playback.Begin(state, blendSeconds);
-        _stay = ++_lastStay;
+        _lastPlayNumber++;
+        _playNumber = _lastPlayNumber;
     }
 
-    private void TakeTransition(StatePlayback playback)
+    /// <summary>Changes to a state, also if this animator was stopped.</summary>
+    private void Enter(AnimatorState state, float blendSeconds)
     {
+        Begin(state, blendSeconds);
+        _isStopped = false;
+        RememberWhetherObjectIsOff();
+    }
+
+    // If only this component is switched off, and not its object, the state goes on later where it was.
+    private void RememberWhetherObjectIsOff() => _beginsAnewWhenEnabled = !GameObject.IsActiveInHierarchy;
+
+    /// <summary>Changes to another state if a transition's conditions hold.</summary>
+    private void TakeTransition()
+    {
+        AnimatorState present = _playback.State;
         foreach (AnimatorTransition transition in _controller!.FromAnyState)
         {
-            // A flag that stays set would begin its state anew in every frame.
-            bool wouldStutter = transition.To == playback.State && !transition.HasTrigger;
-            if (!wouldStutter && TryTake(transition, playback)) return;
+            // Without a trigger, the conditions may hold for a long time. The present state would then begin anew in every frame.
+            bool wouldRepeat = transition.To == present && !transition.HasTrigger;
+            if (!wouldRepeat && TryTake(transition)) return;
         }
-        foreach (AnimatorTransition transition in playback.State.Transitions)
-            if (TryTake(transition, playback)) return;
+        foreach (AnimatorTransition transition in present.Transitions)
+        {
+            if (TryTake(transition)) return;
+        }
     }
 
-    private bool TryTake(AnimatorTransition transition, StatePlayback playback)
+    private bool TryTake(AnimatorTransition transition)
     {
-        if (!transition.TryTake(_parameters, playback.IsAtEnd && !_isStopped)) return false;
+        bool isAtEnd = _playback.IsAtEnd && !_isStopped;
+        if (!transition.TryTake(_parameters, isAtEnd)) return false;
         Enter(transition.To, transition.BlendSeconds);
         return true;
     }

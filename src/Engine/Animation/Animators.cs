@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Steps all enabled animators, once a frame, before the tweens.</summary>
+/// <summary>All enabled animators. Each frame moves them on, before the tweens.</summary>
 internal static class Animators
 {
     public static RunningComponents<Animator> Active { get; } = new();

@@ -1,20 +1,23 @@
 namespace Engine;
 
-/// <summary>A gradient's colour at a time of 0…1; its alpha does not count.</summary>
+/// <summary>The colour that a <see cref="Gradient"/> has at a time from 0 to 1. The colour's alpha is ignored.</summary>
 public record struct GradientColorKey(Color Color, float Time)
 {
     public Color Color = Color;
     public float Time = Time;
 }
 
-/// <summary>A gradient's alpha at a time of 0…1.</summary>
+/// <summary>The alpha that a <see cref="Gradient"/> has at a time from 0 to 1.</summary>
 public record struct GradientAlphaKey(float Alpha, float Time)
 {
     public float Alpha = Alpha;
     public float Time = Time;
 }
 
-/// <summary>A colour that changes over 0…1, with keys of its own for alpha. Without keys it is opaque white.</summary>
+/// <summary>
+/// A colour that changes gradually over a time from 0 to 1, such as the daylight over a day. Alpha has keys of its own, at other times than
+/// the colour. Without keys, a gradient is opaque white.
+/// </summary>
 public class Gradient
 {
     [Saved] private GradientColorKey[] _colorKeys = [];
@@ -28,7 +31,7 @@ public class Gradient
         AlphaKeys = alphaKeys;
     }
 
-    /// <summary>The keys in order of time; they may be given in any order.</summary>
+    /// <summary>The keys in order of time. They may be set in any order.</summary>
     public IReadOnlyList<GradientColorKey> ColorKeys
     {
         get => _colorKeys;
@@ -42,16 +45,16 @@ public class Gradient
         set => _alphaKeys = [.. value.OrderBy(key => key.Time)];
     }
 
-    /// <summary>A gradient through the given colours, their alphas included.</summary>
+    /// <summary>Makes a gradient through some colours and their alphas.</summary>
     public static Gradient Through(params (float Time, Color Color)[] stops) => new(
         [.. stops.Select(stop => new GradientColorKey(stop.Color, stop.Time))],
         [.. stops.Select(stop => new GradientAlphaKey(stop.Color.A, stop.Time))]);
 
-    /// <summary>A white gradient in which only alpha changes.</summary>
+    /// <summary>Makes a white gradient in which only alpha changes.</summary>
     public static Gradient Fading(params (float Time, float Alpha)[] stops) =>
         new([], [.. stops.Select(stop => new GradientAlphaKey(stop.Alpha, stop.Time))]);
 
-    /// <summary>The colour at any time; outside the keys, that of the nearest.</summary>
+    /// <summary>Returns the colour at any time. Before the first key and after the last, it is the colour of that key.</summary>
     public Color Evaluate(float time) => ColorAt(time).WithAlpha(AlphaAt(time));
 
     private Color ColorAt(float time)

@@ -1,23 +1,27 @@
 namespace Engine;
 
-/// <summary>Which of a key's two weights count. The numbers are saved.</summary>
+/// <summary>
+/// Which of a key's two weights count: the one towards the key before (In), or the one towards the next (Out). The numbers are saved.
+/// </summary>
 [Flags]
 public enum WeightedMode { None = 0, In = 1, Out = 2, Both = 3 }
 
-/// <summary>A point that a curve passes through, with the slopes at which it arrives and leaves.</summary>
+/// <summary>A point that an <see cref="AnimationCurve"/> passes through, with the slopes that the curve has before and after it.</summary>
 public record struct Keyframe
 {
-    /// <summary>The weight at which a weighted side bends just like an unweighted one.</summary>
+    /// <summary>The weight that is used for a side whose own weight doesn't count.</summary>
     public const float EVEN_WEIGHT = 1f / 3f;
 
     public float Time;
     public float Value;
 
-    /// <summary>Slopes in value per unit of time; an infinite one makes a step.</summary>
+    // The slopes before and after this key: how much the value rises per unit of time. An infinite one keeps the curve level on that side,
+    // and makes it jump at the later of the two keys.
     public float InTangent;
     public float OutTangent;
 
-    /// <summary>How far towards the neighbouring key (0…1) each slope pulls, on the sides that the mode names.</summary>
+    // How far each slope reaches towards the neighbouring key: from 0 (not at all) to 1 (all the way). WeightedMode says which of the two
+    // weights count.
     public float InWeight;
     public float OutWeight;
 
@@ -29,7 +33,8 @@ public record struct Keyframe
         Value = value;
         InTangent = inTangent;
         OutTangent = outTangent;
-        InWeight = OutWeight = EVEN_WEIGHT;
+        InWeight = EVEN_WEIGHT;
+        OutWeight = EVEN_WEIGHT;
     }
 
     public Keyframe(float time, float value, float inTangent, float outTangent, float inWeight, float outWeight)

@@ -26,5 +26,6 @@ internal readonly record struct BrushCurve(Vector2 Start, Vector2 Way, Vector2 S
     }
 
     /// <summary>Returns the point that is reached after a share of the way, from 0 to 1.</summary>
-    public Vector2 PointAt(float share) => Start + Bend.At(share, Way.WithZ(0), StartTangent.WithZ(0), EndTangent.WithZ(0)).XY();
+    public Vector2 PointAt(float share) =>
+        Start + HermiteCurve.OffsetAt(share, Way.WithZ(0), StartTangent.WithZ(0), EndTangent.WithZ(0)).XY();
 }

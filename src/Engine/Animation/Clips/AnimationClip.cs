@@ -3,9 +3,13 @@ using static Engine.AnimatedProperties;
 namespace Engine;
 
 /// <summary>
-/// A piece of animation for an object and those below it, which it names by path ("Body/Tail"; "" is the object itself).
-/// Positions, angles and scales are local. It is as long as its last key or call.
+/// A piece of animation, such as one step of a walk, which an <see cref="Animator"/> can play on its object. It consists of tracks: each
+/// changes one property of that object or of one below it. Positions, angles and scales are relative to the parent.
 /// </summary>
+/// <remarks>
+/// Each method adds a track or a call, and returns the clip. <c>path</c> names the changed object, such as "Body/Tail"; "" is the
+/// animator's own. <c>keys</c> are pairs of a time in seconds and a value. The clip is as long as its last key or call.
+/// </remarks>
 /// <example><code>
 /// new AnimationClip("Walk") { Loops = true }
 ///     .Angle("Leg", (0f, -20f), (0.25f, 20f), (0.5f, -20f))
@@ -14,16 +18,18 @@ namespace Engine;
 public sealed class AnimationClip(string name)
 {
     private readonly List<Track> _tracks = [];
-    private float _length;
+    private float _length; // seconds
 
     public string Name => name;
 
     public bool Loops { get; init; }
 
-    /// <summary>Seconds. Set it to hold the last pose for a while.</summary>
+    /// <summary>The length in seconds. Set it to hold the last pose for a while after the last key.</summary>
     public float Length { get => _length; init => _length = value; }
 
-    /// <summary>The calls in order of time. New ones count from the clip's next play.</summary>
+    /// <summary>
+    /// The calls in order of time. If they are changed while the clip plays, the old ones count until it is played again.
+    /// </summary>
     public IReadOnlyList<ClipCall> Calls
     {
         get;
@@ -36,66 +42,77 @@ public sealed class AnimationClip(string name)
 
     internal IReadOnlyList<Track> Tracks => _tracks;
 
-    /// <summary>Moves in x and y; z stays.</summary>
-    public AnimationClip Position(string path, params Key<Vector2>[] keys) => Blended(path, LocalPositionXY, keys, ToVector4);
+    /// <summary>Moves an object in x and y. Its z stays as it is.</summary>
+    public AnimationClip Position(string path, params Key<Vector2>[] keys) => AddBlendedTrack(path, LocalPositionXY, keys, ToVector4);
 
-    public AnimationClip X(string path, params Key<float>[] keys) => Blended(path, LocalX, keys, ToVector4);
+    public AnimationClip X(string path, params Key<float>[] keys) => AddBlendedTrack(path, LocalX, keys, ToVector4);
 
-    public AnimationClip Y(string path, params Key<float>[] keys) => Blended(path, LocalY, keys, ToVector4);
+    public AnimationClip Y(string path, params Key<float>[] keys) => AddBlendedTrack(path, LocalY, keys, ToVector4);
 
-    /// <summary>Degrees about z, counter-clockwise, as written: from 0 to 720 is two turns.</summary>
-    public AnimationClip Angle(string path, params Key<float>[] keys) =>
-        Add(new Track<Transform, float>(path, LocalAngle, keys, float.Lerp, Maths.LerpAngle), keys.Length);
+    /// <summary>Turns an object counter-clockwise, in degrees. From 0 to 720 is two turns.</summary>
+    public AnimationClip Angle(string path, params Key<float>[] keys)
+    {
+        // From one clip to the next, the object takes the shortest way. Between keys, it turns as far as they say.
+        var track = new Track<Transform, float>(path, LocalAngle, keys, betweenKeys: float.Lerp, betweenClips: Maths.LerpAngle);
+        return AddTrack(track, keys.Length);
+    }
 
-    /// <summary>Scales x and y, of things and of the interface alike; z stays.</summary>
-    public AnimationClip Scale(string path, params Key<Vector2>[] keys) => Blended(path, ScaleXY, keys, ToVector4);
+    /// <summary>Scales an object in x and y. Its z stays as it is.</summary>
+    public AnimationClip Scale(string path, params Key<Vector2>[] keys) => AddBlendedTrack(path, ScaleXY, keys, ToVector4);
 
-    /// <inheritdoc cref="Scale(string, Key{Vector2}[])"/>
+    /// <summary>Scales an object in x and y by the same factor. Its z stays as it is.</summary>
     public AnimationClip Scale(string path, params Key<float>[] keys) =>
-        Blended(path, ScaleXY, keys, scale => ToVector4(new Vector2(scale)));
+        AddBlendedTrack(path, ScaleXY, keys, scale => ToVector4(new Vector2(scale)));
 
-    /// <summary>Switches an object's own active flag.</summary>
-    public AnimationClip Active(string path, params Key<bool>[] keys) => Stepped(path, IsActive, keys);
+    /// <summary>Switches an object on and off.</summary>
+    public AnimationClip Active(string path, params Key<bool>[] keys) => AddSteppedTrack(path, IsActive, keys);
 
-    public AnimationClip Sprite(string path, params Key<Sprite?>[] keys) => Stepped(path, ShownSprite, keys);
+    /// <summary>Changes the picture of a sprite renderer.</summary>
+    public AnimationClip Sprite(string path, params Key<Sprite?>[] keys) => AddSteppedTrack(path, ShownSprite, keys);
 
-    /// <summary>A flip book: shows each sprite for the same time.</summary>
+    /// <summary>Shows several pictures one after another, each for the same time.</summary>
     public AnimationClip Frames(string path, float secondsEach, params Sprite[] sprites)
     {
         _length = MathF.Max(_length, secondsEach * sprites.Length);
         return Sprite(path, [.. sprites.Select((sprite, i) => new Key<Sprite?>(i * secondsEach, sprite))]);
     }
 
-    /// <summary>The colour of a sprite renderer or an interface graphic.</summary>
-    public AnimationClip Color(string path, params Key<Color>[] keys) => Blended(path, Tint, keys, ToVector4);
+    /// <summary>Changes the colour of a sprite renderer or an interface graphic.</summary>
+    public AnimationClip Color(string path, params Key<Color>[] keys) => AddBlendedTrack(path, Tint, keys, ToVector4);
 
-    /// <summary>The alpha alone of a sprite renderer or an interface graphic.</summary>
-    public AnimationClip Alpha(string path, params Key<float>[] keys) => Blended(path, TintAlpha, keys, ToVector4);
+    /// <summary>Changes only the alpha of a sprite renderer or an interface graphic.</summary>
+    public AnimationClip Alpha(string path, params Key<float>[] keys) => AddBlendedTrack(path, TintAlpha, keys, ToVector4);
 
-    /// <summary>The order of the object's sorting group, or else of its renderer.</summary>
-    public AnimationClip SortingOrder(string path, params Key<int>[] keys) => Stepped(path, Order, keys);
+    /// <summary>Changes the sorting order of an object's group or, if it has none, of its renderer.</summary>
+    public AnimationClip SortingOrder(string path, params Key<int>[] keys) => AddSteppedTrack(path, Order, keys);
 
-    /// <inheritdoc cref="ClipCall"/>
+    /// <summary>Calls a public method of the components on the animator's object, each time the clip reaches a certain time.</summary>
+    /// <param name="time">Seconds since the clip or its loop began.</param>
+    /// <param name="argument">An int, a string or an object. Null for a method without a parameter.</param>
     public AnimationClip Call(float time, string method, object? argument = null)
     {
         Calls = [.. Calls, new ClipCall(time, method, argument)];
         return this;
     }
 
-    private AnimationClip Blended<TTarget, TValue>(
-        string path, AnimatedProperty<TTarget, Vector4> property, Key<TValue>[] keys, Func<TValue, Vector4> pack)
+    /// <summary>Adds a track whose value changes gradually from key to key.</summary>
+    /// <param name="toVector">Converts a value into the vector that the property takes.</param>
+    private AnimationClip AddBlendedTrack<TTarget, TValue>(
+        string path, AnimatedProperty<TTarget, Vector4> property, Key<TValue>[] keys, Func<TValue, Vector4> toVector)
         where TTarget : class
     {
-        var packed = keys.Select(key => new Key<Vector4>(key.Time, pack(key.Value), key.Ease));
-        return Add(new Track<TTarget, Vector4>(path, property, packed, Blend, Blend), keys.Length);
+        var packed = keys.Select(key => new Key<Vector4>(key.Time, toVector(key.Value), key.Ease));
+        var track = new Track<TTarget, Vector4>(path, property, packed, betweenKeys: Blend, betweenClips: Blend);
+        return AddTrack(track, keys.Length);
     }
 
-    private AnimationClip Stepped<TTarget, TValue>(string path, AnimatedProperty<TTarget, TValue> property, Key<TValue>[] keys)
-        where TTarget : class => Add(new Track<TTarget, TValue>(path, property, keys), keys.Length);
+    /// <summary>Adds a track whose value jumps at each key.</summary>
+    private AnimationClip AddSteppedTrack<TTarget, TValue>(string path, AnimatedProperty<TTarget, TValue> property, Key<TValue>[] keys)
+        where TTarget : class => AddTrack(new Track<TTarget, TValue>(path, property, keys), keys.Length);
 
-    private AnimationClip Add(Track track, int keys)
+    private AnimationClip AddTrack(Track track, int keyCount)
     {
-        if (keys == 0) throw new ArgumentException($"Clip '{name}': the track for '{track.Path}' has no keys.");
+        if (keyCount == 0) throw new ArgumentException($"Clip '{name}': the track for '{track.Path}' has no keys.");
         _tracks.Add(track);
         _length = MathF.Max(_length, track.Length);
         return this;

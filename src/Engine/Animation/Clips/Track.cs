@@ -1,30 +1,43 @@
 namespace Engine;
 
-/// <summary>The keys of one property of one object below an animator.</summary>
+/// <summary>
+/// The part of an animation clip that changes one property of one object, such as the angle of a dog's leg. It consists of keys, and knows
+/// the object only by its path. A <see cref="Channel"/> connects it with the real object.
+/// </summary>
 internal abstract class Track(string path)
 {
-    /// <summary>Child names from the animator's object down, with "/" between; empty for that object itself.</summary>
+    /// <summary>
+    /// The names of the children that lead from the animator's object to the changed one, such as "Body/Tail". Empty if the animator's own
+    /// object is changed.
+    /// </summary>
     public string Path => path;
 
-    /// <summary>Tracks of different clips drive the same thing when this and the path agree.</summary>
+    /// <summary>
+    /// The <see cref="AnimatedProperty{TTarget,TValue}"/> that is changed. Different clips often have tracks with the same path and
+    /// property. These share a channel.
+    /// </summary>
     public abstract object Property { get; }
 
+    /// <summary>The time of the last key, in seconds.</summary>
     public abstract float Length { get; }
 
+    /// <summary>The pictures that this track shows. They are loaded together with the room.</summary>
     public abstract IEnumerable<Sprite> Sprites { get; }
 
-    /// <summary>Finds what it drives and notes how that rests; none if it is not there.</summary>
-    public abstract Channel? Bind(Transform root);
+    /// <summary>Finds the object below the animator's. Returns null if it, or the component that has the property, doesn't exist.</summary>
+    public abstract Channel? CreateChannel(Transform root);
 
-    /// <summary>Writes the value for a time; below a weight of 1, mixed with what the channel held at the last change.</summary>
-    public abstract void Write(Channel channel, float time, float weight);
+    /// <summary>Writes the value of a time to a channel that this track or one like it has created.</summary>
+    /// <param name="weight">How far the blend from the last clip's pose has come: 1 writes exactly this track's value.</param>
+    public abstract void Write(Channel channel, float seconds, float weight);
 }
 
-/// <param name="betweenKeys">None for values that jump from key to key.</param>
-/// <param name="betweenStates">None for values that jump when the state changes.</param>
+/// <param name="keys">At least one, in any order.</param>
+/// <param name="betweenKeys">Mixes the values of two keys. If null, the value jumps from key to key.</param>
+/// <param name="betweenClips">Mixes the values of two clips while one is blended into the other. If null, the value jumps.</param>
 internal sealed class Track<TTarget, TValue>(
     string path, AnimatedProperty<TTarget, TValue> property, IEnumerable<Key<TValue>> keys,
-    Blend<TValue>? betweenKeys = null, Blend<TValue>? betweenStates = null)
+    Blend<TValue>? betweenKeys = null, Blend<TValue>? betweenClips = null)
     : Track(path) where TTarget : class
 {
     private readonly Key<TValue>[] _keys = [.. keys.OrderBy(key => key.Time)];
@@ -35,25 +48,28 @@ internal sealed class Track<TTarget, TValue>(
 
     public override IEnumerable<Sprite> Sprites => _keys.Select(key => key.Value).OfType<Sprite>();
 
-    public override Channel? Bind(Transform root)
+    public override Channel? CreateChannel(Transform root)
     {
         Transform? owner = Path.Length == 0 ? root : root.FindChild(Path);
         TTarget? target = owner?.GetComponent<TTarget>();
-        return target is null ? null : new Channel<TTarget, TValue>(target, property, betweenStates);
+        return target is null ? null : new Channel<TTarget, TValue>(target, property, betweenClips);
     }
 
-    public override void Write(Channel channel, float time, float weight) =>
-        ((Channel<TTarget, TValue>)channel).Write(ValueAt(time), weight);
+    public override void Write(Channel channel, float seconds, float weight) =>
+        ((Channel<TTarget, TValue>)channel).Write(ValueAt(seconds), weight);
 
-    private TValue ValueAt(float time)
+    private TValue ValueAt(float seconds)
     {
-        int next = 0;
-        while (next < _keys.Length && _keys[next].Time <= time) next++;
+        int next = 0; // the first key after that time
+        while (next < _keys.Length && _keys[next].Time <= seconds) next++;
         if (next == 0) return _keys[0].Value;
 
         Key<TValue> from = _keys[next - 1];
-        if (next == _keys.Length || betweenKeys is null) return from.Value;
+        bool isAfterLastKey = next == _keys.Length;
+        if (isAfterLastKey || betweenKeys is null) return from.Value;
+
         Key<TValue> to = _keys[next];
-        return betweenKeys(from.Value, to.Value, to.Ease.Evaluate(Maths.InverseLerp(from.Time, to.Time, time)));
+        float progress = to.Ease.Evaluate(Maths.InverseLerp(from.Time, to.Time, seconds));
+        return betweenKeys(from.Value, to.Value, progress);
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named state of a controller, which plays one clip.</summary>
+/// <summary>Something that an animated object can be doing, such as walking or sitting. It plays one animation clip.</summary>
 public sealed class AnimatorState
 {
     private readonly AnimatorController _controller;
@@ -16,11 +16,15 @@ public sealed class AnimatorState
 
     public AnimationClip Clip { get; }
 
+    /// <summary>The transitions that lead from this state to others.</summary>
     internal List<AnimatorTransition> Transitions { get; } = [];
 
+    /// <summary>The hash of the parameter that <see cref="OffsetBy"/> has set, or null.</summary>
     internal int? OffsetParameter { get; private set; }
 
-    /// <summary>Adds a way to another state. Without a condition it is taken when the clip has played once.</summary>
+    /// <summary>
+    /// Adds a transition to another state. It is taken when the clip has played once, unless conditions are added to it.
+    /// </summary>
     public AnimatorTransition LeadsTo(AnimatorState next)
     {
         var transition = new AnimatorTransition(_controller, next);
@@ -28,10 +32,13 @@ public sealed class AnimatorState
         return transition;
     }
 
-    /// <summary>Shifts a looping clip's poses by a float parameter (1 is a loop), so that neighbours don't move as one.</summary>
+    /// <summary>
+    /// Shifts the time in a looping clip by a float parameter: 0.5 is half a loop. With different values, neighbours don't move in step.
+    /// </summary>
+    /// <returns>This state.</returns>
     public AnimatorState OffsetBy(string parameter)
     {
-        OffsetParameter = _controller.Declare(parameter, AnimatorParameterKind.Float);
+        OffsetParameter = _controller.DeclareParameter(parameter, AnimatorParameterKind.Float);
         return this;
     }
 }

@@ -62,7 +62,7 @@ public class TrailRenderer : StrokeRenderer
     {
         Vector3 from = places[index];
         Vector3 way = places[index + 1] - from;
-        return from + Bend.At(share, way, Heading(index) * way.Length(), Heading(index + 1) * way.Length());
+        return from + HermiteCurve.OffsetAt(share, way, Heading(index) * way.Length(), Heading(index + 1) * way.Length());
 
         Vector3 Heading(int place)
         {

@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>
+/// Shows the poses of clips on the objects below one animator. When the clip changes, whatever the new clip doesn't animate goes back to
+/// how it was before any clip.
+/// </summary>
+internal sealed class PoseWriter(Animator animator)
+{
+    private readonly Dictionary<(string Path, object Property), Channel> _channels = []; // all that any clip has animated so far
+    private readonly List<(Track Track, Channel Channel)> _animated = []; // by the present clip
+    private readonly List<Channel> _returning = []; // on their way back to how they were before any clip
+
+    /// <summary>Changes to another clip. The present pose is the one from which <see cref="Show"/> then blends.</summary>
+    public void SwitchTo(AnimationClip clip)
+    {
+        foreach (var (_, channel) in _animated) _returning.Add(channel);
+        _animated.Clear();
+        for (int i = 0; i < clip.Tracks.Count; i++)
+        {
+            Track track = clip.Tracks[i];
+            if (FindChannel(track, clip) is not { } channel) continue;
+            _animated.Add((track, channel));
+            _returning.Remove(channel);
+            channel.BeginBlend();
+        }
+        foreach (Channel channel in _returning) channel.BeginBlend();
+
+        // Makes room for the next switch now. That one may come while nobody touches anything, when no memory may be allocated.
+        _returning.EnsureCapacity(_animated.Count);
+    }
+
+    /// <summary>Shows the pose of the present clip at a time.</summary>
+    /// <param name="seconds">The time in the clip.</param>
+    /// <param name="weight">How far the blend from the last clip's pose has come: 1 shows only the new clip.</param>
+    public void Show(float seconds, float weight)
+    {
+        // Not foreach: an object that is switched on here may make the animator play another clip, which changes these lists.
+        for (int i = 0; i < _returning.Count; i++) _returning[i].ReturnToRest(weight);
+        if (weight >= 1f) _returning.Clear();
+        for (int i = 0; i < _animated.Count; i++)
+        {
+            var (track, channel) = _animated[i];
+            track.Write(channel, seconds, weight);
+        }
+    }
+
+    /// <summary>Returns the channel that a track writes to. Null, after a warning, if its object or component is missing.</summary>
+    private Channel? FindChannel(Track track, AnimationClip clip)
+    {
+        if (_channels.TryGetValue((track.Path, track.Property), out Channel? known) && known.IsAlive) return known;
+
+        Channel? channel = track.CreateChannel(animator.Transform);
+        if (channel is null) animator.WarnOnce($"clip '{clip.Name}' finds nothing to drive at '{track.Path}'");
+        else _channels[(track.Path, track.Property)] = channel;
+        return channel;
+    }
+}
