@@ -3,14 +3,12 @@ using Framework.UI;
 
 namespace Content;
 
-/// <summary>What is there in every room: the camera, the managers, the walls at a room's ends, and the canvases.</summary>
+/// <summary>
+/// The main scene, which stays loaded while the child goes from room to room. It has all that every room needs: the camera, the managers,
+/// the walls at the two ends of a room, and the menus.
+/// </summary>
 public static class MainScene
 {
-    private const float WALL_WIDTH = 0.6f;
-    private const float WALL_HEIGHT = 200;
-    private const float WALL_PUSH = 3;
-    private const float HALF_A_PERSON = 1.4f; // units, with arms
-
     private static readonly Asset<AppManager> _apps = new("Managers/AppManager", () => new AppManager());
     private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager { fingersMayLinger = true });
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
@@ -39,10 +37,10 @@ public static class MainScene
         GeneralTooltips = [Pictures.Ui.TipDrag, Pictures.Ui.TipScroll],
     });
 
-    /// <summary>The scene; with a room, the game goes on from the main menu to there by itself.</summary>
-    public static SceneDefinition Define(RoomDefinition? room) => new("Scenes/Main", () => Build(room));
+    /// <param name="shortcut">A room that the game opens by itself once the main menu is there. Null stays in the main menu.</param>
+    public static SceneDefinition Define(RoomDefinition? shortcut) => new("Scenes/Main", () => Build(shortcut));
 
-    /// <summary>Between two rooms it shows the sky.</summary>
+    /// <summary>Adds the camera. Between two rooms, it shows a plain sky.</summary>
     internal static void AddCamera()
     {
         Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
@@ -61,30 +59,33 @@ public static class MainScene
         AddGameCanvas();
         HiddenKeys.AddKeyHunt();
         PhoneGameStage.Build();
-        _ = new GameObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME);
+        _ = new GameObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME); // the people strip finds this object by its name
         new GameObject("Promotion").AddComponent<CrossPromoManager>();
         new GameObject("Analytics").AddComponent<AnalyticsManager>();
         Adverts.Build();
         DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
-        if (!Platform.Current.IsCalled) // or it has the loading screen already, and passes the main menu by
+
+        // If another game has opened this one, the startup scene has already shown the loading screen, and the child goes straight to a
+        // room. Otherwise the main menu comes next, and its pictures are drawn while the splash plays.
+        if (!Platform.Current.IsCalled)
         {
             LoadingScreen.Build();
-            MainMenu.PreparePictures(); // while the splash plays
+            MainMenu.PreparePictures();
         }
     }
 
     private static ManagerRunner AddManagers()
     {
         ManagerRunner runner = new GameObject("Managers").AddComponent<ManagerRunner>();
-        runner.uniqueManagers =
+        runner.uniqueManagers = // used as they are
         [
             _apps.Value,
             _input.Value,
             _slide.Value,
             _quality.Value,
         ];
-        runner.instanceManagers =
+        runner.instanceManagers = // copied whenever the game starts over
         [
             GameMenus.Manager.Value,
             _saves.Value,
@@ -102,6 +103,7 @@ public static class MainScene
         return runner;
     }
 
+    /// <summary>Adds what brings people and things into a room when it opens, such as those who come through a door.</summary>
     private static void AddArrivalHandlers(ManagerRunner runner)
     {
         var arrivals = new GameObject("Arrivals");
@@ -111,42 +113,59 @@ public static class MainScene
         arrivals.AddComponent<RoomClonesHandler>().managerRunner = runner;
     }
 
+    /// <summary>Adds the two walls that keep things in the room. Their handler moves them to the ends of each room that opens.</summary>
     private static void AddWalls()
     {
         RoomEffectorHandler walls = new GameObject("Walls").AddComponent<RoomEffectorHandler>();
         walls.leftEffector = AddWall("Left", walls.Transform, side: -1);
-        walls.rightEffector = AddWall("Right", walls.Transform, side: +1);
+        walls.rightEffector = AddWall("Right", walls.Transform, side: 1);
     }
 
-    // It pushes back like a wind. A thing would take a solid wall for ground, and leave its room to stand on top of it.
-    // Somebody who is let go at the very end only sticks out a little: they must fall straight down.
+    /// <summary>
+    /// Adds an invisible wall that pushes things back into the room like a wind. A solid wall won't do: things would land on top of it.
+    /// </summary>
+    /// <param name="side">-1 for the wall at the left end, 1 for the right one.</param>
     private static Transform AddWall(string name, Transform walls, int side)
     {
+        const float WIDTH = 0.6f; // units
+        const float HEIGHT = 200; // units: higher than anything can fly
+        const float FAR_AWAY = 200; // units
+        const float PUSH = 3; // force
+        const float HALF_PERSON_WIDTH = 1.4f; // units, with stretched arms
+
         var wall = new GameObject(name, walls);
         wall.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+
+        // The wall is a little outside. Somebody who is let go right at the end of the room must fall straight down, and not be pushed.
         BoxCollider2D box = wall.AddComponent<BoxCollider2D>();
-        box.Size = new Vector2(WALL_WIDTH, WALL_HEIGHT);
-        box.Offset = new Vector2(side * (HALF_A_PERSON + WALL_WIDTH / 2), 0);
+        box.Size = new Vector2(WIDTH, HEIGHT);
+        box.Offset = new Vector2(side * (HALF_PERSON_WIDTH + WIDTH / 2), 0);
         box.IsTrigger = true;
         box.UsedByEffector = true;
+
         AreaEffector2D push = wall.AddComponent<AreaEffector2D>();
-        push.ForceAngle = side > 0 ? 180 : 0;
-        push.ForceMagnitude = WALL_PUSH;
-        wall.Transform.X = side * WALL_HEIGHT; // out of the way until a room is there
+        push.ForceAngle = side > 0 ? 180 : 0; // degrees: to the left or to the right
+        push.ForceMagnitude = PUSH;
+        wall.Transform.X = side * FAR_AWAY; // until a room opens
         return wall.Transform;
     }
 
-    // Game code puts its interface under the fourth child.
+    /// <summary>
+    /// Adds the canvas of the menus and the toy phone. Its layers are drawn back to front in this order. "Game" must stay the fourth: <see
+    /// cref="ManagerRunner.GetUIParent"/> finds it by its index, for what appears during play, such as a gift.
+    /// </summary>
     private static void AddGameCanvas()
     {
-        var canvas = Widget.Overlay(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE, CanvasOrder.GAME);
-        canvas.GameObject.GetRequiredComponent<Canvas>().Mode = CanvasMode.Camera;
-        canvas.GameObject.GetRequiredComponent<Canvas>().SortingLayerId = SortingLayers.OVERLAY;
-        canvas.Part("Back").Stretched();
-        GameMenus.AddTo(canvas.Part("Menus").Stretched());
-        canvas.Part("Front").Stretched();
-        canvas.Part("Game").Stretched();
-        _phone.Value.phoneUI = canvas.Part("Phone").Stretched().AddToyPhone();
-        canvas.Part(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
+        var screen = Widget.Overlay(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE, CanvasOrder.GAME);
+        Canvas canvas = screen.GameObject.GetRequiredComponent<Canvas>();
+        canvas.Mode = CanvasMode.Camera;
+        canvas.SortingLayerId = SortingLayers.OVERLAY;
+
+        screen.Part("Back").Stretched();
+        GameMenus.AddTo(screen.Part("Menus").Stretched());
+        screen.Part("Front").Stretched();
+        screen.Part("Game").Stretched();
+        _phone.Value.phoneUI = screen.Part("Phone").Stretched().AddToyPhone();
+        screen.Part(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
     }
 }

@@ -3,13 +3,14 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The four popups for grown-ups. Their panels and buttons are bare, and get this app's pictures at the start.</summary>
+/// <summary>
+/// Four popups with messages for grown-ups. They say that the disk is full, that there is no internet, that the family's core app is
+/// needed, or that the device's battery saving keeps that app from running.
+/// </summary>
 internal static class ServicePopups
 {
-    private const float WIDTH = 680;
-    private const float HEIGHT = 590;
-    private const float BUTTONS_Y = 270;
-    private const float BUTTON_SCALE = 1.3f;
+    private const float WIDTH = 680; // pixels
+    private const float HEIGHT = 590; // pixels
 
     public static void Build()
     {
@@ -26,19 +27,23 @@ internal static class ServicePopups
         popups.PopupCoreApp = canvas.AddPopup<UISmallPopupCoreApp>(PopupParents, Texts.POPUP_BATTERY_OPTIMIZATION_LUMARET, out popup);
         popups.PopupCoreApp.exitButton = popup.AddButton("OK");
 
-        // In front of the others, for one of them may lead to it.
+        // This popup comes last, and so is in front of the others: a button of another popup may open it.
         popups.PopupMessage = canvas.AddPopup<UIPopupMessage>(PopupQuestion, Texts.ERROR_MESSAGES_NO_INTERNET, out popup);
         popup.AddButton("OK").GameObject.AddComponent<UICloseButton>().Target = popups.PopupMessage;
 
+        // Panels and buttons are still without pictures. This component gives them those of App.Informations when the game starts.
         canvas.Add<UITextureSetter>().Popups =
             [popups.PopupMessage, popups.PopupNoSpace, popups.BigPopupCoreApp, popups.PopupCoreApp];
     }
 
-    private static T AddPopup<T>(this Widget canvas, Picture picture, string key, out Widget sheet) where T : UIPopup, new()
+    /// <param name="picture">Shows what the message is about.</param>
+    /// <param name="messageKey">One of <see cref="Texts"/>.</param>
+    /// <param name="sheet">The whole popup, to which its buttons are to be added.</param>
+    private static T AddPopup<T>(this Widget canvas, Picture picture, string messageKey, out Widget sheet) where T : UIPopup, new()
     {
         sheet = canvas.Cover(typeof(T).Name, Palette.Dim);
 
-        // Getting its picture shrinks the panel to that picture's size; the fitter stretches it again.
+        // When the panel gets its picture, it shrinks to that picture's size. The fitter then stretches it to the size of the frame again.
         Widget panel = sheet.Part("Frame", 0, -20).Sized(WIDTH, HEIGHT).Part("Panel");
         panel.Add<Image>().Type = ImageType.Sliced;
         AspectFitter fitter = panel.Add<AspectFitter>();
@@ -48,14 +53,18 @@ internal static class ServicePopups
         sheet.Put(picture, 0, -90).Scaled(0.94f);
         T popup = sheet.Add<T>();
         popup.HideOnStart = true;
-        popup.Message = sheet.Say(key, 30, Palette.Plum, 0, 138).Sized(WIDTH - 100, 116).GameObject.GetRequiredComponent<Text>();
+        Widget message = sheet.Say(messageKey, 30, Palette.Plum, 0, 138).Sized(WIDTH - 100, 116);
+        popup.Message = message.GameObject.GetRequiredComponent<Text>();
         return popup;
     }
 
-    // A popup scales its buttons itself, so each sits in a holder of the size that they should have.
+    /// <summary>Adds a button at the popup's lower edge.</summary>
+    /// <param name="x">Its distance from the middle of the popup, in pixels.</param>
     private static Button AddButton(this Widget popup, string name, float x = 0)
     {
-        Widget face = popup.Part(name, x, BUTTONS_Y).Scaled(BUTTON_SCALE).Part("Button");
+        // Some popups animate the scale of their buttons. So it is the holder, not the button, that has the larger scale.
+        Widget holder = popup.Part(name, x, 270).Scaled(1.3f);
+        Widget face = holder.Part("Button");
         Image image = face.Add<Image>();
         Button button = face.Add<Button>();
         button.TargetGraphic = image;

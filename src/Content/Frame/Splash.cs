@@ -3,13 +3,19 @@ using static Engine.TweenAnimationKind;
 
 namespace Content;
 
-/// <summary>The sun rises behind the hills and wakes, and the clouds make room for the title. All stands as it begins.</summary>
+/// <summary>
+/// The animation that plays while the game starts. The sun rises behind the hills and opens its eyes, the clouds move aside, and the title
+/// pops up. Then the main menu shines through until nothing else is left.
+/// </summary>
+/// <remarks>
+/// Everything is placed as it is at the beginning, and has tweens that lead to the end. Positions are in pixels from the middle of the
+/// screen, and times are in seconds from the start of the animation.
+/// </remarks>
 internal static class Splash
 {
-    private const float WAKES_AT = 0.9f; // seconds
-    private const float FADES_AT = 2.45f; // seconds
-    private const float ENDS_AT = 2.75f; // seconds
-    private const int RAYS = 14;
+    private const float SUN_WAKES_TIME = 0.9f;
+    private const float FADE_OUT_TIME = 2.45f;
+    private const float END_TIME = 2.75f;
 
     public static SplashAnimation Build()
     {
@@ -20,98 +26,113 @@ internal static class Splash
         AddClouds(root);
         root.Put(Hills);
         root.Put(Meadow);
-        AddTitle(root.Part("Title", 0, 170).From(0.5f, 1)); // a very wide window cuts the sky off
+        AddTitle(root.Part("Title", 0, 170).From(0.5f, 1)); // a very wide window cuts off the sky, so the title's place counts from the top
 
-        // At the end the main scene, which is there by then, shimmers through until nothing else is left.
-        Widget through = root.Part("Main scene").Stretched();
-        RawImage image = through.Add<RawImage>();
-        TweenAnimation last = through.FadeIn(FADES_AT, ENDS_AT - FADES_AT);
+        // The main scene is loaded by the end of the splash. It is drawn into this image, which covers all the others.
+        Widget mainScene = root.Part("Main scene").Stretched();
+        RawImage image = mainScene.Add<RawImage>();
+        TweenAnimation lastTween = mainScene.FadeIn(FADE_OUT_TIME, END_TIME - FADE_OUT_TIME);
+        AddTune(root, lastTween);
 
+        SplashAnimation splash = root.Add<SplashAnimation>();
+        splash.SetParts(lastTween, image);
+        return splash;
+    }
+
+    /// <summary>Adds the music. All tweens are started together, also those that wait, so any of them can start it.</summary>
+    private static void AddTune(Widget root, TweenAnimation tween)
+    {
         AudioSource tune = root.Add<AudioSource>();
         tune.Clip = Sounds.Music.Splash;
         tune.PlayOnStart = false;
-        tune.SpatialBlend = 0;
-        last.HasPlayEvent = true;
-        last.PlayEvent!.AddListener(tune.Play);
-
-        SplashAnimation splash = root.Add<SplashAnimation>();
-        splash.SetParts(last, image);
-        return splash;
+        tune.SpatialBlend = 0; // equally loud everywhere
+        tween.HasPlayEvent = true;
+        tween.PlayEvent!.AddListener(tune.Play);
     }
 
     private static void AddSun(Widget root)
     {
+        const int RAYS = 14;
+
         Widget rays = root.Part("Rays", 0, 40);
         for (var i = 0; i < RAYS; i++)
         {
             Widget ray = rays.Put(Pictures.Splash.Ray);
             ray.Rect.LocalAngle = 360f * i / RAYS;
-            ray.FadeIn(WAKES_AT - 0.1f, 0.5f);
+            ray.FadeIn(SUN_WAKES_TIME - 0.1f, seconds: 0.5f);
         }
-        rays.Tween(LocalRotate, new Vector3(0, 0, -22), 0, ENDS_AT, Ease.Linear);
+        rays.Tween(LocalRotate, new Vector3(0, 0, -22), startTime: 0, END_TIME, Ease.Linear);
 
         Widget sun = root.Part("Sun", 0, 220);
-        sun.MoveTo(0, 30, 0.1f, 1.1f, Ease.InOutSine);
-        sun.Tween(PunchScale, new Vector3(0.16f, 0.16f, 0), WAKES_AT, 0.7f).OptionalInteger = 5;
+        sun.MoveTo(0, 30, startTime: 0.1f, seconds: 1.1f, Ease.InOutSine);
+        TweenAnimation wakingJolt = sun.Tween(PunchScale, new Vector3(0.16f, 0.16f, 0), SUN_WAKES_TIME, seconds: 0.7f);
+        wakingJolt.OptionalInteger = 5; // how often it swells
         sun.Put(SunAsleep);
-        sun.Put(SunAwake).FadeIn(WAKES_AT, 0.1f);
+        sun.Put(SunAwake).FadeIn(SUN_WAKES_TIME, seconds: 0.1f);
     }
 
     private static void AddClouds(Widget root)
     {
-        root.Put(Cloud1, -150, -230).MoveTo(-500, -250, 0.2f, 1.6f);
-        root.Put(Cloud2, 170, -250).MoveTo(500, -270, 0.2f, 1.6f);
-        root.Put(Cloud3, -330, -80).MoveTo(-560, -90, 0.2f, 2.2f);
-        root.Put(Cloud1, 340, -60).Scaled(0.8f).MoveTo(560, -70, 0.2f, 2.2f);
-        AddBird(root.Part("Bird", -1000, 40), -330, -20);
-        AddBird(root.Part("Little bird", -1040, -20).Scaled(0.8f), -250, -66);
+        root.Put(Cloud1, -150, -230).MoveTo(-500, -250, startTime: 0.2f, seconds: 1.6f);
+        root.Put(Cloud2, 170, -250).MoveTo(500, -270, startTime: 0.2f, seconds: 1.6f);
+        root.Put(Cloud3, -330, -80).MoveTo(-560, -90, startTime: 0.2f, seconds: 2.2f);
+        root.Put(Cloud1, 340, -60).Scaled(0.8f).MoveTo(560, -70, startTime: 0.2f, seconds: 2.2f);
+        AddBird(root.Part("Bird", -1000, 40), toX: -330, toY: -20);
+        AddBird(root.Part("Little bird", -1040, -20).Scaled(0.8f), toX: -250, toY: -66);
     }
 
     private static void AddBird(Widget bird, float toX, float toY)
     {
-        bird.MoveTo(toX, toY, 0.3f, ENDS_AT - 0.3f, Ease.OutSine);
-        TweenAnimation flap = bird.Put(Bird1).Tween(Scale, new Vector3(1.15f, 0.45f, 1), 0, 0.16f, Ease.InOutSine);
+        const float START_TIME = 0.3f;
+
+        bird.MoveTo(toX, toY, START_TIME, END_TIME - START_TIME, Ease.OutSine);
+        TweenAnimation flap = bird.Put(Bird1).Tween(Scale, new Vector3(1.15f, 0.45f, 1), startTime: 0, seconds: 0.16f, Ease.InOutSine);
         flap.Loops = Engine.Tween.ENDLESS;
         flap.LoopKind = LoopKind.BackAndForth;
     }
 
+    /// <summary>Adds the title: a cloud on which the letters pop up one after another.</summary>
     private static void AddTitle(Widget title)
     {
-        // It is smaller in a window that is too narrow for it.
-        float inView = Board.HEIGHT * Screen.Width / Screen.Height;
         Widget cloud = title.Put(Pictures.Splash.Title);
-        title.Scaled(MathF.Min(inView / cloud.Rect.SizeDelta.X, 1));
+        float windowWidth = Board.HEIGHT * Screen.Width / Screen.Height; // in pixels of the drawing board
+        title.Scaled(MathF.Min(windowWidth / cloud.Rect.SizeDelta.X, 1)); // a narrow window shows the title smaller
 
-        cloud.PopUp(WAKES_AT);
+        cloud.PopUp(SUN_WAKES_TIME);
         Widget artwork = cloud.Part("Letters", 0, 22).Scaled(1.15f);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index())
-            artwork.Put(letter, x).PopUp(WAKES_AT + 0.2f + 0.06f * index);
+            artwork.Put(letter, x).PopUp(SUN_WAKES_TIME + 0.2f + 0.06f * index);
 
         Widget text = cloud.Part("Text", 0, -10);
         text.Add<Canvas>();
         Title.Localize(text, artwork.GameObject);
     }
 
-    private static void PopUp(this Widget part, float at) => part.Scaled(0).Tween(Scale, Vector3.One, at, 0.4f, Ease.OutBack);
+    /// <summary>Hides a part until this time, and then lets it grow to its full size.</summary>
+    private static void PopUp(this Widget part, float startTime) =>
+        part.Scaled(0).Tween(Scale, Vector3.One, startTime, seconds: 0.4f, Ease.OutBack);
 
-    private static void MoveTo(this Widget part, float x, float y, float at, float seconds, Ease ease = Ease.OutQuad) =>
-        part.Tween(Move, new Vector3(x, -y, 0), at, seconds, ease);
+    private static void MoveTo(this Widget part, float x, float y, float startTime, float seconds, Ease ease = Ease.OutQuad) =>
+        part.Tween(Move, new Vector3(x, -y, 0), startTime, seconds, ease);
 
-    private static TweenAnimation FadeIn(this Widget part, float at, float seconds)
+    /// <summary>Makes a picture invisible until this time, and then lets it appear.</summary>
+    private static TweenAnimation FadeIn(this Widget part, float startTime, float seconds)
     {
         part.GameObject.GetRequiredComponent<Graphic>().Color = Engine.Color.White with { A = 0 };
-        TweenAnimation fade = part.Tween(Fade, default, at, seconds, Ease.InOutSine);
-        fade.EndNumber = 1;
+        TweenAnimation fade = part.Tween(Fade, Vector3.Zero, startTime, seconds, Ease.InOutSine);
+        fade.EndNumber = 1; // opaque
         return fade;
     }
 
+    /// <param name="kind">What is changed.</param>
+    /// <param name="end">The value at the end. What it means depends on the kind; a fade doesn't use it.</param>
     private static TweenAnimation Tween(
-        this Widget part, TweenAnimationKind kind, Vector3 end, float at, float seconds, Ease ease = Ease.OutQuad)
+        this Widget part, TweenAnimationKind kind, Vector3 end, float startTime, float seconds, Ease ease = Ease.OutQuad)
     {
         TweenAnimation tween = part.Add<TweenAnimation>();
         tween.AnimationKind = kind;
         tween.EndVector3 = end;
-        tween.Delay = at;
+        tween.Delay = startTime;
         tween.Duration = seconds;
         tween.Ease = ease;
         return tween;

@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>The first scene: it shows the splash and loads the main scene, or says that the disk is full.</summary>
+/// <summary>
+/// The first scene of the program. It shows the splash while the main scene loads. If the disk is full, a popup says so, and the game
+/// doesn't start.
+/// </summary>
 public static class StartupScene
 {
     public static readonly SceneDefinition Scene = new("Scenes/Startup", Build);
@@ -9,12 +12,21 @@ public static class StartupScene
     {
         DeveloperPage.Restore();
         MainScene.AddCamera();
-        SplashAnimation? splash = null;
-        if (Platform.Current.IsCalled) LoadingScreen.Build(isShown: true);
-        else splash = Splash.Build();
+        SplashAnimation? splash = AddSplashOrLoadingScreen();
         ServicePopups.Build();
         AddServices();
-        new GameObject("Load game").AddComponent<LoadGame>().SetParts(App.Informations, splash);
+        new GameObject("Load game").AddComponent<LoadGame>().SetParts(App.Informations, splash); // loads the main scene
+    }
+
+    /// <summary>
+    /// Adds the splash. If another game has opened this one, the child is on the way to a room, and sees the loading screen instead.
+    /// </summary>
+    /// <returns>The splash, or null if there is none.</returns>
+    private static SplashAnimation? AddSplashOrLoadingScreen()
+    {
+        if (!Platform.Current.IsCalled) return Splash.Build();
+        LoadingScreen.Build(isShown: true);
+        return null;
     }
 
     private static void AddServices()

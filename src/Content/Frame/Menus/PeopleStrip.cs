@@ -3,69 +3,76 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The strip that slides up from the bottom of the screen, with a little room for each person who is away.</summary>
+/// <summary>
+/// The people strip, which slides up from the bottom of the screen. It shows framed photographs of people who are out of view. A child
+/// pulls a photograph out to bring that person here, and drops a person onto the strip to put them away.
+/// </summary>
 internal static class PeopleStrip
 {
-    public const int ORDER = 32500; // in front of all in the room, behind what a finger carries
+    /// <summary>The strip's sorting order. It is drawn in front of everything in the room, but behind what a finger carries.</summary>
+    public const int ORDER = 32500;
 
-    private const float HEIGHT = 276; // as far as the camera sinks
-    private const float OVERHANG = 48; // the panel's round corners lie beyond the screen
-    private const float DROP_HINT_WIDTH = 190;
-    private const float FRAME_TOP = 24;
+    // All lengths are in pixels.
+    private const float HEIGHT = 276;
+    private const float DROP_HINT_WIDTH = 190; // the picture at the left end, which shows that people can be dropped here
+    private const float FRAME_TOP = 24; // distance of the photographs from the strip's upper edge
     private const float FRAME_HEIGHT = 232;
-    // So far down that feet reach it only when the finger is at the rim.
-    private const float ZONE_WIDTH = 4000;
-    private const float ZONE_TOP = 110;
-    private const float PHOTOGRAPH_SCALE = 0.55f; // at which a grown-up fits the frame
 
-    private static readonly Asset<MenuCharacterElement> _picture = new("Menus/StripPicture", MakePicture);
+    private static readonly Asset<MenuCharacterElement> _photographTemplate = new("Menus/StripPicture", MakePhotograph);
 
     public static void AddPeopleStrip(this Widget layer)
     {
+        const float OVERHANG = 48; // on either side, so that the panel's round corners are outside the screen
+
+        // The strip's top is at the lower edge of the screen, so it can't be seen until it slides up.
         Widget strip = layer.Part("Bottom edge").AlongBottom().Part("People strip").Across(top: 0, HEIGHT);
-        strip.Put(StripPanel).Across(top: 0, HEIGHT, -OVERHANG, -OVERHANG).Touchable();
+        strip.Put(StripPanel).Across(top: 0, HEIGHT, left: -OVERHANG, right: -OVERHANG).Touchable();
         strip.Put(StripDrop, DROP_HINT_WIDTH / 2 + 6, FRAME_TOP + FRAME_HEIGHT).From(0, 1).Scaled(0.94f);
         strip.Add<Canvas>().OverridesSorting = true;
         strip.AddDropZone();
 
         MenuCharacter menu = strip.Add<MenuCharacter>();
         menu.elementsParent = strip.AddScrollingRow().Rect;
-        menu.elementSample = _picture;
+        menu.elementSample = _photographTemplate;
         menu.elementFrames = [StripFrame1, StripFrame2, StripFrame3, StripFrame4, StripFrame5, StripFrame6];
     }
 
-    private static MenuCharacterElement MakePicture()
+    /// <summary>Makes the template of a photograph. The strip fills in the picture, the frame and the width for each person.</summary>
+    private static MenuCharacterElement MakePhotograph()
     {
         Widget frame = Widget.Loose("Picture").Sized(0, FRAME_HEIGHT);
         frame.Add<Image>().Type = ImageType.Sliced;
         frame.Add<LayoutElement>().PreferredWidth = 0;
         frame.Add<RectMask>();
 
-        Widget photograph = frame.Part("Photograph", -14, -10).From(0.5f, 0).Scaled(PHOTOGRAPH_SCALE);
+        Widget photograph = frame.Part("Photograph", -14, -10).From(0.5f, 0).Scaled(0.55f); // so that adults fit into the frame
         photograph.Rect.Pivot = new Vector2(0.5f, 0);
 
-        MenuCharacterElement picture = frame.Add<MenuCharacterElement>();
-        picture.captureImage = photograph.Add<Image>();
-        picture.FavouriteButton = frame.AddStar();
-        picture.captureImage.TakesHits = false;
-        return picture;
+        MenuCharacterElement element = frame.Add<MenuCharacterElement>();
+        element.captureImage = photograph.Add<Image>();
+        element.FavouriteButton = frame.AddStar();
+        element.captureImage.TakesHits = false;
+        return element;
     }
 
-    // Both its looks start clear; the one that is true fades in with the photograph.
+    /// <summary>Adds the star with which a child marks a favourite person.</summary>
     private static Button AddStar(this Widget frame)
     {
         Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
+
+        // The first picture is for favourites, the second for all others. Both are invisible until one fades in with the photograph.
         foreach (Picture look in new Picture[] { ButtonStarOn, ButtonStarOff })
             star.Put(look).Touchable().Image.Color = Color.White with { A = 0 };
 
         AudioSource chime = star.Add<AudioSource>();
         chime.Clip = Sounds.Ui.Favourite;
         chime.PlayOnStart = false;
-        chime.SpatialBlend = 0;
+        chime.SpatialBlend = 0; // equally loud everywhere
         star.Add<ContextMenuUIButton>().tapped.Wire(chime.Play);
         return star.Add<Button>();
     }
 
+    /// <summary>Makes a part a line along its parent's lower edge.</summary>
     private static Widget AlongBottom(this Widget edge)
     {
         edge.Rect.AnchorMin = Vector2.Zero;
@@ -74,6 +81,7 @@ internal static class PeopleStrip
         return edge;
     }
 
+    /// <summary>Adds the row of photographs. If it is too long for the screen, a finger can slide it.</summary>
     private static Widget AddScrollingRow(this Widget strip)
     {
         Widget window = strip.Cover("Window", Color.Clear).Across(FRAME_TOP, FRAME_HEIGHT, left: DROP_HINT_WIDTH);
@@ -93,16 +101,20 @@ internal static class PeopleStrip
         return row;
     }
 
+    /// <summary>Adds the area in which people are put away when a finger lets go of them.</summary>
     private static void AddDropZone(this Widget strip)
     {
+        const float WIDTH = 4000; // wider than any window
+        const float TOP = 110; // below the strip's upper edge: a carried person's feet touch it only if the finger is on the strip
+
         strip.GameObject.Layer = LayerTable.ZONE;
         SortingGroup group = strip.Add<SortingGroup>();
         group.SortingLayerId = SortingLayers.INTERACTIVE;
         group.SortingOrder = ORDER;
         BoxCollider2D area = strip.Add<BoxCollider2D>();
         area.IsTrigger = true;
-        area.Size = new Vector2(ZONE_WIDTH, HEIGHT);
-        area.Offset = new Vector2(0, -ZONE_TOP - HEIGHT / 2);
+        area.Size = new Vector2(WIDTH, HEIGHT);
+        area.Offset = new Vector2(0, -TOP - HEIGHT / 2);
         strip.Add<Zone>();
     }
 }

@@ -3,23 +3,25 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The button in the main menu's corner that makes the world new when it is held.</summary>
+/// <summary>
+/// The reset button in the lower right corner of the main menu. A finger that holds it for three seconds replaces the whole world by a new
+/// one. Meanwhile a ring fills around the button, and a bubble above it shows what is about to happen.
+/// </summary>
 public static class ResetPanel
 {
-    public const float HOLD_SECONDS = 3; // seconds
+    public const float HOLD_SECONDS = 3;
 
-    private const float RING_SCALE = 1.45f; // round the outside of the button, where no finger hides it
-    private const float RING_EDGE = 90; // above the button's middle
-    private const float WATER_WINDOW = 106;
-
+    /// <summary>The template of the usual button face: an arrow.</summary>
     public static readonly Asset<MenuResetButton> ArrowButton =
         new("Menus/ResetButton", () => Widget.Loose("Reset button").WithArrow().Add<MenuResetButton>());
 
-    /// <summary>For a world under the sea: it fills with water while it is held.</summary>
+    /// <summary>
+    /// The template of the button face for a world under the sea: an arrow, over which water rises while the button is held.
+    /// </summary>
     public static readonly Asset<MenuResetButtonCorvelle> WaterButton = new("Menus/ResetButtonWithWater", () =>
     {
         Widget face = Widget.Loose("Reset button").WithArrow();
-        Widget window = face.Part("Window").Sized(WATER_WINDOW, WATER_WINDOW);
+        Widget window = face.Part("Window").Sized(106, 106); // shows only the water that is within the button
         window.Add<RectMask>();
         Widget water = window.Put(ResetWater, 0, -MenuResetButtonCorvelle.LOW_WATER_Y);
         water.Image.Color = Color.White with { A = 0.7f };
@@ -32,7 +34,7 @@ public static class ResetPanel
     internal static void AddResetPanel(this Widget layer)
     {
         Widget corner = layer.Part("Reset panel", -80, -80).From(1, 0).Scaled(0.72f);
-        corner.Put(ResetRing).Scaled(RING_SCALE); // the first picture is the one that fills
+        corner.Put(ResetRing).Scaled(1.45f); // larger than the button, so that a finger doesn't hide it; MenuReset fills the first picture
         corner.Put(ResetBack).Touchable();
         corner.AddWarning();
 
@@ -47,16 +49,14 @@ public static class ResetPanel
         return face;
     }
 
-    // While it is held, the little world goes back into its box, and does not like it.
+    /// <summary>
+    /// Adds the bubble that is shown while the button is held. Its six pictures tell a story: the little world goes back into its box, and
+    /// does not like it.
+    /// </summary>
     private static void AddWarning(this Widget corner)
     {
-        Widget bubble = corner.Put(ResetBubble, 0, -RING_EDGE).Scaled(0.95f).Named("Warning");
-        Picture[] steps = [ResetStep1, ResetStep2, ResetStep3, ResetStep4, ResetStep5, ResetStep6];
-        GameObject[] story = [.. steps.Select(step => bubble.Put(step, 0, -118).Scaled(1.8f).GameObject)];
-        var clip = new AnimationClip("Back into the box") { Length = HOLD_SECONDS };
-        foreach ((int i, GameObject step) in story.Index())
-            clip.Active(step.Name, (0, i == 0), (i * HOLD_SECONDS / steps.Length, true), ((i + 1) * HOLD_SECONDS / steps.Length, i == steps.Length - 1));
-        bubble.GameObject.Animate(clip);
+        Widget bubble = corner.Put(ResetBubble, 0, -90).Scaled(0.95f).Named("Warning");
+        bubble.AddStory([ResetStep1, ResetStep2, ResetStep3, ResetStep4, ResetStep5, ResetStep6]);
 
         GameObject warning = bubble.GameObject;
         warning.IsActiveSelf = false;
@@ -65,9 +65,24 @@ public static class ResetPanel
             new()
             {
                 type = ManagerEvents.MenuModule.Type.Reset,
-                events1 = new FrameworkEvent().WireSet(() => warning.IsActiveSelf, true),
-                events2 = new FrameworkEvent().WireSet(() => warning.IsActiveSelf, false),
+                events1 = new FrameworkEvent().WireSet(() => warning.IsActiveSelf, true), // the button is pressed
+                events2 = new FrameworkEvent().WireSet(() => warning.IsActiveSelf, false), // the button is let go
             },
         ];
+    }
+
+    /// <summary>Shows pictures one after another, each for an equal part of the time that the button must be held.</summary>
+    private static void AddStory(this Widget bubble, Picture[] pictures)
+    {
+        float secondsPerPicture = HOLD_SECONDS / pictures.Length;
+        GameObject[] steps = [.. pictures.Select(picture => bubble.Put(picture, 0, -118).Scaled(1.8f).GameObject)];
+        var clip = new AnimationClip("Back into the box") { Length = HOLD_SECONDS };
+        foreach ((int i, GameObject step) in steps.Index())
+        {
+            bool isFirst = i == 0;
+            bool isLast = i == steps.Length - 1; // the last picture stays
+            clip.Active(step.Name, (0, isFirst), (i * secondsPerPicture, true), ((i + 1) * secondsPerPicture, isLast));
+        }
+        bubble.GameObject.Animate(clip);
     }
 }

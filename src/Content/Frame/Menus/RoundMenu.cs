@@ -3,70 +3,68 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The button in the upper left corner, and the three arcs of buttons that spring out of it.</summary>
+/// <summary>
+/// The round menu in the upper left corner of the screen. A tap on its toggle button lets the other buttons fly out and settle on three
+/// arcs around the corner. They open the people strip, the toy phone and the sticker book, lead to the street and to the main menu, and
+/// change the hour and the weather.
+/// </summary>
 internal static class RoundMenu
 {
-    private const float INSET = 62; // of the toggle, from the corner round which the arcs run
-    private const float INNER = 186;
-    private const float MIDDLE = 306;
-    private const float OUTER = 430;
-    private const float BUTTON_SCALE = 0.92f;
-    private const string SPREAD = "Spread";
+    private const float INSET = 62; // pixels from the corner of the screen to the middle of the toggle button, right and down
 
-    // In the order of the menu's modules; degrees run from the top of the screen down to its side.
-    private static readonly (string Name, float Radius, float Degrees)[] _places =
+    // The distances of the three arcs from the corner of the screen, in pixels.
+    private const float INNER_ARC = 186;
+    private const float MIDDLE_ARC = 306;
+    private const float OUTER_ARC = 430;
+
+    private const string FAVOURITES = "Favourites";
+    private const string STREET = "Street";
+    private const string HOME = "Home";
+    private const string BOOK = "Book";
+    private const string DAY_AND_NIGHT = "Day and night";
+    private const string WEATHER = "Weather";
+    private const string PHONE = "Phone";
+
+    // The buttons in the order in which they fly out, and the places where they settle: 0 degrees is the upper edge of the screen, and 90
+    // the left one. MenuManagerData.SetupMainMenu gives them their pictures in the same order. The first MenuMain.CHARACTER_BUTTONS_COUNT
+    // ones open the people strip, each for another kind of people.
+    private static readonly (string Name, float Arc, float Degrees)[] _buttons =
     [
-        ("Men", OUTER, 8), ("Women", OUTER, 22.8f), ("Big boys", OUTER, 37.6f), ("Big girls", OUTER, 52.4f),
-        ("Boys", OUTER, 67.2f), ("Girls", OUTER, 82),
-        ("Babies", MIDDLE, 9), ("Favourites", MIDDLE, 27),
-        ("Street", INNER, 45), ("Home", INNER, 15), ("Book", MIDDLE, 45),
-        ("Day and night", MIDDLE, 63), ("Weather", MIDDLE, 81),
-        ("Phone", INNER, 75),
+        ("Men", OUTER_ARC, 8), ("Women", OUTER_ARC, 22.8f), ("Big boys", OUTER_ARC, 37.6f), ("Big girls", OUTER_ARC, 52.4f),
+        ("Boys", OUTER_ARC, 67.2f), ("Girls", OUTER_ARC, 82),
+        ("Babies", MIDDLE_ARC, 9), (FAVOURITES, MIDDLE_ARC, 27),
+        (STREET, INNER_ARC, 45), (HOME, INNER_ARC, 15), (BOOK, MIDDLE_ARC, 45),
+        (DAY_AND_NIGHT, MIDDLE_ARC, 63), (WEATHER, MIDDLE_ARC, 81),
+        (PHONE, INNER_ARC, 75),
     ];
 
     public static void AddRoundMenu(this Widget layer)
     {
         Widget corner = layer.Part("Round menu", INSET, INSET).From(0, 1);
-        Widget arcs = corner.Part("Buttons");
-        Widget fan = arcs.Put(RadialFan, -INSET, -INSET);
-        ContextMenuUIButton[] buttons = [.. _places.Select(place => arcs.AddButton(place.Name, BUTTON_SCALE))];
+        Widget holder = corner.Part("Buttons");
+        Widget background = holder.Put(RadialFan, -INSET, -INSET);
+        ContextMenuUIButton[] buttons = [.. _buttons.Select(button => holder.AddButton(button.Name, scale: 0.92f))];
 
-        ContextMenu radial = corner.Add<ContextMenu>();
-        radial.modules = [.. buttons.Index().Select(each => new ContextMenuModule
-        {
-            interactionBase = each.Item,
-            position = (FromCorner(each.Index) - new Vector2(INSET, -INSET)).WithZ(0),
-        })];
-        radial.duration = 0.25f;
-        radial.sequencing = 0.02f;
-        radial.autoClose = 20;
-        radial.closeMode = ContextMenu.CloseMode.Toggle; // or choosing people would fold it, and so close the strip
-        radial.clickAnimation = AnimationCurve.Through((0, 0), (0.4f, 1.8f), (1, 0));
-        fan.SpreadWith(radial);
+        ContextMenu flight = corner.AddFlight(buttons);
+        background.SpreadWhileOpen(flight);
         layer.Add<ManagerEvents>().menuModules =
-            [.. Enumerable.Range(0, MenuMain.CHARACTER_BUTTONS_COUNT).Select(category => fan.MarkWhileOpen(category))];
+            [.. Enumerable.Range(0, MenuMain.CHARACTER_BUTTONS_COUNT).Select(category => background.AddRing(category))];
 
         MenuMain menu = corner.Add<MenuMain>();
-        menu.favouritesButton = Button("Favourites");
-        menu.phoneSystemButton = Button("Phone");
-        menu.entranceButton = Button("Street");
-        menu.goToMainMenuButton = Button("Home");
-        menu.dayNightButton = Button("Day and night");
-        menu.weatherButton = Button("Weather");
-        menu.stickerBookButton = Button("Book");
-        menu.mainMenuButton = corner.AddButton("Toggle", scale: 1);
+        menu.favouritesButton = Find(FAVOURITES);
+        menu.phoneSystemButton = Find(PHONE);
+        menu.entranceButton = Find(STREET);
+        menu.goToMainMenuButton = Find(HOME);
+        menu.dayNightButton = Find(DAY_AND_NIGHT);
+        menu.weatherButton = Find(WEATHER);
+        menu.stickerBookButton = Find(BOOK);
+        menu.mainMenuButton = corner.AddButton("Toggle", scale: 1); // must stay the last child: the menu manager finds it by that
         menu.mainMenuButton.tapped.Wire(menu.Open);
 
-        ContextMenuUIButton Button(string name) => buttons.Single(button => button.Name == name);
+        ContextMenuUIButton Find(string name) => buttons.Single(button => button.Name == name);
     }
 
-    private static Vector2 FromCorner(int module)
-    {
-        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(_places[module].Degrees));
-        return new Vector2(cos, -sin) * _places[module].Radius;
-    }
-
-    // The menu manager hands it its picture.
+    /// <summary>Adds a button without a picture. The menu manager gives it one.</summary>
     private static ContextMenuUIButton AddButton(this Widget parent, string name, float scale)
     {
         Widget face = parent.Put(ButtonRing).Named(name);
@@ -75,32 +73,66 @@ internal static class RoundMenu
         return face.Add<ContextMenuUIButton>();
     }
 
-    private static void SpreadWith(this Widget fan, ContextMenu radial)
+    /// <summary>Adds what moves the buttons out of the toggle button to their places, and back.</summary>
+    private static ContextMenu AddFlight(this Widget corner, ContextMenuUIButton[] buttons)
     {
-        var controller = new AnimatorController();
-        AnimatorState folded = controller.AddState(new AnimationClip("Folded").Scale("", (0, 0f)));
-        AnimatorState spread = controller.AddState(new AnimationClip(SPREAD).Scale("", (0, 1f)));
-        folded.LeadsTo(spread).When(SPREAD).Blending(0.15f);
-        spread.LeadsTo(folded).When(SPREAD, isSet: false).Blending(0.4f);
+        var toggleButton = new Vector2(INSET, -INSET); // from the corner of the screen
 
-        Animator animator = fan.Scaled(0).Add<Animator>();
-        animator.Controller = controller;
-        radial.Opened.WireCall(() => animator.SetBool(SPREAD, true));
-        radial.Closed.WireCall(() => animator.SetBool(SPREAD, false));
+        ContextMenu flight = corner.Add<ContextMenu>();
+        flight.modules = [.. buttons.Index().Select(button => new ContextMenuModule
+        {
+            interactionBase = button.Item,
+            position = (PlaceOf(button.Index) - toggleButton).WithZ(0),
+        })];
+        flight.duration = 0.25f; // seconds
+        flight.sequencing = 0.02f; // seconds from one button to the next
+        flight.autoClose = 20; // seconds
+
+        // Only the toggle button closes the menu. If any tap did, choosing a kind of people would close it, and the people strip with it.
+        flight.closeMode = ContextMenu.CloseMode.Toggle;
+        flight.clickAnimation = AnimationCurve.Through((0, 0), (0.4f, 1.8f), (1, 0));
+        return flight;
     }
 
-    // A green ring round the kind of people that the strip shows.
-    private static ManagerEvents.MenuModule MarkWhileOpen(this Widget fan, int category)
+    /// <summary>Returns where a button settles, in pixels from the corner of the screen. As everywhere on canvases, y goes up.</summary>
+    private static Vector2 PlaceOf(int buttonIndex)
     {
-        Vector2 place = FromCorner(category);
-        GameObject ring = fan.Put(ButtonRingChosen, place.X, -place.Y).GameObject;
+        (_, float arc, float degrees) = _buttons[buttonIndex];
+        (float sine, float cosine) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector2(cosine, -sine) * arc;
+    }
+
+    /// <summary>Lets the fan-shaped background grow out of the corner when the menu opens, and shrink when it closes.</summary>
+    private static void SpreadWhileOpen(this Widget background, ContextMenu menu)
+    {
+        const string IS_OPEN = "Spread";
+
+        var controller = new AnimatorController();
+        AnimatorState folded = controller.AddState(new AnimationClip("Folded").Scale("", (0, 0f)));
+        AnimatorState spread = controller.AddState(new AnimationClip("Spread").Scale("", (0, 1f)));
+        folded.LeadsTo(spread).When(IS_OPEN).Blending(0.15f); // seconds
+        spread.LeadsTo(folded).When(IS_OPEN, isSet: false).Blending(0.4f);
+
+        Animator animator = background.Scaled(0).Add<Animator>();
+        animator.Controller = controller;
+        menu.Opened.WireCall(() => animator.SetBool(IS_OPEN, true));
+        menu.Closed.WireCall(() => animator.SetBool(IS_OPEN, false));
+    }
+
+    /// <summary>Adds a green ring around a button, visible while the people strip shows that kind of people.</summary>
+    /// <param name="category">The kind of people, which is also the index of the button.</param>
+    /// <returns>What shows and hides the ring.</returns>
+    private static ManagerEvents.MenuModule AddRing(this Widget background, int category)
+    {
+        Vector2 place = PlaceOf(category);
+        GameObject ring = background.Put(ButtonRingChosen, place.X, -place.Y).GameObject;
         ring.IsActiveSelf = false;
         return new ManagerEvents.MenuModule
         {
             type = ManagerEvents.MenuModule.Type.Character,
             characterMenuIndex = category,
-            events1 = new FrameworkEvent().WireSet(() => ring.IsActiveSelf, true),
-            events2 = new FrameworkEvent().WireSet(() => ring.IsActiveSelf, false),
+            events1 = new FrameworkEvent().WireSet(() => ring.IsActiveSelf, true), // when the strip opens
+            events2 = new FrameworkEvent().WireSet(() => ring.IsActiveSelf, false), // when it closes
         };
     }
 }

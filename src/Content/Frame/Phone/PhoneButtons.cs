@@ -2,41 +2,41 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>How the phone's buttons look, and the templates of those that it makes by itself.</summary>
+/// <summary>
+/// Adds buttons to the pages of the toy phone. Here are also the templates of those buttons that the phone itself creates while the game
+/// runs, one for each task or person.
+/// </summary>
 internal static class PhoneButtons
 {
-    private const float BADGE = 40; // to the right of a button's middle, and above it
-    // Above the foot of the page.
-    private const float DOCK_X = 52;
-    private const float DOCK_HEIGHT = 75;
-
     public static readonly Asset<GameObject> Task = Template("Task", () =>
-        Widget.Loose("Task").Button<TaskSelectUIButton>(AppTaxi));
+        Widget.Loose("Task").MakeButton<TaskSelectUIButton>(AppTaxi));
 
     public static readonly Asset<GameObject> Sleigh = Template("Sleigh", () =>
-        Widget.Loose("Sleigh").Button<SantaButton>(AppSleigh));
+        Widget.Loose("Sleigh").MakeButton<SantaButton>(AppSleigh));
 
     public static readonly Asset<GameObject> Contact = Template("Contact", () =>
     {
         Widget frame = Widget.Loose("Contact").Scaled(1.3f);
         frame.Put(ContactFrame);
-        TaskSelectUIButton button = frame.Button<TaskSelectUIButton>(PictureMan);
-        button.icon!.PreservesAspect = true; // for each face is a little wider or narrower
+        TaskSelectUIButton button = frame.MakeButton<TaskSelectUIButton>(PictureMan);
+        button.icon!.PreservesAspect = true; // faces differ a little in width
         return button;
     });
 
     public static readonly Asset<GameObject> Contacts = Template("Contacts", () =>
-        Widget.Loose("Contacts").InDock(-DOCK_X).Button<ContactsButton>(AppContacts));
+        Widget.Loose("Contacts").InDock(isLeft: true).MakeButton<ContactsButton>(AppContacts));
 
-    /// <summary>Puts a button into the row at the foot of a page.</summary>
+    /// <summary>Adds the right one of the two buttons at the foot of the first page. The phone itself adds the left one.</summary>
     public static T AddToDock<T>(this Widget page, Picture picture) where T : PhoneSystemUIButton, new() =>
-        page.Part(picture.Value.Name).InDock(DOCK_X).Button<T>(picture);
+        page.Part(picture.Value.Name).InDock(isLeft: false).MakeButton<T>(picture);
 
+    /// <param name="x">Distance to the right from the parent's middle, in pixels.</param>
+    /// <param name="y">Distance down from the parent's middle, in pixels.</param>
     public static T AddButton<T>(this Widget parent, Picture picture, float x = 0, float y = 0)
-        where T : PhoneSystemUIButton, new() => parent.Part(picture.Value.Name, x, y).Button<T>(picture);
+        where T : PhoneSystemUIButton, new() => parent.Part(picture.Value.Name, x, y).MakeButton<T>(picture);
 
-    /// <summary>It has its own place on a page that lines up its buttons.</summary>
-    public static Widget Apart(this Widget part)
+    /// <summary>Lets a part stay where it is put, on a page that lines up its other parts in rows.</summary>
+    public static Widget OutsideRows(this Widget part)
     {
         part.Add<LayoutElement>().IgnoresLayout = true;
         return part;
@@ -45,21 +45,29 @@ internal static class PhoneButtons
     private static Asset<GameObject> Template<T>(string name, Func<T> make) where T : PhoneSystemUIButton =>
         new($"Phone/Buttons/{name}", () => make().GameObject);
 
-    private static Widget InDock(this Widget button, float x)
+    private static Widget InDock(this Widget button, bool isLeft)
     {
-        button.From(0.5f, 0).Rect.AnchoredPosition = new Vector2(x, DOCK_HEIGHT);
-        return button.Apart();
+        // Pixels from the middle of the page's lower edge.
+        const float X = 52;
+        const float Y = 75;
+
+        button.From(0.5f, 0).Rect.AnchoredPosition = new Vector2(isLeft ? -X : X, Y);
+        return button.OutsideRows();
     }
 
-    private static T Button<T>(this Widget face, Picture picture) where T : PhoneSystemUIButton, new()
+    /// <summary>Makes a part a button with a picture, a badge for news and a padlock. The phone shows the latter two when needed.</summary>
+    private static T MakeButton<T>(this Widget part, Picture picture) where T : PhoneSystemUIButton, new()
     {
-        Widget icon = face.Put(picture).Touchable();
-        Widget badge = face.Put(BadgeNew, BADGE, -BADGE);
-        Widget padlock = face.Put(BadgeLock, BADGE, -BADGE);
-        badge.GameObject.IsActiveSelf = padlock.GameObject.IsActiveSelf = false;
-        face.Add<Button>().TargetGraphic = icon.Image; // darkens it under a finger
+        const float BADGE_OFFSET = 40; // pixels from the button's middle, to the right and up
 
-        T button = face.Add<T>();
+        Widget icon = part.Put(picture).Touchable();
+        Widget badge = part.Put(BadgeNew, BADGE_OFFSET, -BADGE_OFFSET);
+        Widget padlock = part.Put(BadgeLock, BADGE_OFFSET, -BADGE_OFFSET);
+        badge.GameObject.IsActiveSelf = false;
+        padlock.GameObject.IsActiveSelf = false;
+        part.Add<Button>().TargetGraphic = icon.Image; // which darkens under a finger
+
+        T button = part.Add<T>();
         button.icon = icon.Image;
         button.lockedIcon = padlock.Image;
         button.notificationImage = badge.Image;

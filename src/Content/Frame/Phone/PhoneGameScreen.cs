@@ -2,83 +2,103 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The signs and buttons over a game on the phone. Each game brings its own pictures for them.</summary>
+/// <summary>
+/// Adds the signs and buttons that all games on the toy phone share: the time that is left, the points, a card that starts the game, and a
+/// panel with the results. Each game replaces their pictures by its own (<see cref="PhoneGameLook"/>).
+/// </summary>
 internal static class PhoneGameScreen
 {
-    private const float INSET = 66; // of what sits in a corner
-    private const float CARD_SCALE = 1.2f;
-    private const int POINTS_SIZE = 42;
+    private const float INSET = 66; // pixels from the edges of the screen to the middle of what is in its corners
+    private const float CARD_SCALE = 1.2f; // of the start card and the result panel
 
-    private static readonly AnimationClip _popsUp = new AnimationClip("Pops up").Scale("", (0, 0.5f), (0.18f, 1.28f), (0.3f, CARD_SCALE));
+    private static readonly AnimationClip _popUp =
+        new AnimationClip("Pops up").Scale("", (0, 0.5f), (0.18f, 1.28f), (0.3f, CARD_SCALE));
 
     public static PhoneMiniGameUI AddTo(Widget canvas)
     {
         Widget screen = canvas.Part("Screen").Stretched();
-        PhoneMiniGameUI signs = screen.Add<PhoneMiniGameUI>();
-        signs.timeLeftFormat = PhoneMiniGameUI.TimeLeftFormat.WithProgressBar;
-        AddTime(screen, signs);
-        Text points = AddPoints(screen, signs);
-
-        Widget start = screen.Part("Start").Stretched();
-        AddStart(start, signs);
-        Widget end = screen.Part("End").Stretched();
-        Widget cheers = end.Part("Cheers");
-        cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsPerTurn: 24);
-        cheers.AddConfetti();
-        signs.cheers = cheers.GameObject;
-        signs.scoreTexts = [points, AddEnd(end, signs)];
-        signs.startUI = start.GameObject;
-        signs.retryUI = end.GameObject;
-        end.GameObject.IsActiveSelf = false;
-
-        signs.exitButton = screen.Put(ButtonClose, INSET, INSET).From(0, 1).Pressable(); // in front of all
+        PhoneMiniGameUI ui = screen.Add<PhoneMiniGameUI>();
+        AddTimeBar(screen, ui);
+        Text points = AddPoints(screen, ui);
+        AddStartView(screen, ui);
+        Text finalPoints = AddResultView(screen, ui);
+        ui.scoreTexts = [points, finalPoints];
+        ui.exitButton = screen.Put(ButtonClose, INSET, INSET).From(0, 1).Pressable(); // comes last, to be in front of the two views
         screen.GameObject.IsActiveSelf = false;
-        return signs;
+        return ui;
     }
 
-    private static void AddTime(Widget screen, PhoneMiniGameUI signs)
+    /// <summary>Adds the bar that gets shorter as the time runs out.</summary>
+    private static void AddTimeBar(Widget screen, PhoneMiniGameUI ui)
     {
+        ui.timeLeftFormat = PhoneMiniGameUI.TimeLeftFormat.WithProgressBar;
         Widget time = screen.Part("Time", 0, 50).From(0.5f, 1);
-        signs.progressBarBg = time.Put(GameTime).Image;
-        signs.progressBarFill = time.Put(GameTimeFill).Image;
-        signs.progressBarFill.Type = ImageType.Filled;
-        signs.progressBarFill.FillMethod = FillMethod.Horizontal;
-        signs.progressBarFill.FillOrigin = FillOrigin.Left;
-        signs.timerIcon = time.Put(GameClock, -130).Image;
+        ui.progressBarBg = time.Put(GameTime).Image;
+        ui.progressBarFill = time.Put(GameTimeFill).Image;
+        ui.progressBarFill.Type = ImageType.Filled;
+        ui.progressBarFill.FillMethod = FillMethod.Horizontal;
+        ui.progressBarFill.FillOrigin = FillOrigin.Left;
+        ui.timerIcon = time.Put(GameClock, -130).Image;
     }
 
-    private static Text AddPoints(Widget screen, PhoneMiniGameUI signs)
+    private static Text AddPoints(Widget screen, PhoneMiniGameUI ui)
     {
-        Widget points = screen.Part("Points", -116, INSET).From(1, 1);
-        signs.scoreBg = points.Put(GamePoints).Image;
-        return AddNumber(points, Color.White, POINTS_SIZE, 22, 0);
+        Widget sign = screen.Part("Points", -116, INSET).From(1, 1);
+        ui.scoreBg = sign.Put(GamePoints).Image;
+        return AddNumber(sign, Color.White, fontSize: 42, x: 22);
     }
 
-    // The whole card is the button: it is large enough for the smallest hand.
-    private static void AddStart(Widget start, PhoneMiniGameUI signs)
+    /// <summary>
+    /// Adds what is shown before the first round: a card with a play button. The whole card is the button, so that the smallest hand can
+    /// hit it.
+    /// </summary>
+    private static void AddStartView(Widget screen, PhoneMiniGameUI ui)
     {
-        Widget card = start.Put(Pictures.Phone.FruitStart).Named("Play").Scaled(CARD_SCALE);
-        card.GameObject.Animate(_popsUp);
-        signs.playButton = card.Pressable();
+        Widget view = screen.Part("Start").Stretched();
+        ui.startUI = view.GameObject;
+
+        Widget card = view.Put(Pictures.Phone.FruitStart).Named("Play").Scaled(CARD_SCALE);
+        card.GameObject.Animate(_popUp);
+        ui.playButton = card.Pressable();
         card.Put(ButtonPlay, 0, 176).Scaled(1.25f);
     }
 
-    private static Text AddEnd(Widget end, PhoneMiniGameUI signs)
+    /// <summary>
+    /// Adds what is shown after each round: a panel with the points and the best result so far, and a button to play again.
+    /// </summary>
+    /// <returns>The text for the points.</returns>
+    private static Text AddResultView(Widget screen, PhoneMiniGameUI ui)
     {
-        Widget panel = end.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable().Scaled(CARD_SCALE);
-        panel.GameObject.Animate(_popsUp);
-        signs.playAgainPanel = panel.Image;
-        signs.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(CARD_SCALE).Pressable();
-        Text points = AddNumber(panel, Palette.Plum, 32, 0, 0);
-        signs.highscoreText = AddNumber(panel, Palette.Plum, 28, 0, 0);
-        signs.playAgainScoreRectTransform = points.RectTransform;
-        signs.highscoreRectRectTransform = signs.highscoreText.RectTransform;
+        Widget view = screen.Part("End").Stretched();
+        ui.retryUI = view.GameObject;
+        ui.cheers = AddCheers(view).GameObject;
+
+        Widget panel = view.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable().Scaled(CARD_SCALE);
+        panel.GameObject.Animate(_popUp);
+        ui.playAgainPanel = panel.Image;
+        ui.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(CARD_SCALE).Pressable();
+
+        // Each game says where on its panel the two numbers are.
+        Text points = AddNumber(panel, Palette.Plum, fontSize: 32);
+        ui.highscoreText = AddNumber(panel, Palette.Plum, fontSize: 28);
+        ui.playAgainScoreRectTransform = points.RectTransform;
+        ui.highscoreRectRectTransform = ui.highscoreText.RectTransform;
+        view.GameObject.IsActiveSelf = false;
         return points;
     }
 
-    private static Text AddNumber(Widget parent, Color color, int size, float x, float y)
+    /// <summary>Adds the turning rays and the confetti behind the panel, for a new best result.</summary>
+    private static Widget AddCheers(Widget view)
     {
-        Text number = parent.Part("Number", x, y).Sized(110, 56).Write(size, color);
+        Widget cheers = view.Part("Cheers");
+        cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsPerTurn: 24);
+        cheers.AddConfetti();
+        return cheers;
+    }
+
+    private static Text AddNumber(Widget parent, Color color, int fontSize, float x = 0)
+    {
+        Text number = parent.Part("Number", x).Sized(110, 56).Write(fontSize, color);
         number.Value = "0";
         return number;
     }

@@ -2,34 +2,40 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>Where the phone's games are played: far above every room, under a camera of their own.</summary>
+/// <summary>
+/// Adds the place where the games of the toy phone are played. It is far above every room and has a camera of its own. When a game starts,
+/// a copy of the phone turns on its side and grows until its screen fills the window.
+/// </summary>
 internal static class PhoneGameStage
 {
-    private const float HIGH_ABOVE = 1000; // units
-
-    // Its screen, turned on its side, is then larger than any window.
-    private const float PHONE_FILLS_SCREEN = 3.5f;
-    private const float SHIELD = 4000; // pixels
+    private const float STAGE_Y = 1000; // units
 
     public static void Build()
     {
         var stage = new GameObject("Phone games");
-        stage.Transform.Y = HIGH_ABOVE;
+        stage.Transform.Y = STAGE_Y;
         Widget canvas = Widget.Overlay("Phone game screen", CanvasOrder.PHONE_GAMES);
 
         PhoneMiniGameAnimation animation = stage.AddComponent<PhoneMiniGameAnimation>();
         animation.originalPhoneCanvasUniformScale = 1;
-        animation.scaledPhoneCanvasUniformScale = PHONE_FILLS_SCREEN;
-        animation.canvasTransform = AddPhone(canvas).Rect;
+        animation.scaledPhoneCanvasUniformScale = 3.5f; // makes the phone's screen larger than any window
+        animation.canvasTransform = AddPhoneCopy(canvas).Rect;
         animation.phoneMiniGameUI = PhoneGameScreen.AddTo(canvas);
         animation.miniGameCamera = AddCamera(stage.Transform);
     }
 
-    // It takes the place of the one that the child holds, and must look like it.
-    private static Widget AddPhone(Widget canvas)
+    /// <summary>
+    /// Adds the picture of the phone that turns and grows. It takes the place of the phone that the child was using, so it must look the
+    /// same and lie at the same spot.
+    /// </summary>
+    private static Widget AddPhoneCopy(Widget canvas)
     {
+        const float SHIELD_SIZE = 4000; // pixels: larger than any window
+
         Widget phone = canvas.Part("Phone", 0, ToyPhone.MIDDLE_Y);
-        phone.Part("Shield").Sized(SHIELD, SHIELD).Add<Image>().Color = Color.Clear; // an eager finger must hit no door behind
+
+        // Keeps touches from the room behind the phone.
+        phone.Part("Shield").Sized(SHIELD_SIZE, SHIELD_SIZE).Add<Image>().Color = Color.Clear;
         phone.Put(PhoneBody);
         phone.Put(Pictures.Ui.PhoneScreen);
         phone.Put(ButtonBack, -ToyPhone.BUTTONS_X, ToyPhone.BUTTONS_Y);
@@ -43,8 +49,8 @@ internal static class PhoneGameStage
         Camera camera = new GameObject("Camera", stage).AddComponent<Camera>();
         camera.OrthographicSize = Board.Units(Board.HEIGHT / 2);
         camera.BackgroundColor = Palette.Sky;
-        camera.Depth = 1;
-        camera.IsEnabled = false;
+        camera.Depth = 1; // draws after the room's camera
+        camera.IsEnabled = false; // until a game is played
         return camera;
     }
 }

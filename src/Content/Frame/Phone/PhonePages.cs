@@ -2,87 +2,103 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The phone's pages, of which one is seen at a time.</summary>
+/// <summary>
+/// The pages of the toy phone. Only one of them is visible at a time. The first page shows vehicles and games, and its buttons lead to the
+/// others. Positions are in pixels from the middle of the phone's screen.
+/// </summary>
 internal static class PhonePages
 {
-    private const int COLUMNS = 3;
-    private const int LEFT = 14;
-    private const int ROW_TOP = 22;
-    private const int ROW_BELOW_BANNER = 136;
-    private const float CELL = 98;
-    private const float COLUMN_GAP = 6;
-    private const float ROW_GAP = 10;
-    private const float APP = 96;
-    private const float CONTACT = 152;
-
-    private static readonly Picture[] _pizzas =
-        [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
+    private const int MARGIN = 14; // pixels between the edge of a page and its buttons
 
     public static void AddPages(this Widget phone)
     {
         phone.AddFirstPage();
-        phone.AddContacts();
-        phone.AddGamesToSendTo();
-        phone.AddPizzas();
+        phone.AddContactsPage();
+        phone.AddGamesPage();
+        phone.AddPizzaPage();
         phone.AddStorePage();
         phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page
             .Part("Text").Sized(280, 400).Write(34, Palette.Plum);
     }
 
+    /// <summary>
+    /// Adds the page on which the phone opens, with a button for each vehicle and game, and the page with the ways to the family's other
+    /// games, to which it leads.
+    /// </summary>
     private static void AddFirstPage(this Widget phone)
     {
-        (Widget page, MixedScreen screen) = phone.AddPage<MixedScreen>(ScreenType.Mixed, Pictures.Ui.PhoneScreen);
-        screen.isDefaultScreen = true;
-        page.Put(PhoneDock, 0, 172).Apart();
-        page.InRows(ROW_TOP);
-        screen.buttonsParent = page.GameObject;
-        screen.contactsScreenReference = PhoneButtons.Contacts;
-        screen.santaButtonPrefab = PhoneButtons.Sleigh;
+        const int TOP = 22;
 
-        (Widget ways, AppsScreen others) = phone.AddPage<AppsScreen>(ScreenType.Apps, PhoneScreenTravel);
-        ways.InRows(ROW_TOP).ChildAlignment = TextAnchor.UpperCenter; // for there is mostly one
-        page.AddToDock<CustomScreenUIButton>(AppHouses).screenInfo = others;
+        (Widget firstPage, MixedScreen firstScreen) = phone.AddPage<MixedScreen>(ScreenType.Mixed, Pictures.Ui.PhoneScreen);
+        firstScreen.isDefaultScreen = true;
+        firstPage.Put(PhoneDock, 0, 172).OutsideRows();
+        firstPage.LineUpButtons(TOP);
+        firstScreen.buttonsParent = firstPage.GameObject;
+        firstScreen.contactsScreenReference = PhoneButtons.Contacts;
+        firstScreen.santaButtonPrefab = PhoneButtons.Sleigh;
+
+        (Widget travelPage, AppsScreen travelScreen) = phone.AddPage<AppsScreen>(ScreenType.Apps, PhoneScreenTravel);
+        travelPage.LineUpButtons(TOP).ChildAlignment = TextAnchor.UpperCenter; // because there is mostly a single one
+        firstPage.AddToDock<CustomScreenUIButton>(AppHouses).screenInfo = travelScreen;
     }
 
-    private static void AddContacts(this Widget phone)
+    /// <summary>Adds the page with the people who come when they are called.</summary>
+    private static void AddContactsPage(this Widget phone)
     {
         (Widget page, ContactsScreen screen) = phone.AddPage<ContactsScreen>(ScreenType.Contacts, PhoneScreenPeople);
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
-        rows.CellSize = new Vector2(CONTACT);
-        rows.Padding = new RectOffset(LEFT, LEFT, LEFT, 0);
+        rows.CellSize = new Vector2(152);
+        rows.Padding = new RectOffset(MARGIN, MARGIN, MARGIN, 0);
         screen.iconsParent = page.GameObject;
         screen.contactsButtonPrefab = PhoneButtons.Contact;
     }
 
-    private static void AddGamesToSendTo(this Widget phone)
+    /// <summary>Adds the page on which a child chooses to which game a vehicle is sent. A banner at the top shows the vehicle.</summary>
+    private static void AddGamesPage(this Widget phone)
     {
+        const int TOP = 136; // below the banner
+        const float ICON_SIZE = 96;
+
         (Widget page, InstalledGamesScreen screen) =
             phone.AddPage<InstalledGamesScreen>(ScreenType.InstalledGames, PhoneScreenTravel);
-        Widget vehicle = page.Put(PhoneBanner, 0, -204).Apart().Put(AppTaxi);
+        Widget vehicle = page.Put(PhoneBanner, 0, -204).OutsideRows().Put(AppTaxi);
         screen.topBanner = vehicle.Image;
         vehicle.Image.PreservesAspect = true;
 
-        page.InRows(ROW_BELOW_BANNER).ChildAlignment = TextAnchor.UpperCenter; // offline there is but one
+        page.LineUpButtons(TOP).ChildAlignment = TextAnchor.UpperCenter; // because there is mostly a single one
         foreach (GamesData.MinimalGameData game in Catalogue.Games)
         {
-            if (game.identifier == Platform.Current.AppIdentifier || GamePictures.IconOf(game.identifier) is not { } icon) continue;
+            bool isRunning = game.identifier == Platform.Current.AppIdentifier;
+            if (isRunning || GamePictures.IconOf(game.identifier) is not { } icon) continue;
             AppSelectUIButton button = page.AddButton<AppSelectUIButton>(icon);
             button.gameId = game.id;
-            button.icon!.RectTransform.SizeDelta = new Vector2(APP);
+            button.icon!.RectTransform.SizeDelta = new Vector2(ICON_SIZE);
         }
     }
 
-    private static void AddPizzas(this Widget phone)
+    /// <summary>Adds the page on which a child chooses a pizza. There are three rows of two.</summary>
+    private static void AddPizzaPage(this Widget phone)
     {
+        const int COLUMNS = 2;
+        const float COLUMN_WIDTH = 150;
+        const float ROW_HEIGHT = 156;
+
+        // In the order of PizzaBoxes.Kinds: the phone orders a pizza by its index.
+        Picture[] pizzas = [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
+
         Widget page = phone.AddPage<PhoneScreen>(ScreenType.Pizza, PhoneScreenPizza).Page;
-        foreach ((int index, Picture pizza) in _pizzas.Index())
+        foreach ((int index, Picture pizza) in pizzas.Index())
         {
-            PizzaSelectUIButton button = page.AddButton<PizzaSelectUIButton>(pizza, index % 2 * 150 - 75, index / 2 * 156 - 170);
+            int column = index % COLUMNS;
+            int row = index / COLUMNS;
+            PizzaSelectUIButton button =
+                page.AddButton<PizzaSelectUIButton>(pizza, column * COLUMN_WIDTH - 75, row * ROW_HEIGHT - 170);
             button.index = index;
             button.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
         }
     }
 
+    /// <summary>Adds the page for a game that is not installed. Its button leads to the store.</summary>
     private static void AddStorePage(this Widget phone)
     {
         (Widget page, GoToStoreScreen screen) = phone.AddPage<GoToStoreScreen>(ScreenType.GoToStore, Pictures.Ui.PhoneScreen);
@@ -97,6 +113,8 @@ internal static class PhonePages
     private static Text AddNote(this Widget page) =>
         page.Say(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
 
+    /// <param name="type">What the page is for. The phone finds it by this.</param>
+    /// <returns>The new page, and the component that runs it.</returns>
     private static (Widget Page, T Screen) AddPage<T>(this Widget phone, ScreenType type, Picture background)
         where T : PhoneScreen, new()
     {
@@ -106,15 +124,16 @@ internal static class PhonePages
         return (page, screen);
     }
 
-    /// <summary>Lines up all buttons that are put on the page, or that the phone makes there.</summary>
-    private static GridLayoutGroup InRows(this Widget page, int top)
+    /// <summary>Arranges the buttons of a page in rows of three, also those that the phone adds later.</summary>
+    /// <param name="top">Where the first row begins, in pixels from the upper edge of the page.</param>
+    private static GridLayoutGroup LineUpButtons(this Widget page, int top)
     {
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
-        rows.CellSize = new Vector2(CELL);
-        rows.Spacing = new Vector2(COLUMN_GAP, ROW_GAP);
+        rows.CellSize = new Vector2(98);
+        rows.Spacing = new Vector2(6, 10);
         rows.Constraint = GridConstraint.FixedColumnCount;
-        rows.ConstraintCount = COLUMNS;
-        rows.Padding = new RectOffset(LEFT, LEFT, top, 0);
+        rows.ConstraintCount = 3;
+        rows.Padding = new RectOffset(MARGIN, MARGIN, top, 0);
         return rows;
     }
 }

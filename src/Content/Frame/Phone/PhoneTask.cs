@@ -1,33 +1,37 @@
 namespace Content;
 
 /// <summary>
-/// Something that the toy phone starts: a vehicle that drives into the street, or a game. Whatever a static readonly field
-/// declares is on the phone.
+/// Something that a child starts with a button of the toy phone: somebody who comes, a vehicle that drives into the street, or a small
+/// game.
 /// </summary>
-/// <param name="id">Lower case. Saves and the family's other games know the task by it: it never changes.</param>
-/// <param name="icon">Its button.</param>
-/// <param name="build">Puts it together on an empty object, which is a shareable task already.</param>
+/// <remarks>
+/// To put a task on the phone, declare it as a static readonly field of any class. The phone finds them all by reflection.
+/// </remarks>
+/// <param name="id">A name in lower case. It must never change, because saves and the family's other games contain it.</param>
+/// <param name="icon">The picture of the button.</param>
+/// <param name="build">Builds the vehicle or the game on an empty object.</param>
 public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IBringsAsset
 {
-    private const int ICON_SHARPNESS = 2; // times as many pixels, for large windows: it is stored as pixels
-
     public string Id => id;
 
-    /// <summary>The phone shows the lowest first, row by row.</summary>
+    /// <summary>Where the button is among the others: the phone shows the lowest number first, row by row.</summary>
     public int Order { get; init; }
 
-    /// <summary>The page that its button is on: <see cref="ScreenType.Contacts"/> for somebody who comes.</summary>
+    /// <summary>The page with the button. People who come are on <see cref="ScreenType.Contacts"/>.</summary>
     public ScreenType Page { get; init; } = ScreenType.Mixed;
 
-    /// <summary>The page on which the child first chooses something; by default, the button starts it at once.</summary>
+    /// <summary>A page on which the child chooses something before the task starts, such as a pizza. By default, there is none.</summary>
     public ScreenType ChoicePage { get; init; }
 
-    /// <summary>What is seen of a vehicle while the child chooses to which game it is to go; by default, its icon.</summary>
+    /// <summary>
+    /// The picture of a vehicle on the page where the child chooses to which game it goes. By default, this is the icon.
+    /// </summary>
     public Picture? Banner { get; init; }
 
-    /// <summary>It has a badge until it was tried once.</summary>
+    /// <summary>Whether the button has a badge until the child taps it for the first time.</summary>
     public bool IsAdvertised { get; init; }
 
+    /// <summary>What the phone makes a copy of when the task starts.</summary>
     public Asset<GameObject> Template => field ??= new Asset<GameObject>($"Phone/Tasks/{id}", () =>
     {
         GameObject root = MakeRoot();
@@ -35,11 +39,12 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
         return root;
     });
 
-    /// <summary>Its name is the task's, too.</summary>
+    /// <summary>Marks the task in saves, and when it is sent to another game.</summary>
     public Asset<ShareableVehicleTaskTag> Tag { get; } = new($"Phone/Tags/{id}", () => new ShareableVehicleTaskTag { Name = id });
 
     IEnumerable<Asset> IBringsAsset.Assets => [Template, Tag];
 
+    /// <summary>Describes the task and its button for the phone.</summary>
     internal PhoneTaskInfo ToInfo() => new()
     {
         taskId = id,
@@ -51,7 +56,10 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
         showIntermediaryScreen = ChoicePage != ScreenType.None,
     };
 
-    /// <summary>The empty object that it is built on, for one that stands in a place from the start.</summary>
+    /// <summary>
+    /// Makes the empty object on which the task is built. Call this only for a vehicle that stands in a place from the start; the phone
+    /// makes copies of <see cref="Template"/>.
+    /// </summary>
     internal GameObject MakeRoot(Transform? parent = null)
     {
         var root = new GameObject(id, parent);
@@ -61,10 +69,15 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
         return root;
     }
 
-    // Its file is named after the texture.
+    /// <summary>
+    /// Makes the icon anew, with a texture that is named after the task. A task that is sent to another game takes along its icon as a
+    /// file, which gets this name.
+    /// </summary>
     private Sprite MakeIcon()
     {
-        Vector2 size = icon.Value.Rect.Size * ICON_SHARPNESS;
+        const int SHARPNESS = 2; // a file has a fixed number of pixels, so the icon gets more of them, for large windows
+
+        Vector2 size = icon.Value.Rect.Size * SHARPNESS;
         return Sprite.Create(Texture2D.FromSource(id, (int)size.X, (int)size.Y, icon.Pixels));
     }
 }

@@ -2,27 +2,36 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The two buttons that a waiting vehicle brings along: one sends it on, the other away.</summary>
+/// <summary>
+/// The small bar that is shown while a vehicle that was called by phone waits in the street. One of its two buttons sends the vehicle on to
+/// another game, with its passengers. The other one sends it away.
+/// </summary>
 internal static class VehicleBar
 {
-    // Beside the present that was put off, which waits in the corner, and no higher than the road, on which no toy lies.
-    private const float FROM_RIGHT = 226;
-    private const float ABOVE_FOOT = 43;
+    // All lengths are in pixels, measured before the bar is scaled.
     private const float SCALE = 0.66f;
     private const float WIDTH = 262;
     private const float HEIGHT = 130;
-    private const float BUTTON_X = 63;
+    private const float BUTTON_X = 63; // distance of either button from the bar's middle
+
+    // The bar's middle, in pixels from the lower right corner of the screen. The corner itself is for a gift that was put off. The bar only
+    // covers the road, where no toys lie.
+    private const float FROM_RIGHT = 226;
+    private const float FROM_BOTTOM = 43;
 
     public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
     {
         Widget bar = layer.Put(PanelBar).From(1, 0).Sized(WIDTH, HEIGHT).Scaled(SCALE).Named("Vehicle bar").Touchable();
-        bar.Rect.AnchoredPosition = new Vector2(-FROM_RIGHT, ABOVE_FOOT);
-        Canvas canvas = bar.Add<Canvas>(); // behind the strip of people, out of which the passengers are pulled
+        bar.Rect.AnchoredPosition = new Vector2(-FROM_RIGHT, FROM_BOTTOM);
+
+        // The bar is drawn behind the people strip, because a child pulls passengers out of the strip while the vehicle waits.
+        Canvas canvas = bar.Add<Canvas>();
         canvas.OverridesSorting = true;
         canvas.SortingLayerId = SortingLayers.INTERACTIVE;
         canvas.SortingOrder = PeopleStrip.ORDER - 1;
+
         VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
-        buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable();
+        buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable(); // the child then chooses the game
         buttons.cancelVehicleTaskButton = bar.Put(ButtonClose, BUTTON_X).Pressable();
         buttons.navigateSound = Sounds.Ui.Travel;
         buttons.cancelSound = Sounds.Ui.Back;

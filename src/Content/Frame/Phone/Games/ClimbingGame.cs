@@ -1,28 +1,38 @@
 using static Content.Pictures.Phone;
-using Kind = Framework.Extensions.PhoneJumpingNinjaPlatform.PlatformType;
+using LedgeKind = Framework.Extensions.PhoneJumpingNinjaPlatform.PlatformType;
 
 namespace Content;
 
-/// <summary>A child climbs up between two houses, past the windows of those who live there.</summary>
+/// <summary>
+/// A game on the toy phone: a child climbs up between two houses, past the windows of the people who live there. A tap makes the climber
+/// jump to the next ledge on the left or on the right. Some ledges break off, and others can't be stood on.
+/// </summary>
+/// <remarks>
+/// The climber always lands at the same height. It is the houses that move down, by one storey at each jump. Positions are in pixels from
+/// the middle of the screen, and the sides are -1 for the left house and 1 for the right one.
+/// </remarks>
 public static class ClimbingGame
 {
     public static readonly PhoneTask Task = new("climb_game", Pictures.Ui.AppClimb, Build) { Order = 21, IsAdvertised = true };
 
-    // Pixels from the middle of the screen.
-    private const float STOREY = 240;
-    private const float WALL = 270;
-    private const float LEDGE_BELOW = 190;
-    private const float FEET = 164;
-    private const float LEDGE_MIDDLE = 75;
-    private const int STOREYS = 5;
-    private const float JUMPS_FOR = 0.32f; // seconds
-    private const float JUMPS_HIGH = 120; // pixels
-    // Back to front.
+    private const float WALL_X = 270;
+    private const float STOREY_HEIGHT = 240;
+    private const float LEDGE_Y = 190; // below the middle of the storey
+    private const float LEDGE_MIDDLE = 75; // from the wall: where the climber lands
+    private const float FEET_Y = 164; // of the climber
+
+    private const float JUMP_SECONDS = 0.32f;
+    private const float JUMP_HEIGHT = 120;
+
+    // The indices of the ready-made delays of the climber. There is only one.
+    private const int FALLING_DELAY = 0;
+
+    // Sorting orders. The sky has 0, and particles are in front of everything else.
     private const int WALLS = 1;
+    private const int WINDOWS = 2;
     private const int LEDGES = 4;
     private const int CLIMBER = 5;
-    private const int DUST = 6;
-    private const float FACES_AFTER = 0.05f; // of a jump
+    private const int PARTICLES = 6;
 
     private static readonly Puff _dust = new("Climber's dust", new Puff.Recipe(Dust1, Dust2)
     {
@@ -31,7 +41,7 @@ public static class ClimbingGame
         Speed = 0.3f,
         Seconds = 0.35f,
         Fan = 60,
-        Order = DUST,
+        Order = PARTICLES,
     });
 
     private static readonly Puff _crumbs = new("Ledge crumbs", new Puff.Recipe(LedgeWeak1Crumb)
@@ -44,7 +54,7 @@ public static class ClimbingGame
         Fan = 60,
         Spin = 60,
         Sizes = [(0, 1), (1, 0.8f)],
-        Order = DUST,
+        Order = PARTICLES,
     });
 
     private static readonly Puff _stars = new("Climber's stars", new Puff.Recipe(Icons.Star, Icons.Sparkles)
@@ -55,7 +65,7 @@ public static class ClimbingGame
         Gravity = 0.4f,
         Seconds = 0.8f,
         Fan = 80,
-        Order = DUST,
+        Order = PARTICLES,
     });
 
     private static void Build(Piece root)
@@ -63,41 +73,120 @@ public static class ClimbingGame
         (PhoneJumpingNinja game, Piece field) =
             root.AddPhoneGame<PhoneJumpingNinja>(ClimbStart, ClimbEnd, Sounds.PhoneGame.ClimbMusic);
         field.Put(ClimbSky).WithSortingOrder(0); // the walls hide its ends
-        Piece climber = AddClimber(field, game, out Piece body);
-
-        // The climber's own storey has one below it, and three above, the last of them out of sight.
-        float top = FEET - LEDGE_BELOW - 3 * STOREY;
-        game.wallsYLocalPositions = [.. Enumerable.Range(0, STOREYS + 1).Select(height => -Board.Units(top + height * STOREY))];
-        game.walls = [.. (new int[] { 4, 0, 1, 2, 3 }).Select(height => AddStorey(field, top, height, body, climber))];
+        Climber climber = AddClimber(field, game);
+        AddStoreys(field, game, climber);
         game.platforms =
         [
-            new() { type = Kind.Normal, platformSprite = LedgeNormal1 },
-            new() { type = Kind.Weak, platformSprite = LedgeWeak1 },
-            new() { type = Kind.Prohibited, platformSprite = LedgeForbidden1 },
+            new() { type = LedgeKind.Normal, platformSprite = LedgeNormal1 },
+            new() { type = LedgeKind.Weak, platformSprite = LedgeWeak1 },
+            new() { type = LedgeKind.Prohibited, platformSprite = LedgeForbidden1 },
         ];
     }
 
-    private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float top, int height, Piece body, Piece climber)
+    private static Climber AddClimber(Piece field, PhoneJumpingNinja game)
     {
-        Piece storey = field.Joint("Storey", 0, top + height * STOREY);
-        storey.Put(ClimbWallLeft, -WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
-        storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
+        Piece root = field.Joint("Climber", LEDGE_MIDDLE - WALL_X, FEET_Y);
+        Piece body = root.Put(ClimberStand1).WithSortingOrder(CLIMBER);
+        Rigidbody2D weight = root.Add<Rigidbody2D>();
+        weight.BodyType = BodyType2D.Kinematic; // the game makes it dynamic when the climber falls
+        weight.GravityScale = 2;
+        weight.FreezeRotation = true;
+
+        // The pictures of a jump. There are two more than fit into it, so that the landing is seen a little after the jump has ended.
+        ActionSpriteAnimator jumpPictures = root.Add<ActionSpriteAnimator>();
+        jumpPictures.target = body.Transform;
+        jumpPictures.changeInterval = JUMP_SECONDS / 5;
+        jumpPictures.rewindOnStart = true;
+        jumpPictures.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
+
+        // A second after a ledge has cracked, the climber looks as if falling. A jump in time prevents this.
+        SpriteRenderer look = body.Renderer;
+        EventDelayer delays = root.Add<EventDelayer>();
+        delays.AddDelay(1).WireSet(() => look.Sprite, ClimberFall.Value);
+        jumpPictures.animationExecute.WireCall(() => delays.StopDelay(FALLING_DELAY));
+
+        game.ninjaCharacter = root.Transform;
+        game.jumpingSpriteAnimator = jumpPictures;
+        game.jumpToSideTransformCurves = AddJump(root, fromSide: 1, toSide: -1); // played backwards, it leads from left to right
+        game.jumpUpOnLeftTransformCurves = AddJump(root, fromSide: -1, toSide: -1);
+        game.jumpUpOnRightTransformCurves = AddJump(root, fromSide: 1, toSide: 1);
+        return new Climber(look, jumpPictures, delays);
+    }
+
+    /// <summary>
+    /// Adds a jump. It goes up and down again to the same height, where the next ledge has arrived meanwhile.
+    /// </summary>
+    private static ActionTransformCurves AddJump(Piece climber, int fromSide, int toSide)
+    {
+        const float TURNED_TIME = 0.05f; // as a share of the jump: by then, the climber looks to the side of the jump
+
+        ActionTransformCurves jump = climber.Add<ActionTransformCurves>();
+        jump.target = climber.Transform;
+        jump.property = new ActionBasicProperty { duration = JUMP_SECONDS };
+        jump.curves.modules =
+        [
+            new()
+            {
+                type = AnimationType.LocalPosition,
+                value = HighestPoint(toSide),
+                origin = HighestPoint(fromSide),
+                curveExecute = new() { curveY = AnimationCurve.Through((0, 0), (0.45f, 1), (1, 0)) },
+            },
+            new()
+            {
+                type = AnimationType.FreeScale, // mirrors the climber; played backwards, it ends with the usual look to the right
+                value = new Vector2(toSide, 1),
+                curveExecute = new() { curveX = AnimationCurve.Through((0, 0), (TURNED_TIME, 1), (1, 1)) },
+            },
+        ];
+        return jump;
+
+        static Vector2 HighestPoint(int side) => Board.Offset(side * (WALL_X - LEDGE_MIDDLE), FEET_Y - JUMP_HEIGHT);
+    }
+
+    /// <summary>
+    /// Adds five storeys: the climber's own one, one below it, and three above, the highest of which is out of sight. A storey that has
+    /// left the screen at the bottom comes back at the top.
+    /// </summary>
+    private static void AddStoreys(Piece field, PhoneJumpingNinja game, Climber climber)
+    {
+        const int STOREYS = 5;
+        const float TOP_Y = FEET_Y - LEDGE_Y - 3 * STOREY_HEIGHT; // of the highest storey
+
+        // There is one more height than storeys, below the screen. Storeys go there before they come back at the top.
+        game.wallsYLocalPositions =
+            [.. Enumerable.Range(0, STOREYS + 1).Select(heightIndex => -Board.Units(TOP_Y + heightIndex * STOREY_HEIGHT))];
+
+        // The climber starts on the last storey of this list and goes through it backwards. So the one below the climber, which will be
+        // the highest one by then, comes first.
+        int[] heightIndices = [4, 0, 1, 2, 3];
+        game.walls = [.. heightIndices.Select(index => AddStorey(field, TOP_Y + index * STOREY_HEIGHT, index, climber))];
+    }
+
+    /// <param name="heightIndex">Which of the game's heights the storey starts at. 0 is the highest.</param>
+    private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float y, int heightIndex, Climber climber)
+    {
+        Piece storey = field.Joint("Storey", 0, y);
+        storey.Put(ClimbWallLeft, -WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
+        storey.Put(ClimbWallRight, WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
-        pair.currentPositionIndex = height;
-        pair.windowSpriteRenderers = [.. (new float[] { -330, -130, 130, 330 })
-            .Select(x => storey.Put(ClimbWindow1, x + MathF.Sign(x) * WALL, 110).WithSortingOrder(WALLS + 1).Renderer)];
+        pair.currentPositionIndex = heightIndex;
+        float[] windowXs = [-600, -400, 400, 600];
+        pair.windowSpriteRenderers = [.. windowXs.Select(x => storey.Put(ClimbWindow1, x, 110).WithSortingOrder(WINDOWS).Renderer)];
         pair.windowSprites = [ClimbWindow1, ClimbWindow2, ClimbWindow3, ClimbWindow4, ClimbWindow5, ClimbWindow6];
-        pair.platforms = [AddLedge(storey, -1, body, climber), AddLedge(storey, 1, body, climber)];
+        pair.platforms = [AddLedge(storey, side: -1, climber), AddLedge(storey, side: 1, climber)];
         return pair;
     }
 
-    private static PhoneJumpingNinjaPlatform AddLedge(Piece storey, int side, Piece body, Piece climber)
+    /// <summary>Adds a ledge, with what is seen and heard when the climber lands on it. The game chooses its kind by chance.</summary>
+    private static PhoneJumpingNinjaPlatform AddLedge(Piece storey, int side, Climber climber)
     {
-        Piece ledge = storey.Joint("Ledge", side * WALL, LEDGE_BELOW);
-        SpriteRenderer look = ledge.Put(LedgeNormal1).WithSortingOrder(LEDGES).Scaled(-side, 1).Renderer;
+        Piece ledge = storey.Joint("Ledge", side * WALL_X, LEDGE_Y);
+        SpriteRenderer ledgeLook = ledge.Put(LedgeNormal1).WithSortingOrder(LEDGES).Scaled(-side, 1).Renderer;
         PhoneJumpingNinjaPlatform platform = ledge.Add<PhoneJumpingNinjaPlatform>();
-        platform.platformSpriteRenderer = look;
+        platform.platformSpriteRenderer = ledgeLook;
 
+        // Both lists are in the order of the three kinds: normal, weak and prohibited.
         Piece landing = ledge.Joint("Landing", -side * LEDGE_MIDDLE);
         ActionAudioControl landed = landing.Player(Sounds.PhoneGame.Land);
         ActionAudioControl cracked = landing.Player(Sounds.PhoneGame.Crumble);
@@ -106,69 +195,17 @@ public static class ClimbingGame
         platform.landingParticleEntitys =
             [_dust.AddTo(landing.Joint("Dust")), _crumbs.AddTo(landing.Joint("Crumbs")), _stars.AddTo(landing.Joint("Stars"))];
 
-        EventDelayer fall = climber.GameObject.GetRequiredComponent<EventDelayer>();
-        (cracked.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeWeak1Cracked.Value).WireCall(() => fall.StartDelay(0));
-        SpriteRenderer pose = body.Renderer;
-        ActionSpriteAnimator poses = climber.GameObject.GetRequiredComponent<ActionSpriteAnimator>();
-        (hurt.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeForbidden1Touched.Value).Wire(poses.Pause)
-            .WireSet(() => pose.Sprite, ClimberFall.Value);
+        // The pictures change together with the sounds.
+        (SpriteRenderer climberLook, ActionSpriteAnimator jumpPictures, EventDelayer delays) = climber;
+        cracked.control.ExecuteStarted = new FrameworkEvent().WireSet(() => ledgeLook.Sprite, LedgeWeak1Cracked.Value)
+            .WireCall(() => delays.StartDelay(FALLING_DELAY));
+        hurt.control.ExecuteStarted = new FrameworkEvent().WireSet(() => ledgeLook.Sprite, LedgeForbidden1Touched.Value)
+            .Wire(jumpPictures.Pause).WireSet(() => climberLook.Sprite, ClimberFall.Value);
         return platform;
     }
 
-    private static Piece AddClimber(Piece field, PhoneJumpingNinja game, out Piece body)
-    {
-        Piece climber = field.Joint("Climber", LEDGE_MIDDLE - WALL, FEET);
-        body = climber.Put(ClimberStand1).WithSortingOrder(CLIMBER);
-        Rigidbody2D weight = climber.Add<Rigidbody2D>();
-        weight.BodyType = BodyType2D.Kinematic;
-        weight.GravityScale = 2;
-        weight.FreezeRotation = true;
-
-        ActionSpriteAnimator poses = climber.Add<ActionSpriteAnimator>();
-        // It lands a little after.
-        poses.target = body.Transform;
-        poses.changeInterval = JUMPS_FOR / 5;
-        poses.rewindOnStart = true;
-        poses.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
-
-        // Off a ledge that crumbles, unless a jump comes first.
-        SpriteRenderer pose = body.Renderer;
-        EventDelayer fall = climber.Add<EventDelayer>();
-        fall.AddDelay(1).WireSet(() => pose.Sprite, ClimberFall.Value);
-        poses.animationExecute.WireCall(() => fall.StopDelay(0));
-
-        game.ninjaCharacter = climber.Transform;
-        game.jumpingSpriteAnimator = poses;
-        game.jumpToSideTransformCurves = Jump(climber, from: 1, to: -1);
-        game.jumpUpOnLeftTransformCurves = Jump(climber, from: -1, to: -1);
-        game.jumpUpOnRightTransformCurves = Jump(climber, from: 1, to: 1);
-        return climber;
-    }
-
-    /// <summary>Up and back to the same height, where the next ledge has come meanwhile. Sides are −1 and 1.</summary>
-    private static ActionTransformCurves Jump(Piece climber, int from, int to)
-    {
-        ActionTransformCurves jump = climber.Add<ActionTransformCurves>();
-        jump.target = climber.Transform;
-        jump.property = new ActionBasicProperty { duration = JUMPS_FOR };
-        jump.curves.modules =
-        [
-            new()
-            {
-                type = AnimationType.LocalPosition,
-                value = Peak(to),
-                origin = Peak(from),
-                curveExecute = new() { curveY = AnimationCurve.Through((0, 0), (0.45f, 1), (1, 0)) },
-            },
-            new()
-            {
-                type = AnimationType.FreeScale, // it looks where it jumps; a revert goes back to the right
-                value = new Vector2(to, 1),
-                curveExecute = new() { curveX = AnimationCurve.Through((0, 0), (FACES_AFTER, 1), (1, 1)) },
-            },
-        ];
-        return jump;
-    }
-
-    private static Vector2 Peak(int side) => Board.Offset(side * (WALL - LEDGE_MIDDLE), FEET - JUMPS_HIGH);
+    /// <param name="Look">Shows the climber.</param>
+    /// <param name="JumpPictures">Changes that picture during a jump.</param>
+    /// <param name="Delays">Makes the climber look as if falling, a second after a ledge has cracked.</param>
+    private sealed record Climber(SpriteRenderer Look, ActionSpriteAnimator JumpPictures, EventDelayer Delays);
 }

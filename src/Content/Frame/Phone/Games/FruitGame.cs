@@ -2,28 +2,26 @@ using static Content.Pictures.Phone;
 
 namespace Content;
 
-/// <summary>Fruit flies over the table, and the finger is a blade.</summary>
+/// <summary>
+/// A game on the toy phone: fruit is thrown up from behind a table, and a finger slices it like a blade. Slicing a bomb ends the game.
+/// </summary>
 public static class FruitGame
 {
     public static readonly PhoneTask Task = new("fruit_game", Pictures.Ui.AppFruit, Build) { Order = 20, IsAdvertised = true };
 
-    // Back to front.
+    // Sorting orders. The background has 0.
     private const int STAINS = 1;
-    private const int ITEMS = 2;
+    private const int ITEMS = 2; // fruit and bombs
     private const int SPLASHES = 3;
     private const int BLADE = 4;
     private const int TABLE = 5;
-    private const float SIZE = 1.3f; // of what flies: small hands miss much
-    private const float REACH = 62; // pixels from its middle at which it is cut
-    private const float BLADE_WIDTH = 0.12f; // units to either side
 
-    // How it flies: a throw of the usual force brings it to the upper half of the screen in a second and a half.
-    private const float MASS = 0.13f;
-    private const float GRAVITY = 0.5f;
+    private const float ITEM_SCALE = 1.3f; // larger than drawn, because small hands often miss
 
+    // The trail of the blade.
     private static readonly Puff _trail = new("Blade", new Puff.Recipe
     {
-        Count = 0,
+        Count = 0, // none by itself: they come with the blade's movement
         Size = 0.42f,
         Speed = 0,
         Seconds = 0.22f,
@@ -53,6 +51,7 @@ public static class FruitGame
         Order = SPLASHES,
     });
 
+    // The stain that a sliced fruit leaves on the background for three seconds.
     private static readonly Puff _stain = new("Fruit stain", new Puff.Recipe(Stain)
     {
         Count = 1,
@@ -83,6 +82,7 @@ public static class FruitGame
         Order = SPLASHES,
     });
 
+    // The sign that praises a child who has sliced several fruits in one stroke.
     private static readonly Puff _combo = new("Fruit combo", new Puff.Recipe(Pictures.Phone.Combo)
     {
         Count = 1,
@@ -97,29 +97,27 @@ public static class FruitGame
     private static readonly Asset<AnimatorController> _sparkling = Animating.Define("Fuse", () =>
         new AnimationClip("Sparkling") { Loops = true }.Frames("", 0.08f, BombSpark1, BombSpark2, BombSpark3));
 
-    private static readonly Fruit[] _fruits =
+    private static readonly Asset<GameObject>[] _fruits =
     [
-        new(WatermelonWhole, WatermelonHalf1, WatermelonHalf2, 0xff5f66),
-        new(OrangeWhole, OrangeHalf1, OrangeHalf2, 0xffb24f),
-        new(AppleWhole, AppleHalf1, AppleHalf2, 0xffe08a),
-        new(KiwiWhole, KiwiHalf1, KiwiHalf2, 0x8fd04f),
-        new(LemonWhole, LemonHalf1, LemonHalf2, 0xfff08a),
-        new(PeachWhole, PeachHalf1, PeachHalf2, 0xffc46b),
-        new(PlumWhole, PlumHalf1, PlumHalf2, 0xc99af0),
+        DefineFruit(new Fruit(WatermelonWhole, WatermelonHalf1, WatermelonHalf2, JuiceColor: 0xff5f66)),
+        DefineFruit(new Fruit(OrangeWhole, OrangeHalf1, OrangeHalf2, JuiceColor: 0xffb24f)),
+        DefineFruit(new Fruit(AppleWhole, AppleHalf1, AppleHalf2, JuiceColor: 0xffe08a)),
+        DefineFruit(new Fruit(KiwiWhole, KiwiHalf1, KiwiHalf2, JuiceColor: 0x8fd04f)),
+        DefineFruit(new Fruit(LemonWhole, LemonHalf1, LemonHalf2, JuiceColor: 0xfff08a)),
+        DefineFruit(new Fruit(PeachWhole, PeachHalf1, PeachHalf2, JuiceColor: 0xffc46b)),
+        DefineFruit(new Fruit(PlumWhole, PlumHalf1, PlumHalf2, JuiceColor: 0xc99af0)),
     ];
 
-    private static readonly Asset<GameObject>[] _fruit = [.. _fruits.Select(fruit => fruit.Define(Sounds.PhoneGame.Slices[0]))];
-
-    /// <summary>Rare, and worth more.</summary>
+    // A rare fruit that gives more points.
     private static readonly Asset<GameObject> _treat =
-        new Fruit(DragonfruitWhole, DragonfruitHalf1, DragonfruitHalf2, 0xff8fc4) { Points = 3 }.Define(Sounds.PhoneGame.Treat);
+        DefineFruit(new Fruit(DragonfruitWhole, DragonfruitHalf1, DragonfruitHalf2, JuiceColor: 0xff8fc4) { IsTreat = true });
 
     private static readonly Asset<GameObject> _bomb = new("Phone/Fruit/bomb", () =>
     {
-        PhoneFruitNinjaItem bomb = MakeItem(Bomb, Sounds.PhoneGame.Bang, out Piece item);
-        bomb.scoreValue = 0;
-        item.Put(BombSpark1, 34 * SIZE, -84 * SIZE).Scaled(SIZE).Add<Animator>().Controller = _sparkling;
-        bomb.sliceParticleSystemEntitys = [item.Bursts(_burst, Color.White), item.Bursts(_smoke, Color.White)];
+        (Piece item, PhoneFruitNinjaItem bomb) = MakeItem(Bomb, Sounds.PhoneGame.Bang);
+        bomb.scoreValue = 0; // this is what makes it a bomb
+        item.Put(BombSpark1, 34 * ITEM_SCALE, -84 * ITEM_SCALE).Scaled(ITEM_SCALE).Add<Animator>().Controller = _sparkling;
+        bomb.sliceParticleSystemEntitys = [item.AddBurst(_burst, Color.White), item.AddBurst(_smoke, Color.White)];
         return item.GameObject;
     });
 
@@ -130,59 +128,67 @@ public static class FruitGame
         field.Put(FruitBackground).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR).WithSortingOrder(0);
         field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(TABLE);
 
+        // Items start from the middle of the screen's lower edge, up to 4.6 units to either side, and a little lower: behind the table.
         game.gameTransform = field.Joint("Items", 0, Board.HEIGHT / 2).Transform;
-        game.itemsYLocalPosition = -0.7f; // behind the table
+        game.itemsYLocalPosition = -0.7f;
         game.itemssXOffsetLimits = new Vector2(-4.6f, 4.6f);
-        game.randomInstantiateFrequency = new Vector2(0.11f, 0.16f);
-        game.itemsToInstantiate = [.. _fruit, .. _fruit, .. _fruit, .. _fruit, _treat, _bomb];
+        game.randomInstantiateFrequency = new Vector2(0.11f, 0.16f); // seconds, at least and at most
+
+        // One of 30 items is a treat and one a bomb, because all usual fruits are listed four times.
+        game.itemsToInstantiate = [.. _fruits, .. _fruits, .. _fruits, .. _fruits, _treat, _bomb];
+
         game.timeRunningOutSound = Sounds.PhoneGame.Hurry;
-        game.timeRunningOutTriggerTime = 10;
+        game.timeRunningOutTriggerTime = 10; // seconds before the end
         game.lastSecondsSound = Sounds.PhoneGame.LastSeconds;
         game.lastSecondsTriggerTime = 4;
         AddBlade(field);
     }
 
+    /// <summary>Adds the blade, which follows the finger.</summary>
     private static void AddBlade(Piece field)
     {
         Piece blade = field.Joint("Blade");
         EdgeCollider2D edge = blade.Add<EdgeCollider2D>();
-        edge.EdgeRadius = BLADE_WIDTH;
-        edge.IsEnabled = false;
+        edge.EdgeRadius = 0.12f; // units
+        edge.IsEnabled = false; // the game switches it on while the finger moves
         PhoneFruitNinjaLineController line = blade.Add<PhoneFruitNinjaLineController>();
-        line.minCuttingVelocity = 0.001f; // also the slow swipe of a small child
+        line.minCuttingVelocity = 0.001f; // so low that the slow swipe of a small child slices too
         line.psEntity = _trail.StreamFrom(blade, perSecond: 0);
         line.psEntity.autoPlay = true;
         line.psEntity.shapeRadius = 0;
-        (blade.Joint("Cheer").Player(Sounds.PhoneGame.Combo).control.ExecuteStarted = new()).Wire(_combo.AddTo(blade.Joint("Combo")).Play);
+
+        // The line controller plays the first sound below the blade when a stroke has sliced several fruits. The sign appears with it.
+        ActionAudioControl comboSound = blade.Joint("Cheer").Player(Sounds.PhoneGame.Combo);
+        ParticleSystemEntity comboSign = _combo.AddTo(blade.Joint("Combo"));
+        comboSound.control.ExecuteStarted = new FrameworkEvent().Wire(comboSign.Play);
     }
 
-    private static PhoneFruitNinjaItem MakeItem(Picture picture, SoundAsset sound, out Piece item)
+    /// <summary>Makes the template of something that is thrown up.</summary>
+    /// <param name="sound">Played when it is sliced.</param>
+    private static (Piece Item, PhoneFruitNinjaItem Behaviour) MakeItem(Picture picture, SoundAsset sound)
     {
-        item = Piece.Wrap(new GameObject(picture.Value.Name) { Layer = LayerTable.OBJECT_INTERACTIVE }); // they don't meet each other
+        const float SLICING_RADIUS = 62; // pixels
+
+        Piece item = Piece.Wrap(new GameObject(picture.Value.Name) { Layer = LayerTable.OBJECT_INTERACTIVE }); // items don't hit each other
         item.Add<SortingGroup>().SortingOrder = ITEMS;
-        item.Put(picture).Scaled(SIZE);
+        item.Put(picture).Scaled(ITEM_SCALE);
+
+        // With this weight, a throw reaches the upper half of the screen, and the item is in the air for a second and a half.
         Rigidbody2D body = item.Add<Rigidbody2D>();
         body.BodyType = BodyType2D.Dynamic;
-        body.Mass = MASS;
-        body.GravityScale = GRAVITY;
-        item.Add<CircleCollider2D>().Radius = Board.Units(REACH);
-        PhoneFruitNinjaItem thrown = item.Add<PhoneFruitNinjaItem>();
-        thrown.sliceItemSound = sound;
-        return thrown;
+        body.Mass = 0.13f;
+        body.GravityScale = 0.5f;
+
+        item.Add<CircleCollider2D>().Radius = Board.Units(SLICING_RADIUS);
+        PhoneFruitNinjaItem behaviour = item.Add<PhoneFruitNinjaItem>();
+        behaviour.sliceItemSound = sound;
+        return (item, behaviour);
     }
 
-    private static ParticleSystemEntity Bursts(this Piece item, Puff puff, Color color)
+    private static Asset<GameObject> DefineFruit(Fruit fruit)
     {
-        ParticleSystemEntity burst = puff.AddTo(item.Joint("Burst"));
-        burst.startColor = color;
-        burst.endColor = color;
-        burst.stopAction = ParticleStopAction.Destroy;
-        return burst;
-    }
-
-    private sealed record Fruit(Picture Whole, Picture Half1, Picture Half2, int Juice)
-    {
-        private readonly Puff _halves = new($"Halves of {Whole.Path}", new Puff.Recipe(Half1, Half2)
+        // The two halves fly apart.
+        var halves = new Puff($"Halves of {fruit.Whole.Path}", new Puff.Recipe(fruit.Half1, fruit.Half2)
         {
             Count = 2,
             Speed = 3.4f,
@@ -193,19 +199,35 @@ public static class FruitGame
             Sizes = [(0, 1), (1, 1)],
             Order = SPLASHES,
         });
+        return new Asset<GameObject>($"Phone/Fruit/{fruit.Whole.Path}", () => MakeFruit(fruit, halves));
+    }
 
-        public int Points { get; init; } = 1;
+    private static GameObject MakeFruit(Fruit fruit, Puff halves)
+    {
+        SoundAsset sound = fruit.IsTreat ? Sounds.PhoneGame.Treat : Sounds.PhoneGame.Slices[0];
+        (Piece item, PhoneFruitNinjaItem behaviour) = MakeItem(fruit.Whole, sound);
+        behaviour.scoreValue = fruit.IsTreat ? 3 : 1;
 
-        public Asset<GameObject> Define(SoundAsset sound) => new($"Phone/Fruit/{Whole.Path}", () =>
-        {
-            PhoneFruitNinjaItem fruit = MakeItem(Whole, sound, out Piece item);
-            fruit.scoreValue = Points;
-            Color juice = Color.Hex(Juice);
-            ParticleSystemEntity halves = item.Bursts(_halves, Color.White);
-            halves.size = new Vector2(SIZE * Half1.Value.Bounds.Size.X);
-            fruit.sliceParticleSystemEntitys =
-                [item.Bursts(_splash, juice), item.Bursts(_stain, juice.WithAlpha(0.75f)), item.Bursts(_drops, juice), halves];
-            return item.GameObject;
-        });
+        Color juice = Color.Hex(fruit.JuiceColor);
+        ParticleSystemEntity halvesBurst = item.AddBurst(halves, Color.White);
+        halvesBurst.size = new Vector2(ITEM_SCALE * fruit.Half1.Value.Bounds.Size.X); // as large as the whole fruit
+        behaviour.sliceParticleSystemEntitys =
+            [item.AddBurst(_splash, juice), item.AddBurst(_stain, juice.WithAlpha(0.75f)), item.AddBurst(_drops, juice), halvesBurst];
+        return item.GameObject;
+    }
+
+    /// <summary>Adds particles that fly when the item is sliced. They outlive the item, and destroy themselves in the end.</summary>
+    private static ParticleSystemEntity AddBurst(this Piece item, Puff puff, Color color)
+    {
+        ParticleSystemEntity burst = puff.AddTo(item.Joint("Burst"));
+        burst.startColor = color;
+        burst.endColor = color;
+        burst.stopAction = ParticleStopAction.Destroy;
+        return burst;
+    }
+
+    private sealed record Fruit(Picture Whole, Picture Half1, Picture Half2, int JuiceColor)
+    {
+        public bool IsTreat { get; init; }
     }
 }

@@ -2,18 +2,26 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>What the phone's games have in common.</summary>
+/// <summary>What all games on the toy phone need: a playfield, and pictures and sounds for the signs and buttons that they share.</summary>
 internal static class PhoneGameLook
 {
-    /// <summary>Scales what is drawn for a window twice as wide as high to one of 21:9.</summary>
+    /// <summary>
+    /// How much wider a picture must be drawn to fill the widest window, whose sides are as 21 to 9. The pictures are made for 2 to 1.
+    /// </summary>
     public const float EXTRA_WIDTH_FACTOR = 1.06f;
 
-    /// <summary>Adds the playfield, which has its pivot in the middle of the screen, and dresses the game's signs and buttons.</summary>
+    /// <summary>Makes an empty object a game of the toy phone.</summary>
+    /// <param name="start">The card that starts the game.</param>
+    /// <param name="end">The panel that shows the results.</param>
+    /// <returns>
+    /// The component that runs the game, and the playfield, to which all that belongs to the game is to be added. Positions on it count
+    /// from the middle of the screen.
+    /// </returns>
     public static (T Game, Piece Field) AddPhoneGame<T>(this Piece root, Picture start, Picture end, SoundAsset music)
         where T : PhoneMiniGameBase, new()
     {
         T game = root.Add<T>();
-        Piece field = root.Joint("Playfield", 0, -Board.HEIGHT / 2).Hidden();
+        Piece field = root.Joint("Playfield", 0, -Board.HEIGHT / 2).Hidden(); // until the phone fills the screen
         game.minigameGameObject = field.GameObject;
         game.gameTransform = field.Transform;
 
@@ -26,7 +34,7 @@ internal static class PhoneGameLook
         game.playButton = start;
         game.playAgainPanel = end;
         game.playAgainPanelImageDimensions = end.Value.Rect.Size;
-        game.playAgainButtonPosition = new Vector2(0, -174); // on its lower rim
+        game.playAgainButtonPosition = new Vector2(0, -174); // pixels from the panel's middle: on its lower rim
 
         game.miniGameOpenedSound = Sounds.PhoneGame.Opened;
         game.miniGameClosedSound = Sounds.PhoneGame.Closed;
@@ -37,7 +45,8 @@ internal static class PhoneGameLook
         return (game, field);
     }
 
-    /// <summary>Higher is in front.</summary>
+    /// <summary>Sets when a picture is drawn. Those with a higher order are in front.</summary>
+    /// <returns>The picture.</returns>
     public static Piece WithSortingOrder(this Piece picture, int order)
     {
         picture.Renderer.SortingOrder = order;
