@@ -3,20 +3,23 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 
 namespace Content;
 
-/// <summary>Toys that answer to who has them, or affect them: <c>room.Take(Belongings.Rattle(), x, y)</c>.</summary>
+/// <summary>
+/// Toys that change with whoever has them, such as an umbrella that opens in a hand, and what makes toys do so. Each method without
+/// parameters makes a new toy: <c>room.Take(Belongings.Rattle(), x, y)</c>.
+/// </summary>
 public static class Belongings
 {
-    /// <summary>Open while a finger or a person holds it, and closed anywhere else, where it stands on its tip.</summary>
+    private const float UMBRELLA_LENGTH = 147; // pixels from the pivot of the umbrella's pictures down to its tip
+
+    /// <summary>An umbrella. It is open while a finger or a person holds it. Anywhere else, it is closed, and stands on its tip.</summary>
     public static readonly ToyKind Umbrella = new(Pictures.LivingRoom.UmbrellaClosed, Stuff.Plastic)
     {
         Name = "umbrella",
-        Powers = toy => toy.Hangs().OpensOverItsHolder(),
-        GrippedAt = new(0, 24 - UMBRELLA),
+        Powers = toy => toy.Hangs().OpensInHands(),
+        GrippedAt = new(0, 24 - UMBRELLA_LENGTH),
     };
 
-    private const float UMBRELLA = 147; // pixels from the point that its pictures turn about down to its tip
-
-    /// <summary>A baby shakes it and giggles; with anybody else it only rattles.</summary>
+    /// <summary>Makes a rattle. A baby shakes it and giggles. With anybody else, it only rattles.</summary>
     public static Toy Rattle()
     {
         Toy rattle = Toy.Loose(Pictures.Baby.Rattle, Stuff.Plastic).Says(Sounds.Toy.Rattle);
@@ -26,7 +29,7 @@ public static class Belongings
         return rattle;
     }
 
-    /// <summary>It goes into any mouth, but only a baby is pleased.</summary>
+    /// <summary>Makes a baby's dummy. It goes into any mouth, but only a baby is pleased with it.</summary>
     public static Toy Dummy()
     {
         Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Figure.HandTags).Tagged(SocketTagValues.CHARACTER_MOUTH);
@@ -34,35 +37,41 @@ public static class Belongings
         return dummy;
     }
 
-    /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
+    /// <summary>Makes a parcel so large that people carry it with both hands.</summary>
     public static Toy Parcel()
     {
-        // Units from either hand.
-        const float TO_THE_MIDDLE = 0.81f;
-        const float LOWER = 0.51f;
+        // Where the parcel's pivot is, in units from the hand that was given the parcel: before the middle of the body.
+        const float TOWARDS_MIDDLE = 0.81f;
+        const float BELOW_HAND = 0.51f;
 
-        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
-            .Tagged([.. Enum.GetValues<Side>().Select(side =>
-                new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -LOWER))])
-            .Affects([Figure.HandTag(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
+        SocketHandlerTagData[] hands = [.. Enum.GetValues<Side>().Select(side =>
+            new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TOWARDS_MIDDLE * (int)side, -BELOW_HAND))];
+
+        // The other hand drops what it has, reaches for the parcel, and takes nothing else.
+        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().Tagged(hands)
+            .Affects([Figure.HandTag(Side.Right)],
+                EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
             .Affects([Figure.HandTag(Side.Left)],
                 EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
     }
 
-    /// <summary>The hand in it can hold nothing.</summary>
+    /// <summary>Makes a boxing glove for the left hand, which can hold nothing while the glove is on.</summary>
     public static Toy BoxingGlove() =>
         new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
             .WornAt(Figure.GloveTag(Side.Left))
             .Affects([Figure.GloveTag(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
-    private static void OpensOverItsHolder(this Toy umbrella)
+    /// <summary>
+    /// Adds the pictures of the open umbrella, and shows the one that suits where the umbrella is. In a person's hand it leans inwards, so
+    /// that it is over their head.
+    /// </summary>
+    private static void OpensInHands(this Toy umbrella)
     {
-        // Degrees; half its width.
-        const float OVER_THE_HEAD = 15;
-        const float SHADOW = 26;
+        const float LEAN = 15; // degrees
+        const float SHADOW_RADIUS = 26; // pixels
 
-        Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA));
-        umbrella.Refit().StandingOn(SHADOW);
+        Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA_LENGTH));
+        umbrella.Refit().StandingOn(SHADOW_RADIUS);
         Collider2D closedArea = umbrella.Draggable.draggableCollider;
         umbrella.Root.Add<DraggableContextualObject>().modules =
         [
@@ -70,46 +79,53 @@ public static class Belongings
             HeldBy(Side.Right),
             new()
             {
-                type = Context.InHand,
-                target = [Open("Open", 0).Transform],
+                type = Context.InHand, // under a finger
+                target = [AddOpenPicture("Open", angle: 0).Transform],
                 draggableCollider = closedArea,
                 audio = Sounds.Animal.Wings,
             },
             new() { type = Context.Default, target = [closed.Transform], draggableCollider = closedArea, audio = Sounds.Tap.Rustle },
         ];
 
+        // In a person's hand, fingers find the open umbrella, from its two sides down to a point on the shaft.
         DraggableContextualObject.Module HeldBy(Side side)
         {
-            Piece open = Open($"Open {side}", -OVER_THE_HEAD * (int)side);
-            PolygonCollider2D area = open.Add<PolygonCollider2D>();
-            area.IsTrigger = true;
-            area.Points = [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)];
+            Piece open = AddOpenPicture($"Open {side}", -LEAN * (int)side);
+            PolygonCollider2D touchArea = open.Add<PolygonCollider2D>();
+            touchArea.IsTrigger = true;
+            touchArea.Points = [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)];
             return new()
             {
                 type = Context.InSocket,
                 socketTags = [Figure.HandTag(side)!],
                 target = [open.Transform],
-                draggableCollider = area,
+                draggableCollider = touchArea,
             };
         }
 
-        Piece Open(string name, float tilt) =>
-            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA).Turned(tilt).Named(name).Hidden();
+        Piece AddOpenPicture(string name, float angle) =>
+            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA_LENGTH).Turned(angle).Named(name).Hidden();
     }
 
     extension(Toy toy)
     {
-        /// <summary>It has come to somebody of that age, or to anybody; of these moments the first that fits happens.</summary>
+        /// <summary>
+        /// Somebody gets the toy: into a hand, or onto their body. If the toy has several of these moments, only the first one that fits
+        /// the person happens.
+        /// </summary>
+        /// <param name="age">The age that the person must have, or null for anybody.</param>
         public Moment GivenTo(CharacterAge? age)
         {
-            CharacterContextualObject answers = toy.Root.GetOrAdd<CharacterContextualObject>();
+            CharacterContextualObject reactions = toy.Root.GetOrAdd<CharacterContextualObject>();
             var received = new FrameworkEvent();
-            answers.modules =
-                [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];
+            var module = new CharacterContextualObject.Module { useAge = age.HasValue, age = age ?? default, SocketReceived = received };
+            reactions.modules = [.. reactions.modules, module];
             return toy.When(received);
         }
 
-        /// <summary>Whoever gets it uses it at once, as a tap does: they play the violin, or take a photograph.</summary>
+        /// <summary>
+        /// Makes people use the toy as soon as they get it, as if it was tapped: they play a violin, or take a photograph.
+        /// </summary>
         public Toy UsedWhenGiven()
         {
             toy.GivenTo(age: null).Does(toy.Draggable.SimulateTap);
@@ -117,26 +133,35 @@ public static class Belongings
         }
 
         /// <summary>
-        /// Its handle is at that point, in pixels from its pivot: either hand holds it there. If that is not in the middle, one
-        /// holds its mirror image, so that the rest points away from the body.
+        /// Sets where people hold the toy, in pixels from its pivot. If that point isn't in the middle, the toy is mirrored in one of the
+        /// hands, so that its longer end always points away from the body.
         /// </summary>
         public Toy GrippedAt(float x, float y)
         {
-            bool carries = toy.Transform.GetComponentBelow<Socket>() is not null; // others, which would be mirrored with it
-            return toy.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.HandTag(side))
-                .With(Effect.Offset, Board.Units(MathF.Abs(x) * (int)side), Board.Units(y))
-                .With(Effect.Scale, x * (int)side > 0 && !carries ? -1 : 1, 1))]);
+            bool canBeMirrored = toy.Transform.GetComponentBelow<Socket>() is null; // what lies in a toy would be mirrored with the toy
+            return toy.Tagged([.. Enum.GetValues<Side>().Select(GripOf)]);
+
+            SocketHandlerTagData GripOf(Side side)
+            {
+                bool isMirrored = canBeMirrored && x * (int)side > 0;
+                return new SocketHandlerTagData(Figure.HandTag(side))
+                    .With(Effect.Offset, Board.Units(MathF.Abs(x) * (int)side), Board.Units(y))
+                    .With(Effect.Scale, isMirrored ? -1 : 1, 1);
+            }
         }
 
-        /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
+        /// <summary>Makes the toy do something to its owner while it is in one of these sockets of theirs.</summary>
+        /// <param name="sockets">The tags of the sockets.</param>
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
         {
-            DraggableCharacterEffects affecting = toy.Root.Add<DraggableCharacterEffects>();
-            affecting.triggerType = DraggableCharacterEffects.TriggerType.OnReceived;
-            affecting.triggeringTags = [.. sockets.OfType<SocketTag>()];
-            affecting.effectModules = [.. effects.Select(effect => new EffectModule
+            DraggableCharacterEffects reaction = toy.Root.Add<DraggableCharacterEffects>();
+            reaction.triggerType = DraggableCharacterEffects.TriggerType.OnReceived;
+            reaction.triggeringTags = [.. sockets.OfType<SocketTag>()];
+            reaction.effectModules = [.. effects.Select(effect => new EffectModule
             {
                 effectType = effect,
+
+                // Lasting effects begin anew when the toy is switched on, as after a load. A hand drops what it has only once.
                 triggerAlsoOnEnable = effect is not (EffectType.DiscardLeftHand or EffectType.DiscardRightHand),
             })];
             return toy;

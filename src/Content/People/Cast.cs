@@ -7,7 +7,10 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Everybody in town. Each is put into one place only. Other lands have files of their own.</summary>
+/// <summary>
+/// The people of the town, by the place in which the child first meets them. Each of them exists once, so only one place may add them.
+/// People of other lands, such as pirates, are declared beside their places. (How to read an entry: see <see cref="CastMember"/>.)
+/// </summary>
 public static class Cast
 {
     // In the living room.
@@ -97,7 +100,7 @@ public static class Cast
     public static readonly CastMember Skipper =
         new("Skipper", Man, Peach, Short, Silver, Jeans.In(0x3d5a98), Raincoat, RainBoots, RainHat) { Beard = BeardStyle.Beard };
 
-    // Where the street belongs to the people of the sea.
+    // In the part of the street that belongs to the people of the sea.
     public static readonly CastMember Marina =
         new("Marina", TeenGirl, Honey, Waves, Teal, Skirt.In(0x2fb3ae), Tee.In(0xf9a8bf), Sandals) { Mood = Laugh };
     public static readonly CastMember Arlo =
@@ -123,7 +126,9 @@ public static class Cast
         new("Greta", Woman, Peach, Straight, Chestnut, Jeans, Tee.In(0xffc93c), Apron.In(0x8fd0c4), Sandals)
         { Mood = Laugh };
 
-    /// <summary>One of each kind who lives nowhere, and waits in the strip of people.</summary>
+    /// <summary>
+    /// People who live in no place. From the beginning, the child finds them in the strip of people at the edge of the screen.
+    /// </summary>
     public static readonly IReadOnlyList<CastMember> Spare =
     [
         new("Sam", Man, Espresso, Locks, Black, Jeans, Pullover.In(0xffc93c), Sneakers, Scarf) { Beard = BeardStyle.Goatee },
@@ -136,6 +141,6 @@ public static class Cast
         new("Pip", BabyBoy, Cocoa, Curl, Brown, StripedSuit.In(0x8fd36a), PartyHat) { Mood = Laugh },
     ];
 
-    /// <summary>All who are declared, here or beside their place.</summary>
+    /// <summary>Everybody whom any class of this project declares in a static readonly field.</summary>
     public static IReadOnlyList<CastMember> All => [.. Declared.In<CastMember>(typeof(Cast).Assembly)];
 }

@@ -1,45 +1,58 @@
 namespace Content;
 
-/// <summary>What people have under water in place of legs: one size for all but babies.</summary>
+/// <summary>
+/// The fish tails that people have under water in place of their legs. There are some for babies, and some for everybody else. Fluke and
+/// fins swing while the wearer floats.
+/// </summary>
 public static class FishTails
 {
-    private const float FLUKE_SWING = 10; // degrees
-    private const float FIN_SWING = 6; // degrees
-    private const float OWN_LIGHT = 0.4f; // as much as its wearer has
-    private const int SWINGS = 4; // while its wearer bobs up and down once
+    private const float FLUKE_SWING = 10; // degrees to either side
+    private const float FIN_SWING = 6; // degrees to either side
+    private const float OWN_LIGHT = 0.4f; // as much as people have, so that the tail is as bright as the body at night
+    private const int SWINGS = 4; // while the wearer bobs up and down once
 
+    /// <summary>The swings while the wearer bobs up and down once: a wave through its highest, middle and lowest points.</summary>
     private static readonly AnimationCurve _waving = AnimationCurve.Through(
-        [.. Enumerable.Range(0, 4 * SWINGS + 1).Select(i => (i / (4f * SWINGS), MathF.Sin(i * MathF.PI / 2)))]);
+        [.. Enumerable.Range(0, 4 * SWINGS + 1).Select(quarter => (quarter / (4f * SWINGS), MathF.Sin(quarter * MathF.PI / 2)))]);
 
-    private static readonly Shape _grown = new(HungAt: 0.1f, new(-1, 72), new(51, 26), SittingAngle: 98, new(29, 4), new(33, 6));
-    private static readonly Shape _small = new(HungAt: 0, new(3, 29), new(32, 4), SittingAngle: 120, new(27, 0), new(29, 2));
+    private static readonly TailShape _shapeForMost = new(RaisedBy: 0.1f,
+        Fluke: new(-1, 72), SittingFluke: new(51, 26), SittingFlukeAngle: 98, Fin: new(29, 4), SittingFin: new(33, 6));
+    private static readonly TailShape _shapeForBabies = new(RaisedBy: 0,
+        Fluke: new(3, 29), SittingFluke: new(32, 4), SittingFlukeAngle: 120, Fin: new(27, 0), SittingFin: new(29, 2));
 
+    // The names are those of the pictures. They are also saved, as the tail that somebody wears.
     private static readonly Asset<GameObject>[] _normal =
-        [.. new[] { "mermaid", "clownfish", "shark", "rainbow", "koi", "orca", "dragon", "seahorse" }.Select(_grown.Define)];
+        [.. new[] { "mermaid", "clownfish", "shark", "rainbow", "koi", "orca", "dragon", "seahorse" }.Select(_shapeForMost.Define)];
 
     private static readonly Asset<GameObject>[] _baby =
-        [.. new[] { "baby-tadpole", "baby-goldfish", "baby-seal", "baby-whale", "baby-pearl" }.Select(_small.Define)];
+        [.. new[] { "baby-tadpole", "baby-goldfish", "baby-seal", "baby-whale", "baby-pearl" }.Select(_shapeForBabies.Define)];
 
     private static readonly Asset<CorvelleManagerData> _data = new("Managers/CorvelleManagerData", () => new CorvelleManagerData
     {
-        underwaterGravity = 0.25f,
+        underwaterGravity = 0.25f, // of the usual gravity
         normalFishTails = [.. _normal.Select(tail => tail.Value.GetRequiredComponent<CharacterFishTail>())],
         babyFishTails = [.. _baby.Select(tail => tail.Value.GetRequiredComponent<CharacterFishTail>())],
         underwaterRooms = [SeaBed.Definition.Name],
     });
 
+    /// <summary>The manager that puts the tails on people when they come into a place under water.</summary>
     public static readonly Asset<CorvelleManager> Manager =
         new("Managers/CorvelleManager", () => new CorvelleManager { corvelleManagerData = _data.Value });
 
-    /// <summary>Where the fins are on a tail that hangs down, and on one that sits, in pixels from the hips.</summary>
-    /// <param name="HungAt">How far above the hips such a tail is put on, in units.</param>
-    private sealed record Shape(
-        float HungAt, Vector2 Fluke, Vector2 SittingFluke, float SittingAngle, Vector2 Fin, Vector2 SittingFin)
+    /// <summary>
+    /// Where the fluke and the left fin are, while the wearer stands and while they sit. Positions are pixels to the right and down from
+    /// the hips. The right fin mirrors the left one.
+    /// </summary>
+    /// <param name="RaisedBy">How far above the hips the framework puts such a tail, in units. The pictures are lowered by as much.</param>
+    /// <param name="SittingFlukeAngle">Degrees counter-clockwise. While the wearer stands, the fluke isn't turned.</param>
+    private sealed record TailShape(
+        float RaisedBy, Vector2 Fluke, Vector2 SittingFluke, float SittingFlukeAngle, Vector2 Fin, Vector2 SittingFin)
     {
+        /// <summary>Defines the tail of this shape whose pictures have this name.</summary>
         public Asset<GameObject> Define(string name) => new($"Fish tails/{name}", () =>
         {
             Piece root = Piece.Wrap(new GameObject(name)).Glowing(OWN_LIGHT);
-            Piece fish = root.Joint("Fish", 0, Board.Pixels(HungAt));
+            Piece fish = root.Joint("Fish", 0, Board.Pixels(RaisedBy));
             CharacterFishTail tail = root.Add<CharacterFishTail>();
             tail.mainSpriteZero = Pictures.Named($"tails/{name}");
             tail.mainSpriteOne = Pictures.Named($"tails/{name}-sitting");
@@ -53,27 +66,31 @@ public static class FishTails
             renderer = fish.AddLayer("Fluke", Pictures.Named($"tails/{name}-fluke"), Depth.Leg).Renderer,
             offsetZero = Board.Offset(Fluke.X, Fluke.Y),
             offsetOne = Board.Offset(SittingFluke.X, SittingFluke.Y),
-            rotationOne = SittingAngle,
+            rotationOne = SittingFlukeAngle,
             pattern = _waving,
             strength = FLUKE_SWING,
             strengthOne = FLUKE_SWING,
         };
 
-        private IEnumerable<CharacterFishTail.SpriteLayer> AddFins(Piece fish, string name)
+        /// <summary>Adds a fin on each side, if the tail has a picture for them.</summary>
+        private CharacterFishTail.SpriteLayer[] AddFins(Piece fish, string name)
         {
-            if (Pictures.Find($"tails/{name}-fin") is not { } fin) yield break;
-            foreach (Side side in Enum.GetValues<Side>())
+            if (Pictures.Find($"tails/{name}-fin") is not { } picture) return [];
+            return Array.ConvertAll(Enum.GetValues<Side>(), side => AddFin(fish, picture, side));
+        }
+
+        private CharacterFishTail.SpriteLayer AddFin(Piece fish, Picture picture, Side side)
+        {
+            int outwards = (int)side;
+            return new()
             {
-                yield return new()
-                {
-                    renderer = fish.AddLayer($"Fin {side}", fin, Depth.TrouserTop + 1).Scaled((int)side, 1).Renderer,
-                    offsetZero = Board.Offset(Fin.X * (int)side, Fin.Y),
-                    offsetOne = Board.Offset(SittingFin.X * (int)side, SittingFin.Y),
-                    pattern = _waving,
-                    strength = FIN_SWING * (int)side,
-                    strengthOne = FIN_SWING * (int)side,
-                };
-            }
+                renderer = fish.AddLayer($"Fin {side}", picture, Depth.TrouserTop + 1).Scaled(outwards, 1).Renderer,
+                offsetZero = Board.Offset(Fin.X * outwards, Fin.Y),
+                offsetOne = Board.Offset(SittingFin.X * outwards, SittingFin.Y),
+                pattern = _waving,
+                strength = FIN_SWING * outwards,
+                strengthOne = FIN_SWING * outwards,
+            };
         }
     }
 }

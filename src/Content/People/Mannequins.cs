@@ -1,27 +1,28 @@
 namespace Content;
 
-/// <summary>The shop's dummies, which wear what people wear.</summary>
+/// <summary>
+/// Mannequins, which stand in the shop and wear the same clothes as people. They have a knob for a hat in place of a head, and no hands.
+/// </summary>
 public static class Mannequins
 {
-    private const float KNOB_ABOVE_CHIN = 18;
-    private const float HAT_SIZE = 0.62f;
-    private const float DRESSED_WIDTH = 120; // clothes that stay on take no touch themselves
+    private const float KNOB_ABOVE_NECK = 18; // pixels from where people have their chin
+    private const float HAT_SIZE = 0.62f; // of the size on people
+    private const float TOUCH_WIDTH = 120; // pixels: wide enough for clothes that can't be taken off, since these take no touches
 
-    /// <summary>Makes a thing, from its foot, a dummy that wears clothes, and a hat on its knob.</summary>
+    /// <summary>Turns a thing whose pivot is at its foot into a mannequin.</summary>
+    /// <param name="size">The kind of people whose clothes look right on it.</param>
+    /// <param name="wears">What it wears at first.</param>
     public static CharacterMannequin AsMannequin(this Piece stand, BodyKind size, params Wearable[] wears)
     {
-        Picture picture = size.Age < CharacterAge.Child ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild;
-        stand.AddLayer("Stand", picture, Depth.Stand);
-        float height = Board.Pixels(picture.DrawnArea.Height);
-        stand.TouchArea(0, -height / 2, DRESSED_WIDTH, height).Answers(Sounds.Tap.Wood);
-
+        AddStand(stand, size);
         Piece hips = stand.Joint("Figure", 0, -size.LegLength);
         var figure = new Figure(hips, size, skin: null);
-        OnTheKnob("Hat", Board.Box(0, -50, 200, 220), Depth.Hat, SocketTagValues.CHARACTER_HAT).Scaled(HAT_SIZE);
+        AddSocket("Hat", Board.Box(0, -50, width: 200, height: 220), Depth.Hat, SocketTagValues.CHARACTER_HAT).Scaled(HAT_SIZE);
 
-        // It has neither a head nor hands.
-        OnTheKnob("Wig", Board.Box(0, 0, 1, 1), Depth.Wig, SocketTagValues.CHARACTER_WIG).Capacity(0);
-        OnTheKnob("Face", Board.Box(0, 0, 1, 1), Depth.Glasses, SocketTagValues.CHARACTER_FACE).Capacity(0);
+        // The framework expects these sockets on every body. With no capacity, they take nothing.
+        Rect smallestZone = Board.Box(0, 0, width: 1, height: 1);
+        AddSocket("Wig", smallestZone, Depth.Wig, SocketTagValues.CHARACTER_WIG).Capacity(0);
+        AddSocket("Face", smallestZone, Depth.Glasses, SocketTagValues.CHARACTER_FACE).Capacity(0);
         foreach (Side side in Enum.GetValues<Side>()) figure[Figure.HandTag(side)].Capacity(0);
 
         CharacterMannequin mannequin = hips.Add<CharacterMannequin>();
@@ -31,7 +32,19 @@ public static class Mannequins
         foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].Take(piece.Make());
         return mannequin;
 
-        Holder OnTheKnob(string name, Rect zone, Depth depth, SocketTag? tag) =>
-            figure.Register(hips.AddBodySocket(name, Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_CHIN), zone, depth, tag));
+        Holder AddSocket(string name, Rect zone, Depth depth, SocketTag? tag)
+        {
+            Vector2 knob = Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_NECK);
+            return figure.Register(hips.AddBodySocket(name, knob, zone, depth, tag));
+        }
+    }
+
+    private static void AddStand(Piece stand, BodyKind size)
+    {
+        bool isGrown = size.Age is CharacterAge.Adult or CharacterAge.Teen;
+        Picture picture = isGrown ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild;
+        stand.AddLayer("Stand", picture, Depth.Stand);
+        float height = Board.Pixels(picture.DrawnArea.Height);
+        stand.TouchArea(0, -height / 2, TOUCH_WIDTH, height).Answers(Sounds.Tap.Wood);
     }
 }

@@ -3,26 +3,32 @@ namespace Content;
 /// <summary>Puts people, mannequins and clothes into a place.</summary>
 public static class Peopling
 {
-    private const float PAIR_APART = 0.8f * Board.FINGER_SIZE; // a finger between two shoes finds one of them
+    private const float PAIR_SPACING = 0.8f * Board.FINGER_SIZE; // so close that a finger between two shoes still finds one of them
 
     extension(ToyHolder holder)
     {
-        /// <summary>Adds somebody: on the floor with their feet at that point; on a seat sitting, in a bed asleep.</summary>
+        /// <summary>
+        /// Adds a person. In a place, the position is that of their feet. On a seat they sit, and in a bed they sleep: there, the position
+        /// is that of their hips, from the seat or the bed.
+        /// </summary>
         public Person Person(CastMember who, float x = 0, float y = 0)
         {
             var person = new Person(who);
-            holder.Take(person.Toy, x, holder is Holder ? y : y - who.Kind.LegLength);
+            bool isInFurniture = holder is Holder;
+            float hipsY = isInFurniture ? y : y - who.Kind.LegLength;
+            holder.Take(person.Toy, x, hipsY);
             return person;
         }
 
-        /// <summary>Adds something to wear, by its foot; of a pair, both side by side. Gives its toy, or the right one.</summary>
+        /// <summary>Adds something to wear, with its lowest point at this y. Two shoes are put side by side.</summary>
+        /// <returns>The new toy; of a pair, the right one.</returns>
         public Toy Clothing(Wearable wearable, float x = 0, float y = 0)
         {
             Toy[] toys = [.. wearable.Pieces.Select(piece => piece.Make())];
             foreach ((int index, Toy toy) in toys.Index())
             {
-                float aside = (index - (toys.Length - 1) / 2f) * PAIR_APART;
-                holder.Take(toy, x + aside, y + Board.Pixels(toy.Outline.Min.Y));
+                float fromMiddle = (index - (toys.Length - 1) / 2f) * PAIR_SPACING;
+                holder.Take(toy, x + fromMiddle, y + Board.Pixels(toy.Outline.Min.Y));
             }
             return toys[0];
         }
@@ -30,12 +36,17 @@ public static class Peopling
 
     extension(Stage room)
     {
-        /// <summary>Adds a dummy of a woman's or a girl's size; what it accepts and gives up is set on the result.</summary>
+        /// <summary>Adds a mannequin, with its foot at this position.</summary>
+        /// <param name="size">The kind of people whose clothes look right on it.</param>
+        /// <param name="wears">What it wears at first.</param>
         public CharacterMannequin Mannequin(BodyKind size, float x, float y, params Wearable[] wears) =>
             room.Stand("Mannequin", x, y, shadow: 40).AsMannequin(size, wears);
     }
 
-    /// <summary>One of those who wait behind the main menu comes to it at the first visit.</summary>
+    /// <summary>
+    /// Fetches a person into this holder when the child comes to the place for the first time. It must be somebody whom
+    /// <see cref="AddPeopleInReserve"/> adds.
+    /// </summary>
     public static void Awaits(this Holder place, CastMember who)
     {
         CharacterHolder holder = place.Add<CharacterHolder>();
@@ -44,14 +55,13 @@ public static class Peopling
     }
 
     /// <summary>
-    /// For the main menu's save scene, out of view: the strip and the holders find only people who have a file, and the first
-    /// save writes theirs.
+    /// Adds those people who are in no place at first, out of view behind the main menu. Its first save writes a file for each of them.
+    /// Only people who have a file can be fetched into a place, or appear in the strip of people at the edge of the screen.
     /// </summary>
     internal static void AddPeopleInReserve()
     {
-        Transform wings = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_Y).Transform;
-        CastMember[] callers = [Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];
-        foreach (CastMember who in (CastMember[])[.. Cast.Spare, Cast.Shopkeeper, .. callers])
-            new Person(who).Toy.Transform.SetParent(wings, keepWorld: false);
+        Transform outOfView = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_Y).Transform;
+        CastMember[] people = [.. Cast.Spare, Cast.Shopkeeper, Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];
+        foreach (CastMember who in people) new Person(who).Toy.Transform.SetParent(outOfView, keepWorld: false);
     }
 }

@@ -2,13 +2,18 @@ using static SocketTagValues;
 
 namespace Content;
 
-/// <summary>A member of the cast, put together and dressed: a toy that sits, sleeps, holds things and has moods.</summary>
+/// <summary>
+/// A person whom the child can carry about: a toy that sits, sleeps, wears clothes, holds things and has moods. This class puts the body,
+/// the face and the first clothes together as a <see cref="CastMember"/> describes them.
+/// </summary>
 public sealed class Person
 {
-    private const float HEAD_HEIGHT = 140;
-    private const float WIDTH = 132;
-    private const float SHADOW = 48;
-    private const float ON_THE_PILLOW = 62; // degrees
+    // Pixels.
+    private const float HEAD_HEIGHT = 140; // before a head is scaled
+    private const float TOUCH_WIDTH = 132; // that of a head, however wide the hair is
+    private const float SHADOW_RADIUS = 48;
+
+    private const float LYING_ANGLE = 62; // degrees
     private const float OWN_LIGHT = 0.4f; // keeps the darkest face readable at night
 
     private Figure _figure = null!;
@@ -17,22 +22,23 @@ public sealed class Person
     {
         Who = who;
         PersonVoice voice = who.Kind.Voice;
-        Toy = new Toy(who.Name, new Stuff(SoundManager.DefaultDropSounds.Custom, voice.Hello, Sounds.Drop.Person), look =>
+        var stuff = new Stuff(SoundManager.DefaultDropSounds.Custom, voice.Hello, Sounds.Drop.Person);
+        Toy = new Toy(who.Name, stuff, look =>
         {
             _figure = new Figure(look, who.Kind, who.Skin);
             Face = _figure.AddHead(look, who);
         });
         Toy.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
         Toy.Root.Glowing(OWN_LIGHT);
-        Toy.Says(voice.Hello, voice.Giggle).StandingOn(SHADOW).PickedUp.Sounds(voice.Whee, volume: 0.6f);
+        Toy.Says(voice.Hello, voice.Giggle).StandingOn(SHADOW_RADIUS).PickedUp.Sounds(voice.Whee, volume: 0.6f);
         _figure[CHARACTER_OUTFIT].GivenByFinger.Sounds(voice.Pleased);
 
-        FitToTheFinger();
-        FitToFurniture();
+        SetTouchArea();
+        FitIntoFurniture();
         AddLimbs();
         Controller = AddController();
-        AddFile();
-        if (who.Kind.IsBaby) SitUpOnAnArm(Controller);
+        SaveInOwnFile();
+        if (who.Kind.IsBaby) SitUpInArms(Controller);
         Toy.Root.Washed().Does(Controller.Wash);
         Toy.Tapped.Does(Toy.Root.AddMoodRing(Controller, Face, who.Kind).Open);
         foreach (Wearable piece in who.Wears.SelectMany(worn => worn.Pieces)) Give(piece.Make(), piece.WornAt);
@@ -46,15 +52,18 @@ public sealed class Person
 
     public CharacterFace Face { get; private set; } = null!;
 
-    /// <summary>Their own right hand is on the left of the picture.</summary>
+    /// <summary>Finds a hand by the person's own side: their right hand is on the left of the picture.</summary>
     public Holder Hand(Side side) => _figure[Figure.HandTag(side)];
 
+    /// <summary>Sets the mood that the face shows at first.</summary>
     public Person Feeling(CharacterEmotionType mood)
     {
         Face.currentEmotion = (int)mood;
         return this;
     }
 
+    /// <summary>Puts a new toy of one picture into a hand.</summary>
+    /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     public Person Holds(Picture picture, Stuff stuff, float height = 0, Side side = Side.Left) =>
         Holds(Toy.Loose(picture, stuff, height), side);
 
@@ -62,22 +71,27 @@ public sealed class Person
 
     public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.HandTag(side));
 
-    /// <summary>Puts a toy on that is no clothing, into the first socket that it has a tag for.</summary>
+    /// <summary>Puts on a toy that isn't clothing, such as a flower. It goes where the first of its tags belongs.</summary>
     public Person Wears(ToyKind kind) => Wears(kind.New());
 
     /// <inheritdoc cref="Wears(ToyKind)"/>
     public Person Wears(Toy toy) => Give(toy, toy.Handler.tagData[0].tag);
 
-    /// <summary>A baby on the arm.</summary>
+    /// <summary>Puts a new baby on an arm.</summary>
     public Person Carries(CastMember baby, Side side = Side.Left)
     {
         var carried = new Person(baby);
-        carried.Controller.Init(force: true); // nobody hands it over, so it is sat up here
+
+        // A baby that a child hands over sits up by itself. This one is there from the beginning.
+        carried.Controller.Init(force: true);
         carried.Controller.ChangeBodyState(CharacterState.Sitting);
         return Holds(carried.Toy, side);
     }
 
-    // People wander off, and what they had at first must not wait for them once it is thrown away.
+    /// <summary>
+    /// Puts a toy into one socket of the body. People wander off with their things, so a thing that is thrown away in another place must
+    /// come back there, and not where its owner was at first.
+    /// </summary>
     private Person Give(Toy toy, SocketTag? place)
     {
         _figure[place].Take(toy);
@@ -85,76 +99,91 @@ public sealed class Person
         return this;
     }
 
-    // As wide as the head, however wide the hair is.
-    private void FitToTheFinger()
+    /// <summary>Lets fingers find the person from the top of the head down to the feet.</summary>
+    private void SetTouchArea()
     {
-        float above = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Rig.Number("head/scale");
-        float below = Who.Kind.LegLength;
-        Rect body = Board.Box(0, (below - above) / 2, WIDTH, above + below);
-        var box = (BoxCollider2D)Toy.Draggable.draggableCollider;
-        box.Offset = body.Center;
-        box.Size = body.Size;
-        Toy.Draggable.CalculateColliders(draggable: false, support: true);
+        float aboveHips = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Rig.Number("head/scale");
+        float belowHips = Who.Kind.LegLength;
+        Rect body = Board.Box(0, (belowHips - aboveHips) / 2, TOUCH_WIDTH, aboveHips + belowHips);
+        var touchBox = (BoxCollider2D)Toy.Draggable.draggableCollider;
+        touchBox.Offset = body.Center;
+        touchBox.Size = body.Size;
+        Toy.Draggable.CalculateColliders(draggable: false, support: true); // fits only the foot to the new box
     }
 
-    private void FitToFurniture()
+    /// <summary>Lets the person sit on seats and lie in beds. Babies also go into cots, high chairs and arms.</summary>
+    private void FitIntoFurniture()
     {
-        // A bed lowers the hips until an upright chin is on the pillow; this brings the chin back there once they are turned.
+        // A bed puts the hips where the chin of an upright person would be on the pillow. People turn about their hips to lie down, which
+        // moves the chin away. This shift brings it back.
         Vector2 chin = Board.Offset(0, -Who.Kind.TorsoHeight);
-        Vector2 shift = chin - Vector2.Transform(chin, Rotations.AboutZ(ON_THE_PILLOW));
+        Vector2 shift = chin - Vector2.Transform(chin, Rotations.AboutZ(LYING_ANGLE));
 
         Toy.Bulky().Tagged(AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_ON_TOILET, AREA_CHARACTER_STANDING)
             .Tagged(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
         if (Who.Kind.IsBaby)
         {
             Toy.Tagged(AREA_CHARACTER_SITTING_BABY)
-                .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
+                .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), SittingOnArm(Side.Right), SittingOnArm(Side.Left));
         }
-        // Last, to count before the other tags of that bed or seat.
+
+        // Some beds and seats have one of these tags besides a tag from above. The tag that was added last decides how people are placed.
+        // A face hole, as in a painted board at a fair, has the chin at its point.
         Toy.Tagged(Tags.BedSeenFromItsFoot).Tagged(new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y));
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
-            new SocketHandlerTagData(bed).With(Effect.Rotation, ON_THE_PILLOW).With(Effect.Offset, shift.X, shift.Y);
+            new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, shift.X, shift.Y);
     }
 
-    private static SocketHandlerTagData OnTheArm(Side side)
+    /// <summary>Says how a baby sits on somebody's arm: on the forearm, with the hand in front of the baby.</summary>
+    private static SocketHandlerTagData SittingOnArm(Side side)
     {
-        const float SIZE = 0.85f; // or its head would hide the carrier's eye
-        const float BODY_RADIUS = 0.8f;
-        const float BODY_ABOVE_HIPS = 0.2f;
-        // Units, so that it sits on the forearm, and the hand lies before it.
-        const float OUTWARDS = 0.05f;
-        const float LOWER = 0.1f;
+        const float SIZE = 0.85f; // at its full size, the baby's head would hide an eye of the person who carries it
 
-        // Noticed only by its body: a baby that is merely put down beside somebody is not snatched up by its head.
+        // Units from the hand.
+        const float OUTWARDS = 0.05f;
+        const float DOWN = 0.1f;
+
+        // Only this circle round the baby's body counts for the hand. Otherwise, people would grab a baby by its head when it is merely put
+        // down beside them. In units.
+        const float BODY_DIAMETER = 0.8f;
+        const float BODY_ABOVE_HIPS = 0.2f;
+
         return new SocketHandlerTagData(Figure.HandTag(side))
-            .With(Effect.DetectionRadius, BODY_RADIUS).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
-            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, OUTWARDS * (int)side, -LOWER);
+            .With(Effect.DetectionRadius, BODY_DIAMETER).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
+            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, OUTWARDS * (int)side, -DOWN);
     }
 
+    /// <summary>Makes arms and legs swing while the person is carried or falls.</summary>
     private void AddLimbs()
     {
-        const float SPEED = 9;
-        const float LEG_SWING = 20;
+        // Degrees.
+        const float LEG_SWING = 20; // to either side
+        const float ARM_OUTWARDS = 64;
+        const float ARM_INWARDS = 12;
+
+        // How far a limb spreads in a fall: 1 is a quarter turn. Limbs on the left of the picture have negative values.
         const float LEG_SPREAD = 0.15f;
-        const float ARM_OUT = 64;
-        const float ARM_IN = 12;
-        float rest = Who.Kind.Rig.Number("arm/rest");
+        const float ARM_SPREAD = 1;
+
+        float armAngle = Who.Kind.Rig.Number("arm/rest");
         Limbs limbs = Toy.Look.Add<Limbs>();
+
+        // Units that the body moves in a frame: when the limbs begin to swing, and when they swing fastest.
         limbs.minSpeedFactor = 0.04f;
         limbs.maxSpeedFactor = 9;
 
-        // The arms must be the second and the third.
+        // The right arm must be the second and the left arm the third: the framework finds them by their index to make people reach out.
         limbs.limbs =
         [
-            Limb(_figure.RightLeg, 0, -LEG_SWING, LEG_SWING, -LEG_SPREAD),
-            Limb(_figure.RightArm, -rest, -ARM_OUT, ARM_IN, -1),
-            Limb(_figure.LeftArm, rest, -ARM_IN, ARM_OUT, 1),
-            Limb(_figure.LeftLeg, 0, -LEG_SWING, LEG_SWING, LEG_SPREAD),
+            Limb(_figure.RightLeg, restAngle: 0, -LEG_SWING, LEG_SWING, -LEG_SPREAD),
+            Limb(_figure.RightArm, -armAngle, -ARM_OUTWARDS, ARM_INWARDS, -ARM_SPREAD),
+            Limb(_figure.LeftArm, armAngle, -ARM_INWARDS, ARM_OUTWARDS, ARM_SPREAD),
+            Limb(_figure.LeftLeg, restAngle: 0, -LEG_SWING, LEG_SWING, LEG_SPREAD),
         ];
 
-        static Limbs.Module Limb(Piece limb, float rest, float from, float to, float balance) =>
-            new(limb.Transform, rest, from, to, SPEED, balance, mirrorInertia: false, discreetUpdate: true);
+        static Limbs.Module Limb(Piece limb, float restAngle, float lowestAngle, float highestAngle, float spread) =>
+            new(limb.Transform, restAngle, lowestAngle, highestAngle, rotationSpeed: 9, spread, mirrorInertia: false, discreetUpdate: true);
     }
 
     private CharacterController AddController()
@@ -168,12 +197,16 @@ public sealed class Person
         return person;
     }
 
-    // A hand is no seat, so the controller leaves the baby standing, with its limbs frozen in mid-swing.
-    private void SitUpOnAnArm(CharacterController baby) =>
+    /// <summary>
+    /// Makes a baby sit whenever somebody takes it into their arms. The framework sits people down only on seats. It would leave the baby
+    /// standing, with its limbs frozen in the middle of a swing.
+    /// </summary>
+    private void SitUpInArms(CharacterController baby) =>
         Toy.GivenTo(age: null).Event
             .WireCall(() => baby.ChangeBodyState(CharacterState.Sitting)).WireCall(() => baby.SetLimbsToDefault());
 
-    private void AddFile()
+    /// <summary>Saves the person in a file of their own, so that they can be fetched into any place.</summary>
+    private void SaveInOwnFile()
     {
         Shareable shared = Toy.Root.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.Character;

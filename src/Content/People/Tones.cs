@@ -3,6 +3,7 @@ namespace Content;
 /// <summary>The colours of people's skin and hair.</summary>
 public static class Tones
 {
+    // Skin, from light to dark.
     public static readonly Color Porcelain = Color.Hex(0xffdcc2);
     public static readonly Color Peach = Color.Hex(0xf8c8a0);
     public static readonly Color Honey = Color.Hex(0xe3a771);
@@ -10,6 +11,7 @@ public static class Tones
     public static readonly Color Cocoa = Color.Hex(0x935d3e);
     public static readonly Color Espresso = Color.Hex(0x6d4334);
 
+    // Hair.
     public static readonly Color Black = Color.Hex(0x43304f);
     public static readonly Color Brown = Color.Hex(0x6b4034);
     public static readonly Color Chestnut = Color.Hex(0x9a5230);

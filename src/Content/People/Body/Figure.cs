@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The torso, arms and legs of a person or a mannequin, with the sockets for clothes, shoes, gloves and held things. The pivot is between the
-/// hips. The head is added by <see cref="Heads"/>.
+/// The torso, arms and legs of a person or a mannequin, with the sockets for clothes, shoes, gloves and held things. The pivot is between
+/// the hips. The head is added by <see cref="Heads"/>.
 /// </summary>
 /// <remarks>The framework finds the parts by their names, which are those in <see cref="Layouts"/>.</remarks>
 internal sealed class Figure
@@ -126,8 +126,8 @@ internal sealed class Figure
     }
 
     /// <summary>
-    /// Adds the thumb that lies over a held thing. It is a part of the hand's socket, and so moves with the hand. The picture's pivot is the
-    /// shoulder, as in the picture of the arm.
+    /// Adds the thumb that lies over a held thing. It is a part of the hand's socket, and so moves with the hand. The picture's pivot is
+    /// the shoulder, as in the picture of the arm.
     /// </summary>
     private void AddThumb(Holder hand, Side side)
     {

@@ -5,11 +5,14 @@ using Shade = Framework.Extensions.CharacterHair.ColorMode;
 namespace Content;
 
 /// <summary>
-/// Adds the head of a person, with hair, a face that shows moods, and sockets for a hat, a wig, glasses and a baby's dummy. The pivot of a head
-/// is the chin.
+/// Adds the head of a person, with hair, a face that shows moods, and sockets for a hat, a wig, glasses and a baby's dummy. The pivot of a
+/// head is the chin.
 /// </summary>
 internal static class Heads
 {
+    /// <summary>The name of the part of a head that holds all of its hair, by which hoods find and hide it.</summary>
+    public const string HAIR = "Hair";
+
     // Pixels from the chin.
     private const float HAT_Y = -92;
     private const float EYES_Y = -56;
@@ -30,7 +33,7 @@ internal static class Heads
         Piece person = Piece.Wrap(hips.Transform.Parent!.GameObject);
         ShutMouthInBed(person, awake, asleep);
 
-        CharacterHair hair = AddHairAndBeard(head.Joint("Hair"), features, who);
+        CharacterHair hair = AddHairAndBeard(head.Joint(HAIR), features, who);
         face.visualData.hair = hair;
 
         Holder hat = AddSocket(head, "Hat", HAT_Y, Board.Box(0, -10, width: 190, height: 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
@@ -58,7 +61,7 @@ internal static class Heads
         hair.shine = AddStrands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);
         if (Pictures.Find($"{path}-ties") is not { } ties) return hair;
 
-        // A hat hides the shine. Ties on the head are a part of it, so that they are hidden as well. Those of plaits are seen below the hat.
+        // A hat hides the shine. Ties on the head are added to the shine, and so are hidden as well. Those of plaits are seen below a hat.
         bool areBelowChin = ties.DrawnArea.Max.Y < 0;
         Piece parent = areBelowChin ? scalp : Piece.Wrap(hair.shine!.GameObject);
         parent.AddLayer("Ties", ties, Depth.HairTies);
@@ -66,8 +69,8 @@ internal static class Heads
     }
 
     /// <summary>
-    /// Makes a picture the part of the hair that hangs down the back. It stays visible under a hat. It has the same colour as the front, because
-    /// its picture is drawn darker already: with a darker colour as well, dark hair would look black.
+    /// Makes a picture the part of the hair that hangs down the back. It stays visible under a hat. It has the same colour as the front,
+    /// because its picture is drawn darker already: with a darker colour as well, dark hair would look black.
     /// </summary>
     public static void FallsBehind(this CharacterHair hair, Piece back) =>
         hair.otherRenderers = [new() { renderer = back.Renderer, colorMode = Shade.Normal }];

@@ -1,15 +1,15 @@
 namespace Content;
 
 /// <summary>
-/// The foam that shampoo leaves on a person's head. It covers the head like a cap. The hairstyle decides what stands up from it: a comb like
-/// a cock's, two ears, a crown, or nothing.
+/// The foam that shampoo leaves on a person's head. It covers the head like a cap. The hairstyle decides what stands up from it: a cock's
+/// comb, two ears, a crown, or nothing.
 /// </summary>
 public static class Lather
 {
     private const float BUBBLES_PER_SECOND = 26;
 
-    // The outline of the foam, in pixels to the right and down from the point where a hat sits. It runs from the lower right corner along the
-    // lower edge to the left, over one of the tops, and back down on the right.
+    // The outline of the foam, in pixels to the right and down from the point where a hat sits. It runs from the lower right corner along
+    // the lower edge to the left, over one of the tops, and back down on the right.
     private static readonly (float X, float Y)[] _lowerEdgeAndLeft =
         [(74, 30), (48, 2), (26, -10), (-26, -10), (-48, 2), (-74, 30), (-74, -6), (-60, -34)];
     private static readonly (float X, float Y)[] _comb = [(-30, -52), (-16, -62), (-13, -112), (0, -136), (13, -112), (16, -62), (30, -52)];

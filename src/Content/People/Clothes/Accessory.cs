@@ -1,23 +1,29 @@
 namespace Content;
 
-/// <summary>A hat, glasses, a scarf, a shoe or a mitten: one picture, whose pivot snaps to its place on the body.</summary>
-/// <param name="Path">Of its picture.</param>
-/// <param name="Place">Gives the tag, which exists only while a game runs.</param>
+/// <summary>
+/// Something to wear that has a single picture, such as a hat, glasses, a scarf, a shoe or a mitten. When it is put on, the pivot of that
+/// picture comes to the wearer's socket.
+/// </summary>
+/// <param name="Path">The path of the picture, such as "clothes/cap". Its last part is the name.</param>
+/// <param name="Place">Returns the tag of the socket in which it is worn. Tags exist only while a game runs.</param>
 public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff) : Wearable(Path[(Path.IndexOf('/') + 1)..])
 {
-    private const float HAT_SIZE = 0.72f;
-    private const float GLASSES_SIZE = 0.66f;
+    // Hats and glasses are drawn as large as on a head. Lying about, they would look too large, and are shrunk to these shares.
+    private const float LOOSE_HAT_SIZE = 0.72f;
+    private const float LOOSE_GLASSES_SIZE = 0.66f;
 
-    /// <summary>For one that is drawn white, perhaps with a "-detail" over it.</summary>
+    /// <summary>Colours a picture that is drawn in white. A picture of the same name with "-detail" keeps its colours on top.</summary>
     public Color? Tint { get; init; }
 
-    /// <summary>Gives its toy what it does beyond being worn.</summary>
+    /// <summary>Adds to a new toy what it does beyond being worn.</summary>
     internal Action<Toy>? Powers { get; init; }
 
-    /// <summary>It sits on the hair, which stays as it is; any other hat goes over it, and presses it flat.</summary>
+    /// <summary>
+    /// Whether the hair stays as it is under this hat, as under a crown. Any other hat covers the hair and presses it flat.
+    /// </summary>
     public bool SitsOnHair { get; private init; }
 
-    /// <summary>How much smaller it is when nobody wears it.</summary>
+    /// <summary>The size while nobody wears it, as a share of the size on a body.</summary>
     internal float LooseSize { get; init; } = 1;
 
     internal override SocketTag? WornAt => Place();
@@ -25,38 +31,46 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     public bool IsHat => WornAt == SocketTagValues.CHARACTER_HAT;
 
     public static Accessory Hat(string name, Stuff stuff) =>
-        new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };
+        new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = LOOSE_HAT_SIZE };
 
-    /// <summary>A crown, a band, or a hat so small that no hair is under it.</summary>
+    /// <summary>Describes a crown, a hairband, or a hat so small that no hair is under it.</summary>
     public static Accessory Headdress(string name, Stuff stuff) => Hat(name, stuff) with { SitsOnHair = true };
 
-    /// <summary>It is worn in place of the hair, under any hat.</summary>
+    /// <summary>Describes what is worn in place of the hair, such as a headscarf. A hat can be worn over it.</summary>
     public static Accessory Wig(string name) => new($"clothes/{name}", () => SocketTagValues.CHARACTER_WIG, Stuff.Cloth)
     {
-        LooseSize = HAT_SIZE,
+        LooseSize = LOOSE_HAT_SIZE,
         Powers = ClothingPowers.CoversHair,
     };
 
+    /// <summary>Describes glasses or a mask. The picture is in the folder of faces.</summary>
     public static Accessory Glasses(string name) =>
-        new($"faces/{name}", () => SocketTagValues.CHARACTER_FACE, Stuff.Plastic) { LooseSize = GLASSES_SIZE };
+        new($"faces/{name}", () => SocketTagValues.CHARACTER_FACE, Stuff.Plastic) { LooseSize = LOOSE_GLASSES_SIZE };
 
     public static Accessory RoundTheNeck(string name, Stuff stuff) =>
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_NECK, stuff);
 
-    /// <summary>The pictures are named by the side of the picture, which is the wearer's other one.</summary>
-    public static Pair PairOf(string name, Func<Side, SocketTag?> place, Stuff stuff, Action<Toy>? knack = null) => new(
-        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff) { Powers = knack },
-        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff) { Powers = knack });
+    /// <summary>
+    /// Describes two shoes or mittens. Their pictures end in "-left" and "-right", for the side of the picture on which they are seen: the
+    /// wearer's right shoe is on the left.
+    /// </summary>
+    /// <param name="place">Returns the tag of the socket on one side, such as <see cref="Figure.ShoeTag"/>.</param>
+    public static Pair PairOf(string name, Func<Side, SocketTag?> place, Stuff stuff, Action<Toy>? powers = null) => new(
+        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff) { Powers = powers },
+        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff) { Powers = powers });
 
     public override Toy Make()
     {
-        var toy = new Toy(Name, Stuff, look =>
-        {
-            look.Put(Pictures.Named(Path)).Scaled(LooseSize).Tinted(Tint ?? Color.White);
-            if (Pictures.Find($"{Path}-detail") is { } detail) look.Put(detail).Scaled(LooseSize);
-        });
-        toy.WornAt(WornAt, 1 / LooseSize);
+        var toy = new Toy(Name, Stuff, AddPictures);
+        toy.WornAt(WornAt, size: 1 / LooseSize);
         Powers?.Invoke(toy);
-        return IsHat && !SitsOnHair ? toy.PressesHairFlat() : toy;
+        if (IsHat && !SitsOnHair) toy.PressesHairFlat();
+        return toy;
+    }
+
+    private void AddPictures(Piece look)
+    {
+        look.Put(Pictures.Named(Path)).Scaled(LooseSize).Tinted(Tint ?? Color.White);
+        if (Pictures.Find($"{Path}-detail") is { } detail) look.Put(detail).Scaled(LooseSize);
     }
 }

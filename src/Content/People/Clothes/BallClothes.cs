@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What one wears to a ball.</summary>
+/// <summary>Clothes, crowns and masks for the ball at the castle. The names are those of their pictures.</summary>
 public static class BallClothes
 {
     public static readonly Garment Gown = new("gown", Cut.Dress, 0xff8fae);

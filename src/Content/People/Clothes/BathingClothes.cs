@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What one wears at the pool and on the beach.</summary>
+/// <summary>Clothes for the pool and the beach. The names are those of their pictures, and the numbers are colours.</summary>
 public static class BathingClothes
 {
     public static readonly Garment Swimsuit = new("swimsuit", Cut.Dress, 0xff7f9f);
@@ -11,6 +11,6 @@ public static class BathingClothes
 
     public static readonly Pair Flippers = Accessory.PairOf("flipper", Figure.ShoeTag, Stuff.Ball);
 
-    /// <summary>A cap in another colour.</summary>
+    /// <summary>Returns a swim cap in another colour.</summary>
     public static Accessory CapIn(int color) => SwimCap with { Tint = Color.Hex(color) };
 }

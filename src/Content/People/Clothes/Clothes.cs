@@ -2,7 +2,10 @@ using static Content.Accessory;
 
 namespace Content;
 
-/// <summary>All there is to wear. One size fits everybody but babies, who have suits of their own.</summary>
+/// <summary>
+/// Clothes, hats, glasses and shoes for everyday life. The names are those of their pictures, and the numbers are colours. All of them fit
+/// everybody, but only babies wear a <see cref="Cut.BabySuit"/>, and they wear nothing else on their bodies.
+/// </summary>
 public static class Clothes
 {
     public static readonly Garment Tee = new("tee", Cut.Shirt, 0x2fb3ae);
@@ -70,9 +73,10 @@ public static class Clothes
     public static readonly Accessory Glove =
         new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Powers = ClothingPowers.ShowsOnBothHands };
 
-    private static Accessory Ski(Side side) =>
-        new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handle.Throw }) { Powers = ClothingPowers.HangsUpright };
-
-    /// <summary>All that is declared, here or beside its place.</summary>
+    /// <summary>Everything to wear that any class of this project declares in a static readonly field.</summary>
     public static IReadOnlyList<Wearable> All => [.. Declared.In<Wearable>(typeof(Clothes).Assembly)];
+
+    private static Accessory Ski(Side side) =>
+        new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handle.Throw })
+        { Powers = ClothingPowers.HangsUpright };
 }

@@ -2,45 +2,53 @@ using static SocketTagValues;
 
 namespace Content;
 
-/// <summary>What some things to wear do once they are put on.</summary>
+/// <summary>What some things to wear do beyond being worn. Each method adds one such power to a new toy.</summary>
 internal static class ClothingPowers
 {
-    private const int BODY_ABOVE_GLOVE = 2; // socket, arm, body
+    private const int LEVELS_FROM_GLOVE_TO_BODY = 2; // a glove's socket is a part of the arm, and the arm is a part of the body
 
     private static readonly Asset<KeyTag> _sock = Tags.DefineKind("Sock");
     private static readonly Puff _twinkle =
         new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, Fan = 60 });
 
-    /// <summary>One glove dresses both hands.</summary>
+    /// <summary>Shows a single glove on both hands of whoever puts it on.</summary>
     public static void ShowsOnBothHands(Toy glove)
     {
-        Gloves twins = glove.Tagged(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1)).Root.Add<Gloves>();
-        twins.cloneSockets = twins.originalSocketTags = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
-        twins.nthSocketParent = BODY_ABOVE_GLOVE;
+        // The picture is drawn for the right hand, and mirrored on the left one.
+        glove.Tagged(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1));
+        Gloves twins = glove.Root.Add<Gloves>();
+        SocketTag[] bothHands = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
+        twins.cloneSockets = bothHands;
+        twins.originalSocketTags = bothHands;
+        twins.nthSocketParent = LEVELS_FROM_GLOVE_TO_BODY;
     }
 
-    /// <summary>It goes under the trousers, and twinkles with another.</summary>
+    /// <summary>Puts a sock under the trousers, and makes it twinkle while the wearer has another sock on the other foot.</summary>
     public static void IsSock(Toy sock)
     {
         sock.PairsUp(_sock, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT).Streams(_twinkle, 0, -20, perSecond: 1.5f);
         sock.WornAtDepth(Depth.Sock);
     }
 
-    /// <summary>A ski, which is long and lies flat elsewhere.</summary>
-    public static void HangsUpright(Toy ski) =>
-        ski.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, ski.Outline.Center.X, 0));
+    /// <summary>Turns a ski upright while it hangs on a hook. Everywhere else, it lies flat.</summary>
+    public static void HangsUpright(Toy ski)
+    {
+        float fromPivotToMiddle = ski.Outline.Center.X;
+        ski.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, fromPivotToMiddle, 0));
+    }
 
-    /// <summary>Until it is washed.</summary>
+    /// <summary>Makes a boot muddy, so that it soils whatever it touches until it is washed.</summary>
     public static void SpreadsMud(Toy boot)
     {
         Piece muddy = boot.FirstPicture;
-        Piece clean = boot.Look.Put(Pictures.Bathroom.BootClean);
+        Piece clean = boot.Look.Put(Pictures.Bathroom.BootClean); // drawn for the right side of the picture
         if (muddy.Picture == Pictures.Clothes.MuddyBootLeft) clean.Mirrored();
         Switch mud = boot.Says(Sounds.Tap.Plop).Dirt(isDirty: true).Shows(muddy).Hides(clean);
         mud.TurnedOn.Wobbles(boot.Look);
         boot.Soils(whileOn: mud);
     }
 
+    /// <summary>Hides the wearer's hair under a hood or a headscarf.</summary>
     public static void CoversHair(Toy hood) =>
-        HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, ["Hair"]);
+        HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, [Heads.HAIR]);
 }

@@ -1,21 +1,26 @@
 namespace Content;
 
-/// <summary>What a garment replaces and what it goes under.</summary>
+/// <summary>The shape of a garment. It decides what the garment replaces when it is put on, and what the garment is worn over.</summary>
 public enum Cut { Shirt, Pants, Dungarees, Dress, MaternityDress, Jacket, Apron, Wings, BabySuit }
 
 /// <summary>
-/// Clothes for the body: on a hanger until they are worn. Each part is a white picture in the garment's colour, with perhaps a
-/// "-detail" in colours of its own.
+/// Clothes for the body, such as a shirt or a dress. They are on a hanger until somebody puts them on. Then each part of the body shows a
+/// picture of its own. The cloth is drawn in white and gets the garment's colour. What has colours of its own, such as buttons, is in a
+/// second picture, whose name ends in "-detail".
 /// </summary>
 public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 {
-    private readonly string _pictures = $"clothes/{(Cut == Cut.MaternityDress ? "dress" : Name)}";
+    private const string DETAIL = "-detail";
+    private const int CLOTH_CHANNEL = 0; // the index of the garment's only colour, which a dye can change
 
+    private readonly string _pictures = $"clothes/{(Cut == Cut.MaternityDress ? "dress" : Name)}"; // the folder with all pictures
+
+    /// <param name="color">The colour of the cloth, as 0xRRGGBB.</param>
     public Garment(string name, Cut cut, int color) : this(name, cut, Color.Hex(color)) { }
 
     internal override SocketTag? WornAt => SocketTagValues.CHARACTER_OUTFIT;
 
-    /// <summary>How it looks while nobody wears it, if it lies folded and has no hanger.</summary>
+    /// <summary>What is seen while nobody wears the garment. If this is null, the garment is on a hanger.</summary>
     public Picture? Folded { get; init; }
 
     private Depth TorsoDepth => Cut switch
@@ -27,22 +32,40 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         _ => Depth.Shirt,
     };
 
-    /// <summary>The same in another colour.</summary>
+    private Depth SleeveDepth => TorsoDepth == Depth.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
+
+    // A baby's suit has feet, and socks go over these.
+    private Depth LegDepth => Cut == Cut.BabySuit ? Depth.LegUnderwear : Depth.TrouserLeg;
+
+    /// <summary>Returns this garment in another colour.</summary>
     public Garment In(int color) => this with { Color = Color.Hex(color) };
 
-    /// <summary>The same, to try on: it hides what it would replace.</summary>
+    /// <summary>
+    /// Returns this garment for trying on in a shop. It hides the clothes that it would otherwise replace. The framework knows it by the
+    /// word "preview" in its name.
+    /// </summary>
     public Garment AsPreview() => this with { Name = $"{Name} preview" };
 
     public override Toy Make()
     {
-        Piece? dyed = null;
+        Piece? dyedCloth = null;
         Toy toy = Folded is null
-            ? new Toy(Name, Stuff.Cloth, look => dyed = PutOnHanger(look))
+            ? new Toy(Name, Stuff.Cloth, look => dyedCloth = PutOnHanger(look))
             : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
         toy.Hangs().Tagged(WornAt);
-        if (Cut != Cut.BabySuit) toy.Untagged(Figure.HandTags); // let go on a face, it would only be held; parents carry a baby's
 
-        Piece sets = toy.Root.Joint("Sprite sets").Hidden();
+        // Clothes that are let go on a face would end up in a hand instead of being put on. A baby's suit may be held: parents carry it.
+        if (Cut != Cut.BabySuit) toy.Untagged(Figure.HandTags);
+
+        AddOutfit(toy, dyedCloth);
+        return toy;
+    }
+
+    /// <summary>Adds the component that shows the garment on a body.</summary>
+    /// <param name="dyedCloth">The cloth on the hanger, which changes its colour when the garment is dyed.</param>
+    private void AddOutfit(Toy toy, Piece? dyedCloth)
+    {
+        Piece wornPictures = toy.Root.Joint("Sprite sets").Hidden(); // copies of them are shown on the wearer
         Outfit outfit = Cut switch
         {
             Cut.BabySuit => toy.Root.Add<BabyOutfit>(),
@@ -50,70 +73,86 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             _ => toy.Root.Add<Outfit>(),
         };
         outfit.foldedParent = toy.Look.Transform;
-        outfit.spriteSetsParent = sets.Transform;
-        outfit.folded = dyed is null ? [] : [new() { renderer = dyed.Renderer, channel = 0 }];
+        outfit.spriteSetsParent = wornPictures.Transform;
+        outfit.folded = dyedCloth is null ? [] : [new() { renderer = dyedCloth.Renderer, channel = CLOTH_CHANNEL }];
         outfit.tintChannels = [Color];
-        AddParts(outfit, sets);
+        AddWornPictures(outfit, wornPictures);
 
+        // These decide which clothes the garment replaces.
         outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
         outfit.isPants = Cut is Cut.Pants or Cut.Dungarees or Cut.Dress or Cut.MaternityDress;
         outfit.isJacket = Cut is Cut.Jacket or Cut.Apron or Cut.Wings;
         outfit.shirtHasSleeves = outfit.isShirt;
         outfit.jacketHasSleeves = Cut == Cut.Jacket;
-        return toy;
     }
 
-    /// <summary>Gives the dyed cloth. The pivot is the hem: taken off, it is above the hips, never below the floor.</summary>
+    /// <summary>
+    /// Adds a hanger with the garment. The pivot is at the lower edge: a garment that is taken off appears where the hips are, and so is
+    /// never below the floor.
+    /// </summary>
+    /// <returns>The cloth.</returns>
     private Piece PutOnHanger(Piece look)
     {
         Picture cloth = Pictures.Named($"{_pictures}/hanger");
-        Picture hanger = Pictures.Named($"{_pictures}/hanger-detail");
-        float hem = Board.Pixels(MathF.Min(cloth.DrawnArea.Min.Y, hanger.DrawnArea.Min.Y));
-        Piece dyed = look.Put(cloth, 0, hem).Tinted(Color);
-        look.Put(hanger, 0, hem);
-        return dyed;
+        Picture hanger = Pictures.Named($"{_pictures}/hanger{DETAIL}");
+        float lowerEdge = Board.Pixels(MathF.Min(cloth.DrawnArea.Min.Y, hanger.DrawnArea.Min.Y));
+        Piece dyedCloth = look.Put(cloth, 0, lowerEdge).Tinted(Color);
+        look.Put(hanger, 0, lowerEdge);
+        return dyedCloth;
     }
 
-    private void AddParts(Outfit outfit, Piece sets)
+    private void AddWornPictures(Outfit outfit, Piece parent)
     {
-        Depth sleeve = TorsoDepth == Depth.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
-        outfit.torso = AddLayers(sets, "torso", "sitting", TorsoDepth);
+        outfit.torso = AddLayers(parent, "torso", "sitting", TorsoDepth);
 
-        // Both sides are copies of the same layers: the wearer mirrors them.
-        outfit.armRight = outfit.armLeft = AddLayers(sets, "arm", "holding", sleeve);
-        Depth leg = Cut == Cut.BabySuit ? Depth.LegUnderwear : Depth.TrouserLeg; // it has feet, and socks go over these
-        outfit.legRight = outfit.legLeft = AddLayers(sets, "leg", "sitting", leg);
-        if (outfit is not PregnantOutfit maternity) return;
+        // Both arms share the same pictures, and so do both legs: the body mirrors them for its right side.
+        OutfitSpriteLayer[] sleeve = AddLayers(parent, "arm", "holding", SleeveDepth);
+        outfit.armRight = sleeve;
+        outfit.armLeft = sleeve;
+        OutfitSpriteLayer[] leg = AddLayers(parent, "leg", "sitting", LegDepth);
+        outfit.legRight = leg;
+        outfit.legLeft = leg;
+        if (outfit is not PregnantOutfit maternityDress) return;
 
-        OutfitSpriteLayer[] belly = AddLayers(Piece.Wrap(outfit.torso[0].renderer!.GameObject), "belly", "sitting", TorsoDepth);
+        // The belly is a layer of the dress that only women show.
+        Piece torso = Piece.Wrap(outfit.torso[0].renderer!.GameObject);
+        OutfitSpriteLayer[] belly = AddLayers(torso, "belly", "sitting", TorsoDepth);
         outfit.torso = [.. outfit.torso, .. belly];
-        maternity.pregnantTransform = belly[0].renderer!.Transform;
+        maternityDress.pregnantTransform = belly[0].renderer!.Transform;
     }
 
-    /// <summary>The cloth of one part of the body, with its detail as a child.</summary>
+    /// <summary>Adds the pictures for one part of the body: the cloth, and its details as a child of the cloth.</summary>
+    /// <param name="part">The name of the picture for a straight limb, or for the torso of somebody who stands.</param>
+    /// <param name="pose">
+    /// The other pose. If there is a picture such as "arm-holding", it is shown in that pose. If not, the picture stays the same.
+    /// </param>
     private OutfitSpriteLayer[] AddLayers(Piece parent, string part, string pose, Depth depth)
     {
-        bool bends = (Find($"{part}-{pose}") ?? Find($"{part}-{pose}-detail")) is not null;
+        string posedPart = $"{part}-{pose}";
+        bool changesWithPose = Find(posedPart) is not null || Find(posedPart + DETAIL) is not null;
         List<OutfitSpriteLayer> layers = [];
-        foreach ((string suffix, bool isDyed) in new[] { ("", true), ("-detail", false) })
+        AddLayer("", isDyed: true);
+        AddLayer(DETAIL, isDyed: false);
+        return [.. layers];
+
+        void AddLayer(string suffix, bool isDyed)
         {
-            Picture? straight = Find(part + suffix);
-            Picture? bent = bends ? Find($"{part}-{pose}{suffix}") : straight;
-            if (straight is null && bent is null) continue;
-            straight = straight ?? Pictures.Clothes.Nothing;
-            bent = bent ?? Pictures.Clothes.Nothing;
-            parent = parent.AddLayer(part + suffix, straight, depth, isDyed ? Color : null);
+            Picture? usual = Find(part + suffix);
+            Picture? posed = changesWithPose ? Find(posedPart + suffix) : usual;
+            if (usual is null && posed is null) return;
+            usual ??= Pictures.Clothes.Nothing;
+            posed ??= Pictures.Clothes.Nothing;
+            parent = parent.AddLayer(part + suffix, usual, depth, isDyed ? Color : null); // the next layer is a child of this one
             layers.Add(new OutfitSpriteLayer
             {
                 renderer = parent.Renderer,
-                spriteZeroAdult = straight,
-                spriteOneAdult = bent,
+                spriteZeroAdult = usual,
+                spriteOneAdult = posed,
                 tintable = isDyed,
-                channel = 0,
-                special = bends ? 1 : 0,
+                channel = CLOTH_CHANNEL,
+                special = changesWithPose ? 1 : 0, // 1 makes the torso change its picture when the wearer sits down
             });
         }
-        return [.. layers];
     }
 
     private Picture? Find(string picture) => Pictures.Find($"{_pictures}/{picture}");

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What pirates wear on their heads.</summary>
+/// <summary>Hats and headscarves of the pirates. The names are those of their pictures.</summary>
 public static class PirateHats
 {
     public static readonly Accessory Captain = Accessory.Hat("hat-captain", Stuff.Cloth);
