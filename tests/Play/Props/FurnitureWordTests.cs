@@ -17,7 +17,7 @@ public class FurnitureWordTests() : PropTest(Bench)
         TextMesh display = machine.Digits("000", 0, -190, size: 40);
         Switch running = machine.Switch();
         running.Button(ButtonRed, ButtonRedPressed, -52, -80).TurnsOn(running).Event.WireSet(() => display.Text, "002");
-        running.Lasts(2).Event.WireSet(() => display.Text, "000");
+        running.TurnsOffAfter(2).Event.WireSet(() => display.Text, "000");
         machine.BeforeSave().Event.WireSet(() => display.Text, "SAVED");
     }
 

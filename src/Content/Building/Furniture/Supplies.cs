@@ -43,7 +43,7 @@ public static class Supplies
         {
             seen ??= furniture;
             Switch away = Piece.Wrap(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
-            away.Lasts(COPIES_LAST);
+            away.TurnsOffAfter(COPIES_LAST);
             Moment taken = furniture.DispensesWhenPulled(toy);
 
             // It drops its hat first, which would otherwise be hidden with it.

@@ -89,7 +89,7 @@ public sealed class Switch
 
     /// <summary>Makes the switch go off by itself after a while.</summary>
     /// <returns>The moment at which it does.</returns>
-    public Moment Lasts(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
+    public Moment TurnsOffAfter(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
 
     /// <summary>Turns another switch on and off together with this one. The other one can still be flipped by itself.</summary>
     public Switch Drives(Switch other)

@@ -68,7 +68,7 @@ public static class Feeding
         position.Y = MathF.Max(position.Y, lowest);
 
         Holder mouth = animal.AddMouth(position, Board.Around([upperPart.Min, upperPart.Max, position]));
-        pictures.WearsThings();
+        pictures.AddHeadwearHolders();
         return mouth.WithoutPreview().Entered;
     }
 }

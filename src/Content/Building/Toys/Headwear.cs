@@ -15,7 +15,7 @@ public static class Headwear
     /// <param name="reach">A zone that notices what is held over the head. By default, one is added that moves with the head.</param>
     /// <param name="neck">A holder for collars that the animal has already. It then takes scarves as well.</param>
     /// <returns>The holder for a hat; null if none of the animal's pictures shows a head.</returns>
-    internal static Holder? WearsThings(this Piece animal, Zone? reach = null, Holder? neck = null)
+    internal static Holder? AddHeadwearHolders(this Piece animal, Zone? reach = null, Holder? neck = null)
     {
         if (FindFace(animal) is not var (face, head)) return null;
 

@@ -21,7 +21,7 @@ public static class Lodgers
         Piece animal = toy.Look.Put(lodger, 0, y).High(height).IgnoredByFingers().Hindmost();
         float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
         Switch peeking = toy.Root.Switch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
-        peeking.LetsOut(animal).Lasts(LOOKS_FOR);
+        peeking.LetsOut(animal).TurnsOffAfter(LOOKS_FOR);
 
         Moment wandComes = toy.Root.Feeler("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).Entered;
         toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);

@@ -70,7 +70,7 @@ public static partial class Washing
     public static Switch Watered(this Piece lure, float seconds)
     {
         Switch wet = lure.Switch();
-        wet.Lasts(seconds);
+        wet.TurnsOffAfter(seconds);
         wet.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WATER, wet.State.Execute, Switch.IsOn.No)];
         return wet;
     }

@@ -59,7 +59,7 @@ public static partial class Washing
         {
             Switch foam = toy.Root.Switch().Shows(toy.Look.Put(foaming));
             foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30);
-            foam.Lasts(FOAM_SECONDS);
+            foam.TurnsOffAfter(FOAM_SECONDS);
             toy.Rubs(WASH).senders = [Reaction(WASH, foam.State.Execute)];
             return toy;
         }

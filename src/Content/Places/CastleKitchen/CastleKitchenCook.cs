@@ -26,13 +26,13 @@ internal static class CastleKitchenCook
         rightArm.Turned(-128);
         Piece head = mouse.Thing("Head", 0, -86);
         SpriteRenderer face = head.Put(MouseFace).Renderer;
-        head.WearsThings()!.Clothing(Clothes.CookHat);
+        head.AddHeadwearHolders()!.Clothing(Clothes.CookHat);
         mouse.AddMouth(0, -118, width: 90, height: 90).WithoutPreview().Entered.Wobbles(mouse);
 
         Switch cheers = cook.Switch().Sways(rightArm, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
         cheers.TurnedOn.Event.WireSet(() => face.Sprite, MouseFaceHappy.Value);
         cheers.TurnedOff.Event.WireSet(() => face.Sprite, MouseFace.Value);
-        cheers.Lasts(CHEERING_SECONDS);
+        cheers.TurnsOffAfter(CHEERING_SECONDS);
         mouse.TouchArea(0, -90, width: 120, height: 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
         return cheers;
     }

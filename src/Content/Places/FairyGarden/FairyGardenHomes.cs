@@ -50,7 +50,7 @@ internal static class FairyGardenHomes
         (Holder rear, Holder front) = AddSnailsCabin(snail);
 
         Switch shy = snail.Switch().Hides(eyes).Shows(drawnInEyes);
-        shy.Lasts(SHY_SECONDS);
+        shy.TurnsOffAfter(SHY_SECONDS);
         Piece head = snail.Thing("Head", 234, -190);
         head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
         head.TouchArea(0, 0, width: 130, height: 230).HoldsRoomStill().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);

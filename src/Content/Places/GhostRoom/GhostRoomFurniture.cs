@@ -36,7 +36,7 @@ internal static class GhostRoomFurniture
         Holder seat = chair.Chair(0, -82);
         chair.Layers(RockingChairFront);
         Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
-        rocking.Lasts(ROCKING_SECONDS);
+        rocking.TurnsOffAfter(ROCKING_SECONDS);
         chair.Pulled().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
         seat.GivenByFinger.TurnsOn(rocking);
         return seat;

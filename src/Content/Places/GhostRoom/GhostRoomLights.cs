@@ -33,7 +33,7 @@ internal static class GhostRoomLights
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
     {
         Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
-        pumpkin.Look.WearsThings();
+        pumpkin.Look.AddHeadwearHolders();
         Switch burning = pumpkin.ShinesAs(on);
         burning.Kindled(0, -60, width: 120, height: 120).TurnsOn(burning);
     }

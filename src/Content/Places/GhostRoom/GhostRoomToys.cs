@@ -50,7 +50,7 @@ internal static class GhostRoomToys
         Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_HEIGHT).IgnoredByFingers().Glowing();
         face.Scaled(width * FACE_WIDTH / Board.Pixels(PumpkinFace.DrawnArea.Width));
         pumpkin.Tapped.Flashes(face, seconds: 2.4f);
-        pumpkin.Look.WearsThings();
+        pumpkin.Look.AddHeadwearHolders();
     }
 
     private static void AddWitchHat(Stage room, float x, float y)

@@ -62,7 +62,7 @@ internal static class GhostRoomWalls
         Piece awake = bat.Thing("Awake", 0, 70).IgnoredByFingers();
         Piece wings = awake.Put(Bat1);
         Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, secondsEach: 0.15f, Bat1, Bat2);
-        flying.Lasts(FLIGHT_SECONDS);
+        flying.TurnsOffAfter(FLIGHT_SECONDS);
         flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIGHT_SECONDS).Sounds(Sounds.Pet.Flutter);
         bat.TouchArea(0, 56, width: 90, height: 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
         bat.ComesAlong(_bat);

@@ -31,7 +31,7 @@ internal static class PlaygroundScenery
         Piece balloon = sky.Thing("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
         Switch caught = sky.Switch().Hides(balloon);
-        caught.Lasts(SECONDS_TO_NEXT_BALLOON);
+        caught.TurnsOffAfter(SECONDS_TO_NEXT_BALLOON);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).TurnsOn(caught);
 
         MoveTransformByCurve drift = balloon.Add<MoveTransformByCurve>();

@@ -71,7 +71,7 @@ internal static class RoofGarden
         TriggerEvents underTap = water.Thing("Reach", 0, 90)
             .Sensor(width: 0.7f, height: 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
         underTap.AddVisitors().AreSprayed(by: water);
-        running.Lasts(4).Does(underTap.Clear);
+        running.TurnsOffAfter(4).Does(underTap.Clear);
     }
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
@@ -98,7 +98,7 @@ internal static class RoofGarden
         Piece strawberry = body.Put(Icons.Strawberry, 60, -24).High(30);
         Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(strawberry)
             .Flickers(wings, secondsEach: 0.12f, PigeonFly1, PigeonFly2);
-        flying.Lasts(FLIGHT_SECONDS);
+        flying.TurnsOffAfter(FLIGHT_SECONDS);
         standing.Eats();
         pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS)
             .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);

@@ -26,7 +26,7 @@ internal static class SeaStationPromenade
     {
         Piece show = room.Thing("Octopus's show", x - 200, y - 260);
         Switch playing = show.Switch().Loops(Sounds.Music.Radio[0]).Streams(Puff.Notes, 0, 0, perSecond: 2);
-        playing.Lasts(SHOW_SECONDS).Puffs(Puff.Hearts);
+        playing.TurnsOffAfter(SHOW_SECONDS).Puffs(Puff.Hearts);
         room.Clothing(Clothes.TopHat, x, y + 20).TakesMoney().Inside.GivenByFinger.TurnsOn(playing);
         room.Coin(x + 70, 720);
         room.Coin(x - 60, 730);

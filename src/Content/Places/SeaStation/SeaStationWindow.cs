@@ -64,6 +64,6 @@ internal static class SeaStationWindow
         horn.TouchArea(0, -30, width: 120, height: 120).Pressed().Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70)
             .TurnsOn(here);
         here.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
-        here.Lasts(STAY_SECONDS);
+        here.TurnsOffAfter(STAY_SECONDS);
     }
 }

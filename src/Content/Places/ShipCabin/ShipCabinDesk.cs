@@ -37,7 +37,7 @@ internal static class ShipCabinDesk
         Piece whale = globe.Thing("Whale", 0, -128);
         whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
         globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
-        turning.Lasts(1.3f).Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
+        turning.TurnsOffAfter(1.3f).Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
             .Puffs(Puff.Drops, 0, -190);
     }
 

@@ -43,7 +43,7 @@ internal static class StationLanding
         Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats();
         Piece door = home.Thing("Door").Layers(MoleDoor);
         Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole); // hidden behind the shut door, which is narrower than its claws
-        awake.Lasts(3);
+        awake.TurnsOffAfter(3);
         Moment touched = home.Pressed();
         Moment unlocked = door.Unlocked();
         WakeMoleAt(touched);

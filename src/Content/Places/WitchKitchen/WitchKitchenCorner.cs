@@ -33,7 +33,7 @@ internal static class WitchKitchenCorner
         Switch boiling = tubes.Switch().Hides(still).Shows(bubbling)
             .Flickers(bubbling, secondsEach: 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
-        boiling.Lasts(BOILING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
+        boiling.TurnsOffAfter(BOILING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
         tubes.AtNight().Shows(tubes.Light(-97, -30, size: 0.5f)).Shows(tubes.RoomLight(0.4f));
         tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(boiling).Sounds(Sounds.Tap.Glass);
         top.Cheese(126);

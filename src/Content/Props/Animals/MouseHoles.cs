@@ -17,7 +17,7 @@ public static class MouseHoles
 
     private static readonly Asset<AnimatorController> _animations = new("Animations/Mouse", NewAnimations);
 
-    /// <summary>The toy that a finger gets which pulls at the mouse.</summary>
+    /// <summary>The toy mouse that a finger gets when it pulls at the mouse.</summary>
     private static readonly Asset<GameObject> _toy = CuddlyToys.LightAnimal(Mouse, Sounds.Animal.Mouse).Template("Mouse of the hole");
 
     public static void AddMouseHole(this Stage room, float x)
@@ -25,10 +25,16 @@ public static class MouseHoles
         Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_Y).Layers(MouseHoleBack);
         hole.Put(Mouse).Named(MOUSE);
         hole.Put(MouseHoleFront);
-        hole.TouchArea(0, -36, width: 100, height: 100).Pressed().Sounds(Sounds.Animal.Mouse);
+        hole.TouchArea(0, -36, width: 100, height: 100).Pressed().Sounds(Sounds.Animal.Mouse); // MouseHole adds the dance
         hole.DispensesWhenPulled(_toy); // the mouse itself stays, since more of them live in there
         hole.Add<Animator>().Controller = _animations;
 
+        hole.AddSupper();
+    }
+
+    /// <summary>Adds the spot in front of the hole where food can be laid. After a while, the mouse has eaten it up.</summary>
+    private static void AddSupper(this Piece hole)
+    {
         Piece plate = hole.Thing("Supper", 60, 14);
         Holder supper = new Holder(plate, Board.Box(-50, -50, width: 170, height: 140), SocketTagValues.CONSUME_FOOD)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);
@@ -36,13 +42,16 @@ public static class MouseHoles
         mouse.mouseSocket = supper.Socket;
         mouse.jumpingAudioClip = Sounds.Tap.Boing;
 
+        // The food is known only when it has been eaten: it is what lies in the socket then.
         DynamicGetComponent food = supper.Finder<Draggable>(Where.Children);
         Moment eaten = supper.Received.Sounds(Sounds.Animal.Mouse).After(EATING_SECONDS, unless: supper.Emptied);
         eaten.Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60);
         eaten.Event.WireCall(() => food.Supplied<Draggable>().DestroyMe());
     }
 
-    /// <summary>Makes the animations of the mouse, which <see cref="MouseHole"/> plays by their names.</summary>
+    /// <summary>
+    /// Makes the animations of the mouse. <see cref="MouseHole"/> plays them: the dance at a tap, and the way inside when there is food.
+    /// </summary>
     private static AnimatorController NewAnimations()
     {
         var animations = new AnimatorController();
@@ -53,7 +62,7 @@ public static class MouseHoles
     }
 
     /// <summary>The mouse stands in front of its hole and breathes.</summary>
-    private static AnimationClip NewWaiting() => new AnimationClip("Default") { Loops = true }
+    private static AnimationClip NewWaiting() => new AnimationClip(MouseHole.WAITING_STATE) { Loops = true }
         .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
         .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1)));
 
@@ -69,12 +78,14 @@ public static class MouseHoles
             heights[step] = new Key<float>(step * STEP_SECONDS, isInTheAir ? STEP_HEIGHT : 0);
         }
 
-        AnimationClip dance = new AnimationClip("Dance").Active(MOUSE, (0, true)).Frames(MOUSE, STEP_SECONDS, steps).Y(MOUSE, heights);
+        AnimationClip dance = new AnimationClip(MouseHole.DANCING_STATE)
+            .Active(MOUSE, (0, true)).Frames(MOUSE, STEP_SECONDS, steps).Y(MOUSE, heights);
         for (int step = 0; step < steps.Length; step += 2) dance.Call(step * STEP_SECONDS, nameof(MouseHole.PlayJumpSound));
         return dance;
     }
 
-    /// <summary>The mouse turns round, and is gone.</summary>
-    private static AnimationClip NewWayInside() => new AnimationClip("GoBack").Call(0, nameof(MouseHole.ExectuteMouseAnimator))
+    /// <summary>The mouse turns round, and is gone. The call draws the food in front of what stands further back.</summary>
+    private static AnimationClip NewWayInside() => new AnimationClip(MouseHole.GOING_INSIDE_STATE)
+        .Call(time: 0, nameof(MouseHole.ExectuteMouseAnimator))
         .Frames(MOUSE, STEP_SECONDS, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (2 * STEP_SECONDS, false));
 }

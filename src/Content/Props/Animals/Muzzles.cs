@@ -24,7 +24,7 @@ internal sealed record Muzzle(
         Piece openMouth = head.Put(OpenMouth).Hidden();
         head.Always().Flickers(eyes, FRAME_SECONDS, [.. Enumerable.Repeat(Eyes, FRAMES_BETWEEN_BLINKS), Eyelids]);
 
-        head.WearsThings();
+        head.AddHeadwearHolders();
         Holder mouth = head.AddMouth(MouthAt.X, MouthAt.Y, width: 110, height: 90);
         mouth.Entered.Hides(closedMouth).Shows(openMouth);
         mouth.When(mouth.Socket.draggableExit).Hides(openMouth).Shows(closedMouth);

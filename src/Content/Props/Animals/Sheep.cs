@@ -43,7 +43,7 @@ public static class Sheep
         Switch shorn = sheep.Root.Switch(isShorn).Shows(skin).Hides(wool);
         Switch dressed = sheep.Root.Switch(isShorn).Shows(jumper); // unless it is shorn, the wool hides the jumper
         sheep.AnswersShears(shorn);
-        shorn.Lasts(WOOL_GROWING_SECONDS).TurnsOff(dressed).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
+        shorn.TurnsOffAfter(WOOL_GROWING_SECONDS).TurnsOff(dressed).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
         sheep.TakesWool(dressed);
         return sheep;
     }

@@ -13,16 +13,20 @@ public static class Colouring
     public static Moment TakesColor(this Piece thing, Rect reach, SocketTag? toolTag, params Piece[] white)
     {
         Holder feeler = thing.Feeler("Within reach", reach, toolTag);
-        DataHolderColor taken = feeler.Add<DataHolderColor>();
-        feeler.Socket.SendEnterExitTarget.WireCall(tool => taken.TransferValue(tool, 0, saveValue: false, saveToIndex: 0));
-        Moment touched = feeler.Entered;
-        Moment colourKnown = touched.NextTick();
+        Moment toolComes = feeler.Entered;
+
+        // Each tool carries its colour in a DataHolderColor of its own. This one reads the colour and passes it on, but doesn't keep it.
+        DataHolderColor toolColor = feeler.Add<DataHolderColor>();
+        feeler.Socket.SendEnterExitTarget.WireCall(tool => toolColor.TransferValue(tool, index: 0, saveValue: false, saveToIndex: 0));
+
+        // The feeler tells that a tool comes before it tells which one. The colour is known only at the next tick.
+        Moment colorIsKnown = toolComes.NextTick();
         foreach (Piece picture in white)
         {
             ActionSpriteTint dye = picture.Dye(COLOURING_SECONDS);
-            taken.WireTransferred(colour => dye.SetExecuteColor(colour));
-            colourKnown.Does(dye.Execute);
+            toolColor.WireTransferred(color => dye.SetExecuteColor(color));
+            colorIsKnown.Does(dye.Execute);
         }
-        return touched;
+        return toolComes;
     }
 }

@@ -34,7 +34,7 @@ public static class Copiers
         copying.Button(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
         copying.TurnedOn.Does(lid.OnlyChanges().Revert).Sounds(Sounds.Pictures.Copier)
             .Flashes(light, COPYING_SECONDS).Hops(light, height: 0, sideways: 52, seconds: COPYING_SECONDS);
-        copying.Lasts(COPYING_SECONDS).Does(works.CopyObject);
+        copying.TurnsOffAfter(COPYING_SECONDS).Does(works.CopyObject);
         return glass;
     }
 

@@ -8,28 +8,38 @@ namespace Content.Art;
 public static class GraffitiWalls
 {
     private const string WALL = "wall"; // what the cans are for: see SprayCans
-    private const string BEGUN = "Begun graffiti";
+    private const string BEGUN = "Begun graffiti"; // the name by which the sketch finds the wall that it is sprayed on
 
     // The area that takes paint, in pixels.
     private const float PAINT_WIDTH = 330;
     private const float PAINT_HEIGHT = 146;
-    private const float PAINT_MIDDLE_Y = -206;
+    private const float PAINT_MIDDLE_Y = -206; // from the foot of the wall
 
     private const float STAMP_SIZE = 48; // pixels of the square that a can paints at once
+    private const float FIRST_CAN_X = -140; // pixels from the middle of the wall
+    private const float CAN_SPACING = 80; // pixels
 
-    // The indices of the pictures.
-    private const int ROCKET = 0;
-    private const int DINOSAUR = 1;
-    private const int OCTOPUS = 2;
+    /// <summary>The cans from left to right. The wall and its cans know each graffiti by its index in this list.</summary>
+    private static readonly SprayCan[] _cans =
+    [
+        new("rocket", SprayCanRocket, Mist: 0x9b83e0, GraffitiRocket),
+        new("dinosaur", SprayCanDinosaur, Mist: 0x7cc36a, GraffitiDinosaur),
+        new("octopus", SprayCanOctopus, Mist: 0xf58fb0, GraffitiOctopus),
+    ];
 
-    // The left half of a rocket, sprayed up and down at the start of each visit.
+    // Sprays the left half of the rocket at the start of each visit.
     private static readonly Fitting _begun = Fitting.AtEachVisit<GraffitiSketch>(BEGUN, (sketch, props) =>
     {
         sketch.wall = props.Find<GraffitiWall>(BEGUN);
-        sketch.picture = ROCKET;
+        sketch.picture = Array.FindIndex(_cans, can => can.Label == "rocket");
+
+        // The can goes up and down four times, and further to the right each time. The points are in units from the lower left corner of
+        // the paint.
         sketch.canPath =
         [
-            new(0.24f, 0.14f), new(0.26f, 0.84f), new(0.66f, 0.92f), new(0.64f, 0.1f), new(1.08f, 0.06f), new(1.06f, 0.96f),
+            new(0.24f, 0.14f), new(0.26f, 0.84f),
+            new(0.66f, 0.92f), new(0.64f, 0.1f),
+            new(1.08f, 0.06f), new(1.06f, 0.96f),
             new(1.5f, 0.92f), new(1.52f, 0.12f),
         ];
     });
@@ -39,36 +49,37 @@ public static class GraffitiWalls
     {
         Piece bricks = room.Stand("Graffiti wall", x, y, shadow: 210).Layers(Pictures.Studio.GraffitiWall);
         bricks.Knocks(Sounds.Tap.Wood);
-        bricks.Lure(WALL, 0, PAINT_MIDDLE_Y, PAINT_WIDTH, PAINT_HEIGHT);
+        bricks.Lure(WALL, 0, PAINT_MIDDLE_Y, PAINT_WIDTH, PAINT_HEIGHT); // cans hiss and spray over this area
         Piece paint = bricks.AddPaint();
         if (isBegun) paint.FindableAs(BEGUN);
 
-        bricks.Shelf(-204, 204, y: -328);
+        bricks.Shelf(-204, 204, y: -328); // the top of the wall
         Surface ledge = bricks.Shelf(-190, 190, y: -34);
-        ledge.Take(NewCan("rocket", SprayCanRocket, 0x9b83e0, ROCKET), -140);
-        ledge.Take(NewCan("dinosaur", SprayCanDinosaur, 0x7cc36a, DINOSAUR), -60);
-        ledge.Take(NewCan("octopus", SprayCanOctopus, 0xf58fb0, OCTOPUS), 20);
+        for (int i = 0; i < _cans.Length; i++) ledge.Take(NewCan(_cans[i], graffitiIndex: i), FIRST_CAN_X + i * CAN_SPACING);
     }
 
     private static Piece AddPaint(this Piece bricks)
     {
-        // The component needs a pivot in the lower left corner of the paint.
+        // GraffitiWall needs a pivot in the lower left corner of the paint.
         Piece paint = bricks.Thing("Paint", -PAINT_WIDTH / 2, PAINT_MIDDLE_Y + PAINT_HEIGHT / 2).Lit();
         Holder.AddZone<Zone>(paint, Board.Box(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT));
         paint.TouchArea(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT).HoldsRoomStill();
         GraffitiWall wall = paint.Add<GraffitiWall>();
-        wall.graffityTextures = SprayCans.Textures(GraffitiRocket, GraffitiDinosaur, GraffitiOctopus);
+        wall.graffityTextures = SprayCans.Textures([.. _cans.Select(can => can.Graffiti)]);
         wall.brushTexture = StampSpray.Value.Texture;
         wall.eraserTexture = StampEraser.Value.Texture;
         wall.draggableName = SprayCans.NameFor(WALL);
         return paint;
     }
 
-    /// <param name="picture">The index of the picture that the can brings out.</param>
-    private static Toy NewCan(string label, Picture look, int mist, int picture)
+    private static Toy NewCan(SprayCan can, int graffitiIndex)
     {
         // The wall paints to the right of a can's pivot and above it. So the nozzle is there, in the middle of what is painted.
         var nozzle = new Vector2(STAMP_SIZE / 2, -STAMP_SIZE / 2);
-        return SprayCans.New(WALL, label, look, Color.Hex(mist), picture, nozzle);
+        return SprayCans.New(WALL, can.Label, can.Look, Color.Hex(can.Mist), graffitiIndex, nozzle);
     }
+
+    /// <param name="Mist">The colour of the mist from the nozzle, as 0xRRGGBB.</param>
+    /// <param name="Graffiti">The picture that the can brings out on the wall.</param>
+    private record SprayCan(string Label, Picture Look, int Mist, Picture Graffiti);
 }

@@ -39,7 +39,7 @@ public static class HorseWashes
 
         Switch running = wash.Switch().Shows(water).Flickers(falling, secondsEach: 0.12f, WashWater1, WashWater2)
             .Loops(Sounds.Water.Shower, volume: 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
-        running.Lasts(WATER_SECONDS).Does(sensor.Clear);
+        running.TurnsOffAfter(WATER_SECONDS).Does(sensor.Clear);
         return running;
     }
 }

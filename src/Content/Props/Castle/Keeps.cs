@@ -46,7 +46,7 @@ public static class Keeps
         chase.TurnedOn.After(LEAD * STEP_SECONDS).Sounds(Sounds.Animal.Cat);
         chase.TurnedOn.After((turningStep + LEAD) * STEP_SECONDS)
             .Sounds(Sounds.Animal.Mouse).After(STEP_SECONDS).Sounds(Sounds.Animal.Cat);
-        chase.Lasts((lastStep + 1) * STEP_SECONDS);
+        chase.TurnsOffAfter((lastStep + 1) * STEP_SECONDS);
 
         // The whole chase begins a fifth of a step after the touch.
         void PassesWindow(Piece animal, int step) =>

@@ -13,12 +13,13 @@ public static class CopycatBushes
     private const float OPEN_SECONDS = 2.5f; // for which the buds stay open at a tap
 
     // Sorting orders within the bush.
-    private const int GLOWS = 2;
-    private const int BUDS = 3;
-    private const int OPEN_BUDS = 4;
+    private const int GLOW_ORDER = 2;
+    private const int BUD_ORDER = 3;
+    private const int OPEN_BUD_ORDER = 4;
 
     private static readonly Asset<SocketTag> _flowerTag = SocketTagValues.DefineTag("BUSH_FLOWER");
 
+    /// <summary>The flowers that the bush can copy. Each cut flower carries its name, by which the bush finds the other pictures.</summary>
     private static readonly (string Name, Picture Cut, Picture Open, Picture Glow)[] _flowers =
     [
         ("daisy", CutDaisy, FlowerDaisy, FlowerDaisyGlow), ("tulip", CutTulip, FlowerTulip, FlowerTulipGlow),
@@ -26,6 +27,7 @@ public static class CopycatBushes
         ("sunflower", CutSunflower, FlowerSunflower, FlowerSunflowerGlow), ("rose", CutRose, FlowerRose, FlowerRoseGlow),
     ];
 
+    /// <summary>The middles of the buds, in pixels from the foot of the bush.</summary>
     private static readonly (float X, float Y)[] _budPlaces =
         [(-112, -74), (-62, -128), (2, -156), (66, -126), (112, -72), (-40, -70), (34, -88), (-4, -28), (76, -30), (-84, -26)];
 
@@ -34,15 +36,17 @@ public static class CopycatBushes
         Piece bush = room.Stand("Copycat bush", x, y, shadow: 150).Layers(Bush);
         var buds = new SpriteRenderer[_budPlaces.Length];
         for (int i = 0; i < buds.Length; i++) buds[i] = bush.AddBud(_budPlaces[i].X, _budPlaces[i].Y, i);
-        Holder cutFlower = new Holder(bush.Thing("Flower's place", 0, -150), Board.Box(0, 60, width: 330, height: 250), _flowerTag)
-            .Swapping().ByTheFoot();
+
+        // One cut flower can stand in the top of the bush, and can be let go anywhere over the bush. A second one makes the first fall out.
+        Piece flowerPlace = bush.Thing("Flower's place", 0, -150);
+        Holder cutFlower = new Holder(flowerPlace, Board.Box(0, 60, width: 330, height: 250), _flowerTag).Swapping().ByTheFoot();
 
         CorvelleSecondBushFlowers copying = cutFlower.Add<CorvelleSecondBushFlowers>();
         copying.flowers = buds;
         copying.flowerTypes =
             [.. _flowers.Select(flower => new FlowerType { name = flower.Name, flowertype = flower.Open, flowerLight = flower.Glow })];
         cutFlower.Received.Sounds(Sounds.Magic.Grow).Puffs(Puff.Sparkles, 0, 40);
-        bush.AddOpenBuds(cutFlower);
+        bush.AddDaisies(cutFlower);
     }
 
     /// <summary>Adds a cut flower of each kind, in a row to the right.</summary>
@@ -57,23 +61,26 @@ public static class CopycatBushes
     }
 
     /// <summary>Adds the daisies into which the buds open at a tap, as long as no cut flower is in the bush.</summary>
-    private static void AddOpenBuds(this Piece bush, Holder cutFlower)
+    private static void AddDaisies(this Piece bush, Holder cutFlower)
     {
-        Piece withoutCutFlower = bush.Thing("Buds");
-        Piece open = withoutCutFlower.Thing("Open").IgnoredByFingers();
-        foreach ((float x, float y) in _budPlaces) open.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUDS;
-        cutFlower.Received.Hides(withoutCutFlower);
-        cutFlower.Emptied.Shows(withoutCutFlower);
-        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(open, OPEN_SECONDS);
+        // The daisies flash at each tap. While a cut flower is in the bush, the piece around them is hidden, so that a tap shows nothing.
+        Piece shownWithoutCutFlower = bush.Thing("Buds");
+        Piece daisies = shownWithoutCutFlower.Thing("Open").IgnoredByFingers();
+        foreach ((float x, float y) in _budPlaces) daisies.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUD_ORDER;
+        cutFlower.Received.Hides(shownWithoutCutFlower);
+        cutFlower.Emptied.Shows(shownWithoutCutFlower);
+        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(daisies, OPEN_SECONDS);
     }
 
     private static SpriteRenderer AddBud(this Piece bush, float x, float y, int index)
     {
         float lean = index * 37 % 40 - 20; // each bud leans differently
         Piece bud = bush.Put(BushBud, x, y).Turned(lean).Scaled(0.95f);
-        bud.Renderer.SortingOrder = BUDS;
+        bud.Renderer.SortingOrder = BUD_ORDER;
+
+        // The glow is the bud's first child, where CorvelleSecondBushFlowers looks for it, and gives it the right picture.
         Piece glow = bud.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().IgnoredByFingers().Tinted(Color.White.WithAlpha(0));
-        glow.Renderer.SortingOrder = GLOWS;
+        glow.Renderer.SortingOrder = GLOW_ORDER;
         glow.Renderer.IsEnabled = false;
 
         ActionSpriteTint shining = bud.Add<ActionSpriteTint>();

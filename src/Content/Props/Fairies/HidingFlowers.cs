@@ -62,7 +62,7 @@ public static class HidingFlowers
         inside.clickableCollider.IsEnabled = false;
 
         Switch open = flower.Switch().Runs(petals);
-        open.Lasts(OPEN_SECONDS);
+        open.TurnsOffAfter(OPEN_SECONDS);
         open.TurnedOn.After(LOOK_DELAY).Does(inside.SimulateTap);
         flower.TouchArea(0, -130, width: 110, height: 270).Pressed().Wobbles().Sounds(note).TurnsOn(open);
         return inside;

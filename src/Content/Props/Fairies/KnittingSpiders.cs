@@ -44,7 +44,7 @@ public static class KnittingSpiders
         Piece body = spider.Put(Spider1);
         Piece paw = spider.Joint("Paw", 14, 84);
         Switch knitting = spider.Switch().Flickers(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
-        knitting.Lasts(KNITTING_SECONDS);
+        knitting.TurnsOffAfter(KNITTING_SECONDS);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
         spider.Container(-52, 114, width: 60).Capacity(1).Swapping().GivenByFinger.TurnsOn(knitting);
 

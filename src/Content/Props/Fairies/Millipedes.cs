@@ -15,7 +15,7 @@ public static class Millipedes
         Piece millipede = room.Stand("Millipede", x, y, shadow: 150);
         Piece body = millipede.Put(Millipede1);
         Switch dancing = millipede.Switch().Flickers(body, secondsEach: 0.2f, Millipede1, Millipede2);
-        dancing.Lasts(DANCE_SECONDS);
+        dancing.TurnsOffAfter(DANCE_SECONDS);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
         millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body);
         millipede.Shelf(-150, 76, BACK_Y);

@@ -140,7 +140,7 @@ public static class PotionCauldrons
         follow.If(isBrewing.No, brewing.State.Revert);
         mouth.Received.Does(follow.Execute);
         pot.AfterLoad().Does(follow.Execute);
-        brewing.Lasts(BREWING_SECONDS);
+        brewing.TurnsOffAfter(BREWING_SECONDS);
     }
 
     /// <summary>Adds a place above the cauldron where an ingredient floats that is still missing.</summary>

@@ -42,7 +42,7 @@ public static class TwigRods
         Switch cast = rod.Switch().Hides(pulledRod).Shows(castRod);
         Switch bite = rod.Switch().Hides(calm).Shows(bitten).Flickers(splash, SPLASH_FRAME_SECONDS, RodBite1, RodBite2)
             .Flickers(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
-        bite.Lasts(BITE_SECONDS);
+        bite.TurnsOffAfter(BITE_SECONDS);
         bite.TurnedOn.Sounds(Sounds.FairyGarden.Bite).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
         cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(0.3f).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
         cast.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);

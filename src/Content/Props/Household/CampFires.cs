@@ -109,7 +109,7 @@ public static class CampFires
         Holder inside = burning.Bin(0, -30, width: 110, reach: 80);
         inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false; // what is in a basket burns one by one
         Switch flaring = fire.Switch().Shows(flare).Flickers(flare, secondsEach: 0.1f, flames);
-        flaring.Lasts(FLARE_SECONDS);
+        flaring.TurnsOffAfter(FLARE_SECONDS);
         inside.GivenByFinger.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
     }
 }

@@ -35,7 +35,7 @@ public static class Conveyors
         band.Put(ConveyorEndRight, half);
         band.Pressed().Flips(running).Sounds(Sounds.Switch.Lever).Wobbles();
 
-        running.Enables(belt.AddPush(half)).Lasts(RUNNING_SECONDS);
+        running.Enables(belt.AddPush(half)).TurnsOffAfter(RUNNING_SECONDS);
         return belt.Shelf(left: -half, right: half, TOP_Y);
     }
 

@@ -93,7 +93,7 @@ public static class GhostCatchers
         catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(full);
         catcher.Events.destroyed.Wire(caught.RewindAndStop);
 
-        full.Lasts(CAUGHT_SECONDS);
+        full.TurnsOffAfter(CAUGHT_SECONDS);
         catcher.Tapped.Does(full.OnlyChanges().Revert);
         full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40)
             .Event.WireCall(() => isFull.SetValue(false, 0, add: false));

@@ -27,7 +27,7 @@ public static class GoldHeaps
 
         Piece crownToTake = heap.Thing("Crown", crown.X, crown.Y).TouchArea(0, 0, width: 70, height: 50);
         Switch isCrownTaken = heap.Switch().Hides(crownedGold).Hides(crownToTake).Shows(bareGold);
-        isCrownTaken.Lasts(SECONDS_TO_NEXT_CROWN).Puffs(Puff.Sparkles, crown.X, crown.Y);
+        isCrownTaken.TurnsOffAfter(SECONDS_TO_NEXT_CROWN).Puffs(Puff.Sparkles, crown.X, crown.Y);
         crownToTake.Dispenses(_crown).TurnsOn(isCrownTaken);
         return coinTaken;
 

@@ -7,7 +7,9 @@ public static class SeaChests
 {
     private const float PICTURE_SCALE = 1.6f; // the same pictures show a small chest that a finger can carry
 
-    /// <returns>The inside, for things. People hide in another holder there.</returns>
+    private const float MIDDLE_Y = -70; // pixels from the foot of the chest
+
+    /// <returns>The inside, which takes things. A second holder in the chest takes the child who hides.</returns>
     public static Holder AddSeaChest(this Stage room, float x, float y, bool isOpen = false)
     {
         Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
@@ -15,12 +17,15 @@ public static class SeaChests
         Piece openChest = chest.Thing("Open");
         Piece lid = openChest.Put(ChestOpenBack).Scaled(PICTURE_SCALE);
         Holder inside = openChest.Container(0, -62, width: 170);
-        openChest.HidingPlace(0, -70).ForChildren();
+        openChest.HidingPlace(0, MIDDLE_Y).ForChildren();
         Piece front = openChest.Put(ChestOpenFront).Scaled(PICTURE_SCALE);
 
         Switch opened = chest.Switch(isOpen).FlippedBy(shutChest, lid, front).Opens(shutChest, openChest, DoorSounds.Lid);
-        opened.TurnedOn.Puffs(Puff.Dust, 0, -110);
-        chest.Keyhole(Board.Box(0, -70, width: 190, height: 140)).Does(opened.OnlyChanges().Execute);
+        opened.TurnedOn.Puffs(Puff.Dust, 0, MIDDLE_Y - 40);
+
+        // A key only opens the chest. If the chest is open already, nothing happens.
+        Moment keyComes = chest.Keyhole(Board.Box(0, MIDDLE_Y, width: 190, height: 140));
+        keyComes.Does(opened.OnlyChanges().Execute);
         return inside;
     }
 }

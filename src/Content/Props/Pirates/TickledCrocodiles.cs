@@ -22,20 +22,27 @@ public static class TickledCrocodiles
         ActionGameObjectAnimator meal =
             crocodile.AddScene("Chewing", CHEWING_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
 
-        // One of these is shown at a time.
+        // One of these is shown at a time. Each scene hides the other two when it begins. Between scenes, the crocodile is awake: this is
+        // the first picture of the giggling.
         Piece awake = Piece.Wrap(mood.tap.GameObject);
         Piece asleep = Piece.Wrap(mood.idle.GameObject).Hidden();
         Piece eating = Piece.Wrap(meal.GameObject).Hidden();
 
+        // At a touch, ChangeAnimation chooses between giggling and dozing, and shows the pictures of that scene.
         crocodile.TouchArea(20, -80, width: 200, height: 170).HoldsRoomStill().Pressed().Does(mood.ChangeAnimation);
-        crocodile.When(mood.tap.animationExecute).Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
-        crocodile.When(mood.onAnimationChange).Hides(awake).Hides(eating).Sounds(Sounds.Bay.Yawn);
-        crocodile.When(mood.idle.animationExecuteEnd).Hides(asleep).Shows(awake);
+        Moment beginsToGiggle = crocodile.When(mood.tap.animationExecute);
+        beginsToGiggle.Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
+        Moment beginsToDoze = crocodile.When(mood.onAnimationChange);
+        beginsToDoze.Hides(awake).Hides(eating).Sounds(Sounds.Bay.Yawn);
+        Moment wakesUp = crocodile.When(mood.idle.animationExecuteEnd);
+        wakesUp.Hides(asleep).Shows(awake);
 
         Holder mouth = crocodile.Container(80, -50, width: 150).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview();
-        mouth.Add<SocketDestroyOnReceive>();
-        mouth.GivenByFinger.Hides(awake).Hides(asleep).Shows(eating).Does(meal.Execute).SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
-        crocodile.When(meal.animationExecuteEnd).Hides(eating).Shows(awake);
+        mouth.Add<SocketDestroyOnReceive>(); // the food is eaten up at once
+        Moment isFed = mouth.GivenByFinger;
+        isFed.Hides(awake).Hides(asleep).Shows(eating).Does(meal.Execute).SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);
+        Moment hasEaten = crocodile.When(meal.animationExecuteEnd);
+        hasEaten.Hides(eating).Shows(awake);
     }
 
     /// <summary>Adds pictures that are shown one after another, from the first one and back to it.</summary>

@@ -11,7 +11,7 @@ public static class Scarecrows
         Piece body = scarecrow.Thing("Body");
         Piece crow = body.Put(Crow, 0, -290).IgnoredByFingers();
         body.Layers(Scarecrow);
-        Holder head = body.WearsThings()!;
+        Holder head = body.AddHeadwearHolders()!;
         head.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);
 
         Moment touched = scarecrow.TouchArea(0, -190, width: 240, height: 330).Pressed();

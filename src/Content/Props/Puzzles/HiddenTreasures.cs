@@ -15,12 +15,14 @@ public static class HiddenTreasures
     private const string CARPET = "Hidden treasure/Carpet";
     private const string ROLL = "Hidden treasure/Roll";
 
-    private const float LOWERED_CHEST_Y = 104; // pixels
+    private const float LOWERED_CHEST_Y = 104; // pixels below the floor
     private const float RAISED_CHEST_Y = -14; // pixels
     private const float CARPET_HALF_WIDTH = 210; // pixels
     private const float ROLLED_CARPET_X = -168; // pixels from the middle of the carpet
     private const float SECONDS_PER_CARPET_FRAME = 0.07f;
     private const float SECONDS_TO_RAISE_CHEST = 1;
+
+    private const int STEP_OF_RAISING_CHEST = 1; // the index of this step in AddSteps
 
     private static readonly Fitting _puzzle = Fitting.AtEachVisit<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
@@ -33,13 +35,15 @@ public static class HiddenTreasures
             if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
         };
 
-        EventSequencer rolling = props.Find<EventSequencer>(CARPET);
-        rolling.modules[1].onEvents += treasure.CarpetOpened;
-        treasure.carpetSequencer = rolling;
+        EventSequencer steps = props.Find<EventSequencer>(CARPET);
+        steps.modules[STEP_OF_RAISING_CHEST].onEvents += treasure.CarpetOpened;
+        treasure.carpetSequencer = steps;
+
+        // A finger can touch the whole carpet while it lies on the floor, and only the roll while it is rolled up.
         treasure.carpetClickable = props.Find<Clickable>(CARPET);
         treasure.closedBc2d = (BoxCollider2D)treasure.carpetClickable.clickableCollider;
-        treasure.openedBc2d = treasure.carpetClickable.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, 110, 110));
-        treasure.openedBc2d.HideFlags = Object.NEVER_SAVE;
+        treasure.openedBc2d = treasure.carpetClickable.GameObject.AddTrigger(Board.Box(ROLLED_CARPET_X, -48, width: 110, height: 110));
+        treasure.openedBc2d.HideFlags = Object.NEVER_SAVE; // each visit adds this box anew
         props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true); // at each visit, the carpet lies on the floor
     });
 
@@ -59,7 +63,7 @@ public static class HiddenTreasures
         Piece shutLid = chest.Put(TreasureLidClosed);
         Piece halfOpenLid = chest.Put(TreasureLidHalf);
         chest.AddLid(shutLid, halfOpenLid, openChest);
-        chest.TouchArea(0, -60, 132, 120).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
+        chest.TouchArea(0, -60, width: 132, height: 120).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         pit.Put(PitFront);
 
         room.AddCarpet(x, y + 2); // in front of the chest
@@ -85,21 +89,25 @@ public static class HiddenTreasures
         roll.When(rolling.animationRevert).Sounds(Sounds.Handle.Rolling);
 
         carpet.AddSteps(rolling, secondsToRoll: frames.Length * SECONDS_PER_CARPET_FRAME);
-        carpet.TouchArea(0, -28, 2 * CARPET_HALF_WIDTH, 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)
+        carpet.TouchArea(0, -28, width: 2 * CARPET_HALF_WIDTH, height: 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)
             .CountsAsTap();
     }
 
     /// <summary>
-    /// Adds the steps that <see cref="CorvelleFirstTreasureChest"/> plays, the first three at one tap and the others at the next. It also
-    /// raises the chest at the second step, and lowers it before the fourth.
+    /// Adds the steps that <see cref="CorvelleFirstTreasureChest"/> plays: the first three at one tap on the carpet, and the others at the
+    /// next tap. That class counts on their number and order.
     /// </summary>
     private static void AddSteps(this Piece carpet, ActionGameObjectAnimator rolling, float secondsToRoll)
     {
         EventSequencer steps = carpet.Add<EventSequencer>();
+
+        // The first tap: the carpet rolls away, the chest rises, and the sequence stops.
         steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Execute);
-        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST);
+        steps.AddStep(endDelay: SECONDS_TO_RAISE_CHEST); // _puzzle adds what raises the chest
         steps.AddStep();
         steps.modules[^1].endBehaviour = EventSequencer.Module.EndBehaviour.Stop;
+
+        // The second tap: once the chest is lowered, the carpet rolls back. The sequence then begins anew.
         steps.AddStep(endDelay: secondsToRoll).Wire(rolling.Revert);
         steps.AddStep();
         steps.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;

@@ -133,7 +133,7 @@ public static class Metros
         Piece driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
         Piece waving = cab.Put(MoleWaving).Scaled(1.5f).Hidden();
         Switch greeting = cab.Switch().Hides(driver).Shows(waving);
-        greeting.Lasts(1.5f);
+        greeting.TurnsOffAfter(1.5f);
         Piece touch = cab.Thing("Touch");
         touch.TouchArea(0, -70, width: 150, height: 170).Pressed().TurnsOn(greeting).Wobbles(cab).Sounds(Sounds.Station.Horn);
         return touch;
@@ -213,7 +213,7 @@ public static class Metros
         printer.beginFallAfter = false; // the ticket stays in the tray, and the next one comes once it was taken
         printer.destroyAfterSeconds = Supplies.COPIES_LAST;
         Switch printing = machine.Switch().Shows(litButton);
-        printing.Lasts(0.5f).Does(printer.SpawnItem);
+        printing.TurnsOffAfter(0.5f).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
         machine.MoneyPlace(-35, TICKET_SLOT_Y).GivenByFinger.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
         return machine;
@@ -227,7 +227,7 @@ public static class Metros
         Piece wave = waves.Put(SpeakerSound1);
         ActionAudioControl announcement = speaker.Player(Sounds.Station.Announcement);
         Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, 0.25f, SpeakerSound1, SpeakerSound2);
-        speaking.Lasts(2.6f);
+        speaking.TurnsOffAfter(2.6f);
         speaker.Pressed().Wobbles().Sounds(Sounds.Station.Announcement).TurnsOn(speaking);
         return announcement;
     }

@@ -9,7 +9,7 @@ public static class Riding
     public static Switch RideSwitch(this Piece piece)
     {
         Switch ride = piece.Switch();
-        ride.Lasts(RIDE_SECONDS);
+        ride.TurnsOffAfter(RIDE_SECONDS);
         return ride;
     }
 }

@@ -54,7 +54,7 @@ public static class Tractors
         Switch driving = stand.Switch();
         Switch isAway = stand.Switch().Runs(Motions.Slide(team, Board.Offset(DRIVE_LENGTH, 0), DRIVE_SECONDS, EaseType.EaseInOut));
         driving.TurnedOn.TurnsOn(isAway).After(DRIVE_SECONDS + 0.2f).TurnsOff(isAway);
-        driving.Lasts(2 * DRIVE_SECONDS + 0.3f);
+        driving.TurnsOffAfter(2 * DRIVE_SECONDS + 0.3f);
         driving.Loops(Sounds.Farm.Tractor);
         return driving;
     }

@@ -47,7 +47,7 @@ public static class AlarmGates
 
         Piece lit = siren.Thing("Lit").Glowing();
         Switch ringing = siren.Switch().Flickers(lit.Put(SirenRed1), BLINK_SECONDS, SirenRed1, SirenRed2).Shows(lit);
-        ringing.Lasts(RINGING_SECONDS);
+        ringing.TurnsOffAfter(RINGING_SECONDS);
         siren.Pressed().TurnsOn(ringing).Wobbles().Sounds(Sounds.Vehicle.Siren);
     }
 

@@ -69,7 +69,7 @@ public static class BallMachines
         Piece shut = furniture.Put(BallMachineFlapClosed);
         Piece open = furniture.Put(BallMachineFlapOpen);
         Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);
-        flap.Lasts(FLAP_SECONDS);
+        flap.TurnsOffAfter(FLAP_SECONDS);
         machine.toySpawner.itemGenerated.Wire(flap.State.Execute);
         machine.candySpawner.ItemSpawned.Wire(flap.State.Execute);
     }

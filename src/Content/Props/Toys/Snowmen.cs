@@ -44,7 +44,7 @@ public static class Snowmen
         Piece nose = body.AddPictures();
         body.Pressed().Wobbles().Sounds(Sounds.Body.Sneeze).Hops(nose, height: 30, sideways: 60).Puffs(Snow, 0, -160);
         Switch noseIsGone = body.Switch().Hides(nose);
-        noseIsGone.Lasts(SECONDS_WITHOUT_NOSE);
+        noseIsGone.TurnsOffAfter(SECONDS_WITHOUT_NOSE);
         nose.Dispenses(_carrot).TurnsOn(noseIsGone);
 
         Holder neck = body.AddClothesHolder("Neck", -144, Board.Box(0, 0, width: 150, height: 120), SocketTagValues.CHARACTER_NECK);

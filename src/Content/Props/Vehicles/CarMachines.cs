@@ -55,7 +55,7 @@ internal static class CarMachines
         service.carWipeShineEntity.shapeRadius = 2;
 
         Switch working = room.Thing("Working machines").Switch();
-        working.Lasts(WORK_SECONDS);
+        working.TurnsOffAfter(WORK_SECONDS);
         Piece carArea = room.Thing("Treated", x, 450);
         service.maincontrolButtons =
         [
@@ -91,7 +91,7 @@ internal static class CarMachines
         arm.Thing("Brush", 152).Layers(PolisherBrush);
         Moment start = polisher.MachineButton(CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
         Switch polishing = polisher.Switch().Loops(Sounds.Garage.Polish);
-        polishing.Lasts(WORK_SECONDS);
+        polishing.TurnsOffAfter(WORK_SECONDS);
         carArea.IsWashedDuring(polishing);
         return start.TurnsOn(polishing).Owner.Clickable;
     }
@@ -122,7 +122,7 @@ internal static class CarMachines
 
         Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, 0.6f).Flickers(paint, 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
             .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
-        mixing.Lasts(WORK_SECONDS);
+        mixing.TurnsOffAfter(WORK_SECONDS);
         mixing.TurnedOn.Does(sprayTint.Execute);
         mixing.TurnedOff.Does(mist.PaintsCars().Clear, sprayTint.Revert);
         return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
@@ -192,7 +192,7 @@ internal static class CarMachines
         blower.Put(BlowerGrille, 0, -210);
         blower.Scaled(-1, 1); // to blow left, at the car
         Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, 0.6f).Spins(fan, 0.4f).Shows(air).Flickers(air, 0.15f, Air1, Air2);
-        blowing.Lasts(WORK_SECONDS);
+        blowing.TurnsOffAfter(WORK_SECONDS);
         return blower.MachineButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104)
             .TurnsOn(blowing).Owner.Clickable;
     }

@@ -73,7 +73,7 @@ public static class ChangingRooms
         Holder place = shower.Footing(26, -8).Sounding(Sounds.Water.Splash);
         Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // reaches down to the tray
         Switch running = shower.Switch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
-        running.Lasts(6);
+        running.TurnsOffAfter(6);
         buttonPressed.TurnsOn(running);
         headTouched.TurnsOn(running); // somebody who stands there may hide the button
         return place;

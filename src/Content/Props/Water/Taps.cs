@@ -31,7 +31,7 @@ public static class Taps
         public void AddTap(float x, float y, float fall)
         {
             Piece water = furniture.Put(TapWater, x + 40, y - 30).Scaled(1, fall);
-            furniture.AddTap(furniture.Put(Tap, x, y), water, Sounds.Water.Running).Lasts(CHROME_TAP_SECONDS);
+            furniture.AddTap(furniture.Put(Tap, x, y), water, Sounds.Water.Running).TurnsOffAfter(CHROME_TAP_SECONDS);
         }
 
         /// <summary>Adds a place below a tap, where one vessel stands to be filled. The position is that of its foot.</summary>

@@ -34,7 +34,7 @@ public static class Turtles
         Piece awake = turtle.Put(TurtleAwake);
         turtle.Chair(-20, -104, width: 180).GivenByFinger.Sounds(Sounds.SeaBed.Turtle);
         Switch isAwake = turtle.Switch().Hides(asleep).Shows(awake);
-        isAwake.Lasts(seconds: 6);
+        isAwake.TurnsOffAfter(seconds: 6);
         turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(isAwake).Wobbles().Sounds(Sounds.SeaBed.Turtle)
             .Puffs(Puff.Bubbles, 120, -90);
     }

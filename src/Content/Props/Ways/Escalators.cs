@@ -54,7 +54,7 @@ public static class Escalators
         Switch running = motor.Switch();
         running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handle.Rolling);
         running.TurnedOff.Does(film.Pause);
-        running.Lasts(RUNNING_SECONDS);
+        running.TurnsOffAfter(RUNNING_SECONDS);
         return running;
     }
 

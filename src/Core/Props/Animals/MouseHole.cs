@@ -7,15 +7,19 @@ namespace Framework.Custom;
 [Saved]
 public class MouseHole : Prop
 {
+    // The names of the animator's states.
+    public const string WAITING_STATE = "Default";
+    public const string DANCING_STATE = "Dance";
+    public const string GOING_INSIDE_STATE = "GoBack";
+
     public Socket? mouseSocket; // takes the food
     public Animator? animator; // moves the mouse; by default, the one on this object
     public Clickable? clickable; // by default, the one on this object
     public AudioClip? jumpingAudioClip;
 
-    // The states of the animator.
-    public string defaultAnimationName = "Default";
-    public string danceAnimationName = "Dance";
-    public string goBackAnimationName = "GoBack";
+    public string defaultAnimationName = WAITING_STATE;
+    public string danceAnimationName = DANCING_STATE;
+    public string goBackAnimationName = GOING_INSIDE_STATE;
 
     private AudioController? _jumpSound;
 

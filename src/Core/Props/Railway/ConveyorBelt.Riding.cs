@@ -31,17 +31,20 @@ public partial class ConveyorBelt
         Vector2 onNextLine = FindNearestOnLine(PointAt(closest), PointAt(next), foot);
         Vector2 onPreviousLine = FindNearestOnLine(PointAt(closest), PointAt(previous), foot);
         if (Vector2.Distance(foot, onNextLine) < Vector2.Distance(foot, onPreviousLine))
-            PutOnLine(element, from: closest, to: next, onNextLine, sortedAs: next);
+            PutOnLine(element, from: closest, to: next, onNextLine, drawnAsAt: next);
         else
-            PutOnLine(element, from: previous, to: closest, onPreviousLine, sortedAs: previous);
+            PutOnLine(element, from: previous, to: closest, onPreviousLine, drawnAsAt: previous);
     }
 
-    private void PutOnLine(ConveyorElement element, int from, int to, Vector2 spot, int sortedAs)
+    /// <summary>Puts a thing onto the line between two points of the path.</summary>
+    /// <param name="spot">Where the thing's foot goes.</param>
+    /// <param name="drawnAsAt">The index of the point whose sorting order the thing gets.</param>
+    private void PutOnLine(ConveyorElement element, int from, int to, Vector2 spot, int drawnAsAt)
     {
         element.previousIndex = from;
         element.nextIndex = to;
         element.draggable.Transform.Position = (spot + element.FootToPivot).WithZ(0);
-        element.Sort(movementPoints, sortedAs);
+        element.TakeSortingOrder(movementPoints, drawnAsAt);
     }
 
     private static Vector2 FindNearestOnLine(Vector2 start, Vector2 end, Vector2 point)
@@ -55,6 +58,7 @@ public partial class ConveyorBelt
 
     private Vector2 PointAt(int index) => movementPoints[index].transform.PositionXY;
 
+    /// <summary>Returns the index of the point of the path that is closest to a position, or null if all are too far away.</summary>
     private int? FindClosestPoint(Vector2 position)
     {
         int? closest = null;
@@ -95,22 +99,25 @@ public partial class ConveyorBelt
     private void StartRide(ConveyorElement element)
     {
         int target = element.GetTarget(isReversed);
-        if (element.isMoving || target < 0 || speed <= 0) return;
+        if (element.isMoving || target == ConveyorElement.NO_POINT || speed <= 0) return;
 
         element.isMoving = true;
         Vector2 end = PointAt(target) + element.FootToPivot;
         float seconds = Vector2.Distance(element.draggable.Transform.PositionXY, end) / speed;
-        seconds = MathF.Max(seconds, Time.Delta); // if all points were at one spot, rides without length would follow each other for ever
+
+        // A ride takes at least a frame. If all points were at one spot, rides that end at once would start each other without end.
+        seconds = MathF.Max(seconds, Time.Delta);
         element.Ride = element.draggable.Transform.TweenPosition(end.WithZ(0), seconds)
             .Eased(movementPoints[target].movementEase).WhenComplete(() => Arrive(element, target));
     }
 
+    /// <summary>A thing has reached a point. The thing rides on, stops or leaves the belt, as the point says.</summary>
     private void Arrive(ConveyorElement element, int reached)
     {
         element.previousIndex = isReversed ? GetPreviousPointIndex(reached) : reached;
         element.nextIndex = isReversed ? reached : GetNextPointIndex(reached);
         element.isMoving = false;
-        element.Sort(movementPoints, reached);
+        element.TakeSortingOrder(movementPoints, reached);
 
         MovementPoint point = movementPoints[reached];
         Draggable item = element.draggable;
@@ -156,7 +163,9 @@ public partial class ConveyorBelt
 
         public ConveyorElement(Draggable draggable) : this(draggable, 0, 0) { }
 
-        /// <summary>The way from the thing's foot, which is on the path, up to its pivot.</summary>
+        /// <summary>
+        /// The distance from the thing's foot up to its pivot. The foot rides on the path, but a thing is moved by its pivot.
+        /// </summary>
         internal Vector2 FootToPivot => new(0, MathF.Abs(draggable.Transform.Y - draggable.draggableCollider.Bounds.Min.Y));
 
         internal Tween? Ride { get; set; }
@@ -164,10 +173,13 @@ public partial class ConveyorBelt
         /// <summary>Returns the index of the point to which the thing rides.</summary>
         internal int GetTarget(bool isReversed) => isReversed ? previousIndex : nextIndex;
 
-        /// <summary>Puts the thing before or behind the parts of the belt, as it is right at a point.</summary>
-        internal void Sort(MovementPoint[] points, int index)
+        /// <summary>
+        /// Gives the thing the sorting order of a point, so that it is drawn before or behind the parts of the belt there.
+        /// </summary>
+        /// <param name="index">The index of the point, or <see cref="NO_POINT"/>, which changes nothing.</param>
+        internal void TakeSortingOrder(MovementPoint[] points, int index)
         {
-            if (index >= 0) sortingGroup.OrNone()?.SortingOrder = points[index].sortingIndex;
+            if (index != NO_POINT) sortingGroup.OrNone()?.SortingOrder = points[index].sortingIndex;
         }
     }
 }

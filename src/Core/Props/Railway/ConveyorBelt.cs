@@ -121,6 +121,6 @@ public partial class ConveyorBelt : Prop
 
     private void SortAll()
     {
-        foreach (ConveyorElement element in conveyorElements) element.Sort(movementPoints, element.GetTarget(isReversed));
+        foreach (ConveyorElement element in conveyorElements) element.TakeSortingOrder(movementPoints, element.GetTarget(isReversed));
     }
 }

@@ -4,27 +4,27 @@ namespace Framework.Custom;
 public partial class MetroHandler
 {
     /// <summary>
-    /// Whether the passengers are on their way to another game. They are then saved in their seats, and go along with these.
+    /// Whether the passengers are on their way to another game. They are then saved in their seats, and the other game loads the seats
+    /// together with them.
     /// </summary>
-    private bool IsTripUnderWay => _chosenGameId > LAST_UNUSED_GAME_ID
-        && _appManager?.GetIdentifierFromGameId(_chosenGameId) is { Length: > 0 } destination
-        && _saveManager?.MetroDestinationBundleId == destination;
+    private bool IsTripUnderWay
+    {
+        get
+        {
+            bool isGameChosen = _chosenGameId > LAST_UNUSED_GAME_ID;
+            if (!isGameChosen) return false;
+            string? destination = _appManager?.GetIdentifierFromGameId(_chosenGameId);
+            return !string.IsNullOrEmpty(destination) && _saveManager?.MetroDestinationBundleId == destination;
+        }
+    }
 
     /// <summary>The people who live on the metro and come with each train.</summary>
     private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);
 
-    private IEnumerable<SocketHandlerBase> Passengers
-    {
-        get
-        {
-            GetSockets();
-            return sockets.SelectMany(seat => seat.Elements).Where(passenger => passenger != null);
-        }
-    }
-
-    private bool HasPassengers => Passengers.Any();
-
-    /// <summary>Lists the seats anew, because they may have been replaced by those of another station.</summary>
+    /// <summary>
+    /// Updates <see cref="sockets"/>, the list of the seats. This comes before each use of the list, because the seats may have been
+    /// replaced by those of another station.
+    /// </summary>
     public void GetSockets()
     {
         sockets.Clear();
@@ -32,9 +32,18 @@ public partial class MetroHandler
         sockets.AddRange(seats.Children.Select(seat => seat.GetComponent<Socket>()).OfType<Socket>());
     }
 
+    /// <summary>Lists everybody who sits in the train, after an update of the seats.</summary>
+    private IEnumerable<SocketHandlerBase> FindPassengers()
+    {
+        GetSockets();
+        return sockets.SelectMany(seat => seat.Elements).Where(passenger => passenger != null);
+    }
+
+    private bool HasPassengers() => FindPassengers().Any();
+
     private void OnRoomBeforeSave()
     {
-        TapBehaviour();
+        TapBehaviour(); // closes the map
         if (!IsTripUnderWay) LetPassengersOut();
     }
 
@@ -44,12 +53,14 @@ public partial class MetroHandler
     private bool IsPassengerOfMovingTrain(IInput touched, Vector2 position) =>
         _phase is Phase.Coming or Phase.Leaving && touched is Component part && socketsParent != null && part.IsChildOf(socketsParent);
 
+    /// <summary>Seats the people who live on the metro in the train.</summary>
     private void LetTravellersIn()
     {
         GetSockets();
         if (Travellers is { } travellers) StartRoutine(travellers.IE_GetIn(sockets));
     }
 
+    /// <summary>Takes the people who live on the metro out of the train, to where they wait for the next one.</summary>
     private void LetTravellersRideOn()
     {
         GetSockets();
@@ -59,7 +70,7 @@ public partial class MetroHandler
     /// <summary>Lets all passengers get out onto the platform, except for those who live on the metro.</summary>
     private void LetPassengersOut()
     {
-        LetTravellersRideOn();
+        LetTravellersRideOn(); // those who live on the metro leave their seats here, and so aren't let out below
         foreach (Socket seat in sockets)
         {
             foreach (SocketHandlerBase passenger in seat.Elements.Where(item => item != null).ToArray()) LetOut(passenger, seat);

@@ -33,7 +33,7 @@ public partial class MetroHandler
     {
         _phase = Phase.Boarding;
         _hasBeenHere = true;
-        _arrivals = [.. Passengers];
+        _arrivals = [.. FindPassengers()];
         WaitForPassengers();
     }
 
@@ -55,15 +55,17 @@ public partial class MetroHandler
         if (_phase == Phase.Closing) LeaveTheStation();
     }
 
-    /// <summary>The train has left the station. It takes its passengers and the child to another game or to the next station, or lets them out.</summary>
+    /// <summary>
+    /// The train has left the station. It takes its passengers and the child to another game or to the next station, or lets them out.
+    /// </summary>
     private void EndRide()
     {
         clickable?.IsEnabled = true;
         PutTrainAway();
 
         // If the game was chosen only after the door had closed, an empty train doesn't go there. The next one will.
-        if (goToApp && (_isBoundForApp || HasPassengers)) GoToApplication();
-        else if (HasPassengers && _isChildComing) GoToNextStation();
+        if (goToApp && (_isBoundForApp || HasPassengers())) GoToApplication();
+        else if (HasPassengers() && _isChildComing) GoToNextStation();
         else LetPassengersOut();
     }
 
@@ -71,7 +73,7 @@ public partial class MetroHandler
     /// Whether the child sees the train leave by itself with somebody who has got in here. Nobody is led away who plays elsewhere on the
     /// platform, and a train whose passengers have arrived doesn't take them on to the next station, and the next.
     /// </summary>
-    private bool SeesSomebodyOff() => metroCome?.target.OrNone()?.IsInView() == true && Passengers.Except(_arrivals).Any();
+    private bool SeesSomebodyOff() => metroCome?.target.OrNone()?.IsInView() == true && FindPassengers().Except(_arrivals).Any();
 
     /// <summary>Takes the child to the station at the other end of the line, where the train then arrives with its passengers.</summary>
     private void GoToNextStation()
@@ -154,7 +156,7 @@ public partial class MetroHandler
     private IEnumerator IE_LetOutLeftBehind()
     {
         yield return Wait.EndOfFrame; // until then, the seats may still be on their way from the station that had them last
-        if (HasPassengers) CancelTrip(); // otherwise, the other game would still show these people at its door
+        if (HasPassengers()) CancelTrip(); // otherwise, the other game would still show these people at its door
         else LetPassengersOut();
     }
 

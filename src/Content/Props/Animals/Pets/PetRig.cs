@@ -65,7 +65,7 @@ internal sealed class PetRig
         Mouth = AddMouth();
         Teeth = AddTeeth(body);
         Neck = AddNeck(body);
-        _head.WearsThings(AddCrownZone(), Neck);
+        _head.AddHeadwearHolders(AddCrownZone(), Neck);
     }
 
     /// <summary>All parts of the body. It wobbles at a tap, and is mirrored when the pet turns.</summary>

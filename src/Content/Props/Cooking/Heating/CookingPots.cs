@@ -56,7 +56,7 @@ public static class CookingPots
         // While the pot cooks, a shut hat and a busy face take the place of the open hat and the usual face.
         Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
         cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
-        cooking.Lasts(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
+        cooking.TurnsOffAfter(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
         pot.Add<SpriteCompare>(); // by which the maker compares pictures of food
         DishMaker maker = pot.Add<DishMaker>();

@@ -34,7 +34,7 @@ public static class CopperThings
             lid.Put(CopperPotLid).Scaled(0.9f);
         });
         Switch looksOut = pot.Root.Switch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsOut(frog);
-        looksOut.Lasts(Lodgers.LOOKS_FOR);
+        looksOut.TurnsOffAfter(Lodgers.LOOKS_FOR);
         pot.Says(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
         Holder inside = pot.Root.Container(0, -10, width: 110, reach: 120).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
         inside.Entered.TurnsOn(looksOut);

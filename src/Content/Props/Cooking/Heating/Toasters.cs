@@ -34,9 +34,9 @@ public static class Toasters
 
         // The food flies aside before it falls. If it fell in front of the toaster, it would seem to stick to that.
         Switch flying = toaster.Switch().Moves(slot, -84, -60, JUMP_SECONDS);
-        toasting.Lasts(TOASTING_SECONDS).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
+        toasting.TurnsOffAfter(TOASTING_SECONDS).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
             .Flashes(popping, JUMP_SECONDS).TurnsOn(flying);
-        flying.Lasts(JUMP_SECONDS).Does(Drops(slot, slices));
+        flying.TurnsOffAfter(JUMP_SECONDS).Does(Drops(slot, slices));
         toaster.Toasts(slot, toasting);
     }
 

@@ -74,8 +74,8 @@ public static class OrderCounters
     private static Piece AddBelt(this Piece counter, float x)
     {
         Switch running = counter.Switch().Loops(Sounds.Handle.Rolling, 0.4f);
-        running.Lasts(BELT_SECONDS);
-        for (int i = 0; i < BELT_PARTS; i++)
+        running.TurnsOffAfter(BELT_SECONDS);
+        for (int i = 0; i < 4; i++)
         {
             Piece part = counter.Put(Belt1, x - 10 + i * BELT_PART_WIDTH, BELT_Y);
             running.Flickers(part, 0.1f, Belt1, Belt2, Belt3, Belt4);

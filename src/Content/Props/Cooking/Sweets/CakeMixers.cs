@@ -100,8 +100,7 @@ public static class CakeMixers
         Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, -OPEN_DEGREES).Tilts(head, -OPEN_DEGREES)
             .Loops(Sounds.CastleKitchen.Mixing).Flickers(whisk, WHISK_FRAME_SECONDS, MixerWhisk1, MixerWhisk2, MixerWhisk3)
             .Streams(Puff.Dust, 0, -340);
-        mixing.Lasts(MIXING_SECONDS);
-        Socket inBowl = refused.Socket;
+        mixing.TurnsOffAfter(MIXING_SECONDS);
         mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressErrors: true));
         mixing.Hides(refused);
         Fittings.MakeFindable(mixing.State, MIXING);

@@ -81,13 +81,13 @@ public static class IceMachines
     private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.Stand(name, x, y, shadow: 116).FindableAs(name);
-        machine.Put(look).Answers(Sounds.Tap.Metal).WearsThings(); // only the penguin has a head for a hat
+        machine.Put(look).Answers(Sounds.Tap.Metal).AddHeadwearHolders(); // only the penguin has a head for a hat
         machine.Put(flavour, 0, -248).FindableAs(name + WINDOW);
         Switch running = machine.Switch();
         Fittings.MakeFindable(running.State, name + RUNNING);
         Piece ice = machine.Thing("Ice", 0, -146).Turned(180);
         _ice.StreamFrom(ice, perSecond: 9).autoPlay = true;
-        running.Shows(ice).Lasts(RUNNING_SECONDS);
+        running.Shows(ice).TurnsOffAfter(RUNNING_SECONDS);
         running.TurnedOn.Sounds(sound).Wobbles();
         machine.BeforeSave().TurnsOff(running);
 

@@ -52,7 +52,7 @@ public static class TreatMachines
 
         Switch opened = pipe.Switch().Hides(shut).Shows(open);
         pipe.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
-        opened.Lasts(PIPE_OPEN_SECONDS);
+        opened.TurnsOffAfter(PIPE_OPEN_SECONDS);
         treats.ItemSpawned.Wire(opened.State.Execute);
     }
 }

@@ -33,7 +33,7 @@ public static class CleaningRobots
         driver.loopSound = Sounds.Toy.Clockwork;
 
         Switch driving = dock.Switch().Hides(asleep).Shows(awake).Flickers(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
-        driving.Lasts(MeasureRound(route.Points) / SPEED).Sounds(Sounds.Kitchen.Ding);
+        driving.TurnsOffAfter(MeasureRound(route.Points) / SPEED).Sounds(Sounds.Kitchen.Ding);
         dock.BeforeSave().TurnsOff(driving);
 
         Moment button = dock.Button(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);

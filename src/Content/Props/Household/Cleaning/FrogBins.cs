@@ -44,7 +44,7 @@ public static class FrogBins
         suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN; // in spite of the field's name, only such toys are taken
 
         Switch chews = frog.Switch().Hides(hungry).Shows(eating).Shows(swirl);
-        chews.Lasts(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+        chews.TurnsOffAfter(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
         Fittings.MakeFindable(chews.State, CHEWS);
     }
 }

@@ -72,7 +72,7 @@ public static class Recyclers
 
         // The new thing is in the tray at once. It is hidden behind the shut hatch until the gears have done their work.
         recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
-        working.Lasts(WORKING_SECONDS).TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);
+        working.TurnsOffAfter(WORKING_SECONDS).TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);
         tray.Emptied.TurnsOff(hatch);
     }
 
