@@ -23,9 +23,12 @@ public static class HamsterCages
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
         running.Spins(wheel, secondsPerTurn: -1.2f); // counter-clockwise
         running.Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
-        cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview().Entered.Wobbles(cage);
+
+        // The hamster eats what is let go over the cage. The cage already wobbles when food is carried there.
+        Holder mouth = cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview();
+        mouth.Entered.Wobbles(cage);
         cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
-        cage.ComesAlong(_toy, seen: hamster); // with a finger that pulls at the cage
+        cage.ComesAlong(_toy, seen: hamster); // a finger that pulls at the cage takes the hamster out, as a toy
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }
 }

@@ -24,6 +24,7 @@ public static class Horses
         Piece tail = null!;
         var horse = new Toy("Horse", Stuff.Heavy, look =>
         {
+            // From back to front. The near legs come after the body, and the saddle and the rider after them.
             tail = look.Put(HorseTail, -74, -128);
             look.Put(HorseLegFrontFar, 66, -85);
             look.Put(HorseLegBackFar, -32, -85);
@@ -34,13 +35,14 @@ public static class Horses
             back = look.Seat(-4, -146, width: 110);
             head = _muzzle.AddTo(look, 76, -196);
         });
-        return horse.Neighs(back, head, tail);
+        return horse.BehavesLikeHorse(back, head, tail);
     }
 
     /// <summary>
-    /// Makes a horse neigh. It hops when a rider gets onto its back, and moves its head and tail when it is tapped or brushed.
+    /// Makes a toy heavy, and lets it answer like a horse: it neighs and hops when a rider gets onto its back, and neighs and moves its
+    /// head and tail when it is tapped or brushed.
     /// </summary>
-    internal static Toy Neighs(this Toy horse, Holder back, Piece head, Piece tail)
+    internal static Toy BehavesLikeHorse(this Toy horse, Holder back, Piece head, Piece tail)
     {
         back.GivenByFinger.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
         horse.Bulky().Says(Sounds.Animal.Horse).Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);

@@ -31,7 +31,7 @@ public static class CastleHorses
             figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
         });
         horse.GetsFoamy(foam, suds);
-        return horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
+        return horse.BehavesLikeHorse(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
     }
 
     /// <summary>Shows foam on a horse that was rubbed with shampoo, until it is washed.</summary>

@@ -19,25 +19,26 @@ public static class DressMirrors
 
     private static readonly Color _sleepingButtonColor = Color.Hex(0xcfc6dd);
 
-    /// <returns>The place of the fairy.</returns>
+    /// <returns>The place where a fairy stands.</returns>
     public static Holder AddDressMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Stand("Dress mirror", x, y, shadow: 120);
         mirror.AddPetals();
         mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
 
-        Holder guestPlace = mirror.Footing(34, -20);
-        Holder fairyPlace = new Holder(
-            mirror.Thing("Fairy's place", -44, -20), Board.Box(44, -80, width: 190, height: 230), LittleFairies.Stand)
-            .ByTheFoot().Swapping();
+        // A person and a fairy can stand before the mirror, side by side. Another fairy makes the first one leave.
+        Holder personPlace = mirror.Footing(34, -20);
+        Piece fairySpot = mirror.Thing("Fairy's place", -44, -20);
+        Holder fairyPlace = new Holder(fairySpot, Board.Box(44, -80, width: 190, height: 230), LittleFairies.Stand).ByTheFoot().Swapping();
 
-        // A guest's buttons take the place of the fairy's, and hers take the place of those that sleep.
-        Piece withoutGuest = mirror.Thing("Without a guest");
-        Piece withoutAnybody = withoutGuest.Thing("Without anybody");
-        withoutAnybody.AddSleepingButton(DressButtonLeft, -BUTTON_X);
-        withoutAnybody.AddSleepingButton(DressButtonRight, BUTTON_X);
-        withoutGuest.AddButtons(fairyPlace, inPlaceOf: withoutAnybody);
-        mirror.AddButtons(guestPlace, inPlaceOf: withoutGuest);
+        // There are three pairs of buttons at the same spot, and one pair is shown at a time: the person's if a person is there, else the
+        // fairy's if a fairy is there, else grey ones that do nothing.
+        Piece shownWithoutPerson = mirror.Thing("Without a guest");
+        Piece shownWithoutAnybody = shownWithoutPerson.Thing("Without anybody");
+        shownWithoutAnybody.AddSleepingButton(DressButtonLeft, -BUTTON_X);
+        shownWithoutAnybody.AddSleepingButton(DressButtonRight, BUTTON_X);
+        shownWithoutPerson.AddButtons(fairyPlace, inPlaceOf: shownWithoutAnybody);
+        mirror.AddButtons(personPlace, inPlaceOf: shownWithoutPerson);
         return fairyPlace;
     }
 

@@ -25,6 +25,7 @@ public static class Fireplaces
     /// <returns>The mantelpiece, on which things can stand.</returns>
     public static Surface AddFireplace(this Stage room, float x, float y)
     {
+        // The parts are added from back to front.
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
         Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, width: 212, height: 158);
@@ -49,8 +50,12 @@ public static class Fireplaces
         Switch lit = fireplace.Switch().Shows(glow).Shows(flames).Shows(fireplace.Light(0, -60, size: 0.5f))
             .Flickers(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
         lit.FollowsSparks(sparks);
+
+        // A burning match or candle that is held to the opening lights the fire, as a tap does. Water on the flames puts the fire out.
         lit.Kindled(0, -79, width: 212, height: 158).Does(opening.Clickable.SimulateTap);
-        flames.Lure(Soils.WATERING_LURE, 0, -100, width: 212, height: 200).GetsWet().Does(fire.ToggleFire);
+        Piece wateredArea = flames.Lure(Soils.WATERING_LURE, 0, -100, width: 212, height: 200);
+        wateredArea.GetsWet().Does(fire.ToggleFire);
+
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
         return fireplace.Shelf(left: -152, right: 152, y: -210);
@@ -72,8 +77,12 @@ public static class Fireplaces
     private static void FollowsSparks(this Switch lit, ActionParticleSystemControl sparks)
     {
         ActionConditions change = lit.OnlyChanges();
-        lit.Owner.When(sparks.control.ExecuteStarted = new()).Does(change.Execute);
-        lit.Owner.When(sparks.control.RevertStarted = new()).Does(change.Revert);
+
+        // These events don't exist until somebody needs them.
+        sparks.control.ExecuteStarted = new();
+        sparks.control.RevertStarted = new();
+        lit.Owner.When(sparks.control.ExecuteStarted).Does(change.Execute);
+        lit.Owner.When(sparks.control.RevertStarted).Does(change.Revert);
     }
 
     /// <summary>Adds an action that starts and stops some particles.</summary>

@@ -20,13 +20,14 @@ public static class GhostCatchers
 
     public static Toy GhostJar(this ToyHolder shelf, float x, float y = 0)
     {
+        // These are set below, in the function that the constructor of the toy calls.
         Piece openLid = null!;
         Piece closedLid = null!;
         Piece caughtGhost = null!;
         var jar = new Toy("Ghost jar", Stuff.Glass, look =>
         {
             look.Put(JarBack);
-            caughtGhost = look.AddCaughtGhost(JarGlow, -8);
+            caughtGhost = look.AddCaughtGhost(JarGlow, ghostY: -8);
             look.Put(JarFront);
             openLid = look.Put(JarLidOpen, 4, 15).IgnoredByFingers();
             closedLid = look.Put(JarLidClosed).Hidden();
@@ -37,13 +38,14 @@ public static class GhostCatchers
 
     public static Toy GhostLantern(this ToyHolder shelf, float x, float y = 0)
     {
+        // These are set below, in the function that the constructor of the toy calls.
         Piece openFront = null!;
         Piece closedFront = null!;
         Piece caughtGhost = null!;
         var lantern = new Toy("Ghost lantern", Stuff.Metal, look =>
         {
             look.Put(LanternBack);
-            caughtGhost = look.AddCaughtGhost(LanternGlow, -16);
+            caughtGhost = look.AddCaughtGhost(LanternGlow, ghostY: -16);
             openFront = look.Put(LanternFrontOpen);
             closedFront = look.Put(LanternFrontClosed).Hidden();
         });
@@ -53,11 +55,11 @@ public static class GhostCatchers
 
     public static Toy GhostNet(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece caughtGhost = null!;
+        Piece caughtGhost = null!; // set below, in the function that the constructor of the toy calls
         var net = new Toy("Ghost net", Stuff.Cloth, look =>
         {
             look.Put(NetBack);
-            caughtGhost = look.AddCaughtGhost(glow: null, -56);
+            caughtGhost = look.AddCaughtGhost(glow: null, ghostY: -56);
             look.Put(NetFront);
         });
         net.Hangs().CatchesGhosts(caughtGhost, middleY: -80);
@@ -65,23 +67,25 @@ public static class GhostCatchers
     }
 
     /// <summary>Adds the little ghost that is seen in a catcher after a catch, with a glow around it. Both are hidden until then.</summary>
-    private static Piece AddCaughtGhost(this Piece look, Picture? glow, float y)
+    /// <param name="ghostY">The foot of the ghost's picture, in pixels from the toy's own foot.</param>
+    private static Piece AddCaughtGhost(this Piece look, Picture? glow, float ghostY)
     {
         Piece caught = look.Thing("Guest").IgnoredByFingers().Glowing();
         if (glow is not null) caught.Put(glow);
-        Piece ghost = caught.Put(GhostCaught1, 0, y);
+        Piece ghost = caught.Put(GhostCaught1, 0, ghostY);
         look.Always().Flickers(ghost, FRAME_SECONDS, GhostCaught1, GhostCaught2);
         return caught.Hidden();
     }
 
     /// <summary>Makes a toy catch ghosts, as <see cref="CorvelleFirstCatchableGhost"/> expects it.</summary>
+    /// <param name="middleY">The middle of the toy, in pixels from its foot. The ghost shrinks towards this point.</param>
     /// <returns>A switch that is on while a ghost is inside.</returns>
     private static Switch CatchesGhosts(this Toy catcher, Piece caughtGhost, float middleY)
     {
         // The ghost looks for this part, and shrinks together with it. While a ghost is inside, the part is hidden, so that no other ghost
         // finds it.
         Piece trap = catcher.Look.Thing("Trap", 0, middleY);
-        DataHolderBool isFull = trap.Add<DataHolderBool>();
+        DataHolderBool isFull = trap.Add<DataHolderBool>(); // the ghost sets this to true when it is caught
         isFull.values = [false];
         Switch full = catcher.Root.Switch().Shows(caughtGhost).Hides(trap);
 
@@ -93,10 +97,12 @@ public static class GhostCatchers
         catcher.When(caught.AddStep(startDelay: SHRINKING_SECONDS)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(full);
         catcher.Events.destroyed.Wire(caught.RewindAndStop);
 
+        // The ghost slips out after a while, or at a tap. A tap on an empty catcher does nothing.
         full.TurnsOffAfter(CAUGHT_SECONDS);
         catcher.Tapped.Does(full.OnlyChanges().Revert);
-        full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40)
-            .Event.WireCall(() => isFull.SetValue(false, 0, add: false));
+        Moment escapes = full.TurnedOff;
+        escapes.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40);
+        escapes.Event.WireCall(() => isFull.SetValue(false, index: 0, add: false));
         catcher.HoversOver(Catching);
         return full;
     }

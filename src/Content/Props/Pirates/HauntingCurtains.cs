@@ -33,7 +33,7 @@ public static class HauntingCurtains
     {
         Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME_Y);
         Piece cloth = curtain.Thing("Cloth", 0, -HOME_Y).Lit();
-        cloth.GetOrAdd<SortingGroup>().SortingOrder = scenery.Transform.ChildCount;
+        cloth.GetOrAdd<SortingGroup>().SortingOrder = scenery.Transform.ChildCount; // in front of the scenery so far
         (Piece openCurtain, Piece closedCurtain) = cloth.AddCloth();
         curtain.AddTouchArea(cloth);
 
@@ -59,6 +59,8 @@ public static class HauntingCurtains
         Piece closed = cloth.Thing("Drawn");
         open.Put(CurtainNiche, 0, FLOOR_Y);
         open.Put(CurtainOpen);
+
+        // Two ghosts stand behind the closed curtain.
         closed.Put(GhostSheet2, -76, 328).Scaled(0.8f);
         closed.Put(GhostBow3, 84, 332).Scaled(0.74f);
         Piece folds = closed.Put(CurtainBulge, 0, -12);
@@ -68,7 +70,8 @@ public static class HauntingCurtains
     }
 
     /// <summary>
-    /// Lets the curtain answer touches in a box and a circle. Both are switched off while a ghost is out.
+    /// Lets the curtain answer touches. <see cref="CorvelleFirstHauntingCurtain"/> expects the area to consist of a box and a circle, and
+    /// switches both off while a ghost is out.
     /// </summary>
     private static void AddTouchArea(this Piece curtain, Piece cloth)
     {
@@ -76,7 +79,7 @@ public static class HauntingCurtains
         Clickable touch = curtain.Add<Clickable>();
         touch.clickableCollider = curtain.GameObject.AddTrigger(box);
         touch.sortingGroup = cloth.GetOrAdd<SortingGroup>();
-        touch.shouldIgnoreBackground = false;
+        touch.shouldIgnoreBackground = false; // a finger that moves on the curtain slides the room
         CircleCollider2D circle = curtain.Add<CircleCollider2D>();
         circle.IsTrigger = true;
         circle.Radius = box.Width / 2;

@@ -7,7 +7,11 @@ public static class Palms
 {
     private static readonly Asset<GameObject> _coconut = Foods.Coconut.Template("Picked coconut");
 
-    /// <summary>Makes this piece a palm. An animal that hides in the leaves has to be added before them.</summary>
+    /// <summary>
+    /// Makes this piece a palm. An animal that hides in the leaves has to be added to the piece before, so that the leaves cover it.
+    /// </summary>
+    /// <param name="look">The palm without its coconuts.</param>
+    /// <param name="snow">The snow that lies on the palm in winter.</param>
     /// <param name="leaves">The middle of the leaves, in pixels from the foot of the trunk.</param>
     /// <param name="coconuts">The middle of the coconuts below the leaves, in pixels from the foot of the trunk.</param>
     /// <returns>The moment at which a finger touches the leaves.</returns>
@@ -18,8 +22,10 @@ public static class Palms
             .Puffs(Puff.Leaves, leaves.X, leaves.Y + 30);
         Piece bunch = palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, width: 76, height: 60);
         bunch.Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
+
+        // Things can lie on the leaves, and one person can sit there. The seat is so low that the person's head is still in view.
         palm.Shelf(left: leaves.X - 80, right: leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
-        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200); // so low that the heads of people who sit there are still in view
+        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200);
         return rustles;
     }
 }

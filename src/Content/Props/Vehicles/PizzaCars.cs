@@ -5,16 +5,19 @@ namespace Content.Vehicles;
 /// <summary>The car in which a courier brings the pizza that was ordered by phone.</summary>
 public static class PizzaCars
 {
+    /// <summary>The button on the phone that calls the car.</summary>
     public static readonly PhoneTask Called = new(PizzaSelectUIButton.PIZZA_TASK_ID, Pictures.Ui.AppPizza, AddPizzaCar)
     {
-        Order = 3,
-        ChoicePage = ScreenType.Pizza,
+        Place = 3, // among the buttons of the page
+        AsksOn = ScreenType.Pizza, // where the child first chooses a pizza
     };
 
     private static void AddPizzaCar(Piece car)
     {
         Piece body = car.AddBody(shadow: 240).Layers(PizzaCarBack);
-        Holder driverSeat = body.Cabin().Seat(79, -94); // no CabSeat: that would take the pizza out of the courier's hand
+
+        // A plain seat, because a CabSeat empties the hands of whoever sits down, and the courier holds the pizza.
+        Holder driverSeat = body.Cabin().Seat(79, -94);
         body.Layers(PizzaCarFront).Answers(Sounds.Tap.Metal);
         body.CarDoor(PizzaCarHatchClosed, PizzaCarHatchOpen);
         body.CarDoor(PizzaCarDoorClosed, PizzaCarDoorHalf, PizzaCarDoorOpen);

@@ -20,7 +20,8 @@ internal sealed class StripCamera(RoomManager rooms)
         _offset = offset;
         _isLowered = true;
 
-        // With an offset, the controller lets the camera go below the room.
+        // The controller keeps its targets within the room, and then adds the offset. So the camera can go below the room. The offset is
+        // needed only while the target is computed.
         Controller.CameraMovementOffset = new Vector2(0, offset);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
         Controller.CameraMovementOffset = Vector2.Zero;
@@ -36,7 +37,7 @@ internal sealed class StripCamera(RoomManager rooms)
 
     public void Rise(float seconds)
     {
-        // An open strip is told to close at each press. The camera must rise only once, because it may have gone upstairs since.
+        // This is called at each press of a finger. The camera must rise only once, because it may have gone upstairs since.
         if (_mainCamera == null || !_isLowered) return;
         _isLowered = false;
         if (rooms.CurrentRoom is { enableVerticalSlide: true })
@@ -45,6 +46,7 @@ internal sealed class StripCamera(RoomManager rooms)
             _mainCamera.TweenY(_usualY, seconds);
     }
 
+    /// <summary>Puts the camera back at once. Only for an open strip, which means that the camera is lowered.</summary>
     public void RiseNow()
     {
         if (_mainCamera == null) return;

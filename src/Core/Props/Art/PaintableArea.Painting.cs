@@ -32,11 +32,14 @@ public partial class PaintableArea
         OnPaintingErased?.Invoke();
     }
 
+    /// <summary>Does more than its name says: see <see cref="WipeOffSmallRest"/>.</summary>
+    public bool IsErased() => WipeOffSmallRest();
+
     /// <summary>Wipes off the rest of the painting if a finger or a can was wiping, and has left only a little.</summary>
     /// <returns>Whether the painting was wiped off.</returns>
-    public bool IsErased()
+    private bool WipeOffSmallRest()
     {
-        bool wasWiping = _chosenPicture is null or { templateIndex: < 0 };
+        bool wasWiping = _chosenPicture is null or { templateIndex: <= NO_PICTURE };
         if (_painting is null || !wasWiping) return false;
         int pixelCount = _painting.Width * _painting.Height;
         int paintedCount = pixelCount - _painting.Count(defaultColor);

@@ -101,10 +101,10 @@ public partial class PaintableArea : Prop
     {
         _path.EndStroke(thing);
         if (!TryToTakeTool(thing)) return;
-        bool wipes = _tool!.paintTextureIndex < 0;
+        bool wipes = _tool!.paintTextureIndex <= NO_PICTURE;
         _tool = null;
         if (!compareOnExit) return;
-        if (wipes) IsErased(); // wipes off the rest, if that is little
+        if (wipes) WipeOffSmallRest();
         else CompareToLastTemplate(defaultDivergencePercentage);
     }
 
@@ -113,7 +113,7 @@ public partial class PaintableArea : Prop
     private void StopRubbing(int finger)
     {
         _path.EndStroke(finger);
-        if (compareOnExit) IsErased(); // wipes off the rest, if that is little
+        if (compareOnExit) WipeOffSmallRest();
     }
 
     /// <param name="paintTextureIndex">The index of the can's picture, or −1 if the can wipes.</param>

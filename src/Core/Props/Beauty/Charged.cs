@@ -13,7 +13,14 @@ public abstract class Charged : Prop
     /// <summary>Holds true while the ground is switched off.</summary>
     protected abstract DataHolderBool OffFlag { get; }
 
-    protected bool IsCharged => !OffFlag.GetValue(0);
+    protected bool IsCharged
+    {
+        get
+        {
+            bool isSwitchedOff = OffFlag.GetValue(index: 0); // the flag is a list with one value
+            return !isSwitchedOff;
+        }
+    }
 
     /// <summary>
     /// Whether the room is still being set up. The people in it are not ready to be changed then, although they may fall onto the ground
@@ -28,7 +35,7 @@ public abstract class Charged : Prop
 
     protected override void Start()
     {
-        AfterPause(ChangeEverybody);
+        AfterPause(ChangeEverybody); // the save at the pause has changed everybody back
         WhenLoaded(ChangeEverybodyIfSeen);
     }
 

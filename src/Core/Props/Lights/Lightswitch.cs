@@ -11,7 +11,7 @@ namespace Framework.Custom;
 public class Lightswitch : Prop
 {
     public LightElement[] lights = []; // the groups of lamps
-    public bool isOn;
+    public bool isOn; // whether the wall switch is on
     public FrameworkEvent turnedOn = new();
     public FrameworkEvent turnedOff = new();
     public bool firstLights = true; // whether this is the first visit, at which the lamps have no saved state yet
@@ -61,6 +61,7 @@ public class Lightswitch : Prop
 
     private void ReportMissingManagers()
     {
+        // The misspelt words are kept, so that these messages can still be found in logs by their old texts.
         if (ManagerRunner.FindManagerRunner() is not { } runner) Debug.LogError($"MannagerRunner not found on lighswitch {Name}");
         else if (runner.GetManager<RoomManager>() is null) Debug.LogError($"RoomManager not found on lighswitch {Name}");
     }
@@ -90,10 +91,12 @@ public class Lightswitch : Prop
         _ => [.. parent.GetComponentsBelow<ActionGameObjectActivator>(includeInactive: true)],
     };
 
+    /// <summary>Turns a lamp on or off, as the wall switch is.</summary>
     private void FollowSwitch(LightActionElement lamp)
     {
         LightElement group = lights[lamp.elemid];
-        group.isOn[lamp.rowId] = isOn != group.isOnByDefault;
+        bool isExecuted = group.isOnByDefault ? !isOn : isOn; // a lamp that is on by default is turned off by its action
+        group.isOn[lamp.rowId] = isExecuted;
         Restore(lamp);
     }
 
@@ -108,7 +111,7 @@ public class Lightswitch : Prop
             Run(action, isExecuted);
             return;
         }
-        if (animator.isOn == isExecuted) return; // it would play again
+        if (animator.isOn == isExecuted) return; // otherwise, the animation would play again
         animator.dispatchEvents = group.dispatchAnimatorEvents;
         Run(animator, isExecuted);
         animator.dispatchEvents = true;

@@ -7,13 +7,16 @@ public partial class Balloon
     private const float INDOOR_SPEED = 0.6f; // units a second
     private const float OUTDOOR_SPEED = 1; // units a second
     private const float OUT_OF_SIGHT = 5; // units above the room
-    private const float SUPPORT_OFFSET = 5; // units
+    private const float SUPPORT_OFFSET = 5; // units from the balloon up to its support collider while it flies
     private const int FRONT_ORDER = 32000; // sorting order
     private const float SECONDS_UNTIL_IN_FRONT = 0.01f;
 
     private Tween? _rise;
 
-    /// <summary>Draws the flying balloon in front of everything else.</summary>
+    /// <summary>
+    /// Takes the flying balloon out of whatever it was in, and draws it in front of everything else. If somebody has caught the balloon
+    /// meanwhile, nothing happens.
+    /// </summary>
     public void SetSortingOrder()
     {
         if (_socketHandler.InSocket || _isHeld) return;
@@ -29,9 +32,11 @@ public partial class Balloon
         _draggable.Rest();
         _body.GravityScale = HELIUM_GRAVITY_SCALE;
 
-        // What the balloon would land with is far above it, so that it doesn't land on anything on its way.
+        // Things land with their support collider. That of a flying balloon is moved far up, so that the balloon lands on nothing.
         Collider2D support = _draggable.supportCollider;
         support.Offset = new Vector2(support.Offset.X, SUPPORT_OFFSET);
+
+        // A balloon that was just let go may still be put into a socket in this frame. So the order is set a moment later.
         CallLater(nameof(SetSortingOrder), SECONDS_UNTIL_IN_FRONT);
 
         StopFlying();

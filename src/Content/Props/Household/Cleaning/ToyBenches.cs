@@ -15,6 +15,10 @@ public static class ToyBenches
     private const int SAW = 2;
     private const int BRUSH = 3;
 
+    // Heights of what hangs on the wall, in pixels from the bench's foot.
+    private const float TOOL_BOARD_Y = -166;
+    private const float RECIPE_CARDS_Y = -532;
+
     // Positions in pixels from the bench's foot.
     private const float TOP_Y = -122;
     private const float MAT_X = -72;
@@ -31,7 +35,7 @@ public static class ToyBenches
     private static readonly Asset<KeyTag>[] _toolKinds =
         [Tags.DefineKind("Hammer"), Tags.DefineKind("Glue"), Tags.DefineKind("Saw"), Tags.DefineKind("Brush")];
 
-    // What two tools make of a can, of a bottle and of a carton.
+    // What two tools make of a can, of a bottle and of a carton. Each list has this order, which is that of recyclableKeys in AddMachine.
     private static readonly Asset<GameObject>[] _hammeredAndGlued =
         [
             Made(ToyCanRobot, Sounds.Toy.Robot, CAN_TOY_X),
@@ -77,8 +81,8 @@ public static class ToyBenches
     /// <summary>Adds the bench with its foot at this position, and a board with the tools and the cards above it.</summary>
     public static void AddToyBench(this Stage room, float x, float y)
     {
-        room.AddToolBoard(x, y - 166);
-        room.AddRecipeCards(x, y - 532);
+        room.AddToolBoard(x, y + TOOL_BOARD_Y);
+        room.AddRecipeCards(x, y + RECIPE_CARDS_Y);
 
         Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
         bench.Thing("Drawer", 80, -72).TouchArea(0, 0, width: 116, height: 68)
@@ -86,7 +90,9 @@ public static class ToyBenches
         bench.Shelf(left: -176, right: 176, y: TOP_Y - 4);
         Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP_Y).IgnoredByFingers();
         bench.Put(BenchMat, MAT_X, TOP_Y);
-        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP_Y - 6), Board.Box(0, -40, 170, 170), Recyclers.Recyclable)
+
+        // One piece of rubbish stands on the mat. A second one makes the first fall down.
+        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP_Y - 6), Board.Box(0, -40, width: 170, height: 170), Recyclers.Recyclable)
             .ByTheFoot().Swapping().Glows(glow);
         bench.AddMachine(mat);
     }
@@ -96,8 +102,9 @@ public static class ToyBenches
     {
         Piece newToys = bench.Thing("Made", NEW_TOYS_X, TOP_Y - 40);
         RecyclingManufacture machine = newToys.Add<RecyclingManufacture>();
-        // The area in which tools work is so low that they don't while they hang on the wall.
-        Holder work = bench.Feeler("Work", Board.Box(0, -16, 150, 74), _work, MAT_X, TOP_Y);
+
+        // The area in which tools work lies low, so that it doesn't reach the tools that hang on the wall.
+        Holder work = bench.Feeler("Work", Board.Box(0, -16, width: 150, height: 74), _work, MAT_X, TOP_Y);
         machine.recyclablesSocket = mat.Socket;
         machine.toolsZone = work.Zone;
         machine.recyclableKeys = [Recyclers.CanKind, Recyclers.BottleKind, Recyclers.CartonKind];
@@ -146,6 +153,8 @@ public static class ToyBenches
     }
 
     /// <summary>Makes the template of a toy that the bench makes.</summary>
+    /// <param name="voice">The sound of the toy at a tap.</param>
+    /// <param name="x">Where the toy appears, in pixels from NEW_TOYS_X.</param>
     private static Asset<GameObject> Made(Picture look, SoundAsset voice, float x) => Toy.Template($"Made {look.Path}", () =>
     {
         Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice).MadeOnce();
