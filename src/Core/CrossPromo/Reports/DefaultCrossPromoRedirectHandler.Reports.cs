@@ -9,6 +9,8 @@ public partial class DefaultCrossPromoRedirectHandler
     private readonly ImpressionBatcher _impressionBatcher = new();
     private Task? _nextReport; // waits for more games to be shown
 
+    /// <summary>Notes that a game was shown, and has that reported within a few seconds.</summary>
+    /// <param name="customizer">The view that has shown the game.</param>
     public virtual void Impression(CrossPromoConfiguration? configuration, GamesGroup group, GameInfo game, Customizer customizer)
     {
         if (_promoSystem.IdentifierShortner is not { } shortener) return;
@@ -19,8 +21,8 @@ public partial class DefaultCrossPromoRedirectHandler
         else
             Debug.LogError($"Could not get short id for: {game.BundleIdentifier} !");
 
-        bool isReportDue = _nextReport is { IsCompleted: false };
-        if (isReportDue) return;
+        bool isReportWaiting = _nextReport is { IsCompleted: false };
+        if (isReportWaiting) return; // it will include this game
         _nextReport = ReportLaterAsync();
         _nextReport.Forget();
     }
@@ -51,7 +53,7 @@ public partial class DefaultCrossPromoRedirectHandler
             foreach (BundledImpressionData impressions in _impressionBatcher.IterateImpressions())
                 Guarded.Call(SendImpression, impressions);
         }
-        _impressionBatcher.ClearImpressions();
+        _impressionBatcher.ClearImpressions(); // also if nothing could be reported, or they would pile up
     }
 
     private void OnApplicationPause(bool isPaused)

@@ -6,9 +6,10 @@ namespace Framework.Core;
 /// </summary>
 public abstract class FlatLightPrimitive : Behaviour
 {
+    // Saved data listens to these two events, and code listens to OnEnabled and OnDisabled.
     public FrameworkEventTransform Enabled = new();
     public FrameworkEventTransform Disabled = new();
-    public bool inited; // whether Init has been called, at this visit to the room or at an earlier one
+    public bool inited; // whether Init has been called, at this visit to the room or at an earlier one; subclasses set this
 
     public event Action<FlatLightPrimitive>? OnEnabled;
     public event Action<FlatLightPrimitive>? OnDisabled;

@@ -48,7 +48,8 @@ public partial class FrameworkEventListener
 
     private bool _hasWarned;
 
-    // The types and values of the arguments. Each call uses the same two arrays, so that it leaves no garbage.
+    // The types and values of the arguments. Each call uses the same two arrays, so that it leaves no garbage. If the method causes another
+    // call of this listener, that may overwrite them, because the method has got its arguments already.
     private Type?[] _types = [];
     private object?[] _values = [];
 
@@ -125,7 +126,7 @@ public partial class FrameworkEventListener
     /// <summary>Finds the method that a call would reach now.</summary>
     public MethodInfo? GetMethod()
     {
-        using var nested = new Nesting(this);
+        using var nested = new Nesting(this); // what supplies the target may itself ask a wired call for its type, perhaps in a circle
         if (string.IsNullOrEmpty(methodName) || GetTargetObjectType() is not { } type) return null;
         return GetCachedMember(type, methodName, GetInvokeTypes());
     }

@@ -15,7 +15,7 @@ public class StreetPopUp : Behaviour
 
     public List<Image> SampleImages = [];
     public Image? Icon;
-    public LocalizedText? GameName; // says that the game is not published yet; otherwise hidden
+    public LocalizedText? GameName; // despite its name, this says "coming soon"; hidden if the game is published
     public Sign? TallowaySign;
     public Button? OkButton;
 
@@ -54,10 +54,14 @@ public class StreetPopUp : Behaviour
         foreach ((Image image, Sprite sample) in SampleImages.Zip(samples ?? [])) image.Sprite = sample;
     }
 
+    /// <summary>Shows what is known of the game behind a door.</summary>
+    /// <param name="parent">Not used here. Subclasses may need it.</param>
     public virtual void Setup(
         GameObject parent, AppNavigationController door, StreetPopUpHandler.PopupAnimationProperties properties, Action? onHidden) =>
         Setup(parent, (AppStatusController)door, properties, onHidden);
 
+    /// <summary>Shows what is known of a game.</summary>
+    /// <param name="parent">Not used here. Subclasses may need it.</param>
     public virtual void Setup(
         GameObject parent, AppStatusController app, StreetPopUpHandler.PopupAnimationProperties properties, Action? onHidden)
     {
@@ -66,6 +70,9 @@ public class StreetPopUp : Behaviour
         SetIcon(app);
     }
 
+    /// <summary>Fills the window, and sets up its button. This is done once for each window.</summary>
+    /// <param name="gameId">Not used.</param>
+    /// <param name="bundleId">Not used.</param>
     public void Setup(
         Sprite? icon, int gameId, List<Sprite>? samples, bool isPublished, string bundleId,
         StreetPopUpHandler.PopupAnimationProperties properties, Action? onHidden)
@@ -77,7 +84,7 @@ public class StreetPopUp : Behaviour
         SetOkButtonBehaviour(properties);
     }
 
-    /// <summary>Lets the button close the window.</summary>
+    /// <summary>Lets the button close the window. Each call adds another listener to the button, so one call is enough.</summary>
     public void SetOkButtonBehaviour(StreetPopUpHandler.PopupAnimationProperties properties) => OkButton?.Clicked.AddListener(() =>
     {
         OkButton.IsInteractable = false;

@@ -18,10 +18,10 @@ public abstract partial class RodKeeper
         private bool _isFishing; // the line is down or on its way down
         private Routine? _callingFish;
 
-        // Each of these stops listening to a part of what the rod answers to.
-        private Action? _forgetRod;
-        private Action? _forgetHook;
-        private Action? _forgetCarriers;
+        // Each of these undoes some subscriptions when it is called.
+        private Action? _forgetRod; // to the rod and its line: for as long as the rod is known
+        private Action? _forgetHook; // to the hook: until another bait brings another hook
+        private Action? _forgetCarriers; // to whoever carries the rod: while the line is down
 
         protected Rod(Draggable rod, RodKeeper keeper, Socket? baitSocket)
         {
@@ -106,6 +106,8 @@ public abstract partial class RodKeeper
             if (_reel is { m_transform: { } line })
             {
                 line.OnRevertStart += StopFishing;
+
+                // Unsubscribes when the keeper is destroyed, or earlier if the rod is forgotten.
                 _forgetRod += _keeper.WhenGone(() => line.OnRevertStart -= StopFishing);
                 _forgetRod += _keeper.WhenExecuted(line, RodRopeExecuteEnd);
             }

@@ -1,6 +1,9 @@
 namespace Framework.Custom;
 
-/// <summary>Makes short fishing rods work, which catch fish in anybody's hand, and by themselves in a rod holder.</summary>
+/// <summary>
+/// Makes all short fishing rods of a place work. They catch fish in anybody's hand, and by themselves in a rod holder. Each single rod is a
+/// <see cref="FishingRods"/>, in spite of that name.
+/// </summary>
 [Saved]
 public class Talloway15FishingRod : RodKeeper
 {
@@ -30,14 +33,14 @@ public class Talloway15FishingRod : RodKeeper
         added.GoOnFishing();
     }
 
-    /// <summary>One rod of this kind.</summary>
+    /// <summary>One short fishing rod.</summary>
     [Saved]
     public class FishingRods(Draggable rod, Talloway15FishingRod handler)
         : Rod(rod, handler, rod.GetComponentBelow<Socket>(includeInactive: true))
     {
         public Draggable rodDraggable = rod; // only the save format asks for it
 
-        /// <summary>The socket of the bait, which is a thing with a hook below its first child.</summary>
+        /// <summary>The hook that takes the fish. It is a part of the bait: a socket somewhere below the bait's first child.</summary>
         protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>(includeInactive: true);
 
         protected override bool CanFishHere
