@@ -28,7 +28,6 @@ public static class MouseHoles
         hole.TouchArea(0, -36, width: 100, height: 100).Pressed().Sounds(Sounds.Animal.Mouse); // MouseHole adds the dance
         hole.DispensesWhenPulled(_toy); // the mouse itself stays, since more of them live in there
         hole.Add<Animator>().Controller = _animations;
-
         hole.AddSupper();
     }
 
