@@ -8,8 +8,8 @@ public static class PizzaCars
     /// <summary>The button on the phone that calls the car.</summary>
     public static readonly PhoneTask Called = new(PizzaSelectUIButton.PIZZA_TASK_ID, Pictures.Ui.AppPizza, AddPizzaCar)
     {
-        Place = 3, // among the buttons of the page
-        AsksOn = ScreenType.Pizza, // where the child first chooses a pizza
+        Order = 3, // among the buttons of the phone
+        ChoicePage = ScreenType.Pizza, // where the child first chooses a pizza
     };
 
     private static void AddPizzaCar(Piece car)

@@ -75,7 +75,7 @@ public static class OrderCounters
     {
         Switch running = counter.Switch().Loops(Sounds.Handle.Rolling, 0.4f);
         running.TurnsOffAfter(BELT_SECONDS);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < BELT_PARTS; i++)
         {
             Piece part = counter.Put(Belt1, x - 10 + i * BELT_PART_WIDTH, BELT_Y);
             running.Flickers(part, 0.1f, Belt1, Belt2, Belt3, Belt4);

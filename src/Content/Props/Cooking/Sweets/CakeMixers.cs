@@ -101,6 +101,7 @@ public static class CakeMixers
             .Loops(Sounds.CastleKitchen.Mixing).Flickers(whisk, WHISK_FRAME_SECONDS, MixerWhisk1, MixerWhisk2, MixerWhisk3)
             .Streams(Puff.Dust, 0, -340);
         mixing.TurnsOffAfter(MIXING_SECONDS);
+        Socket inBowl = refused.Socket;
         mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressErrors: true));
         mixing.Hides(refused);
         Fittings.MakeFindable(mixing.State, MIXING);
