@@ -10,7 +10,7 @@ public static class Palms
     /// <summary>
     /// Makes this piece a palm. An animal that hides in the leaves has to be added to the piece before, so that the leaves cover it.
     /// </summary>
-    /// <param name="look">The palm without its coconuts.</param>
+    /// <param name="look">The palm, with its leaves and coconuts.</param>
     /// <param name="snow">The snow that lies on the palm in winter.</param>
     /// <param name="leaves">The middle of the leaves, in pixels from the foot of the trunk.</param>
     /// <param name="coconuts">The middle of the coconuts below the leaves, in pixels from the foot of the trunk.</param>
