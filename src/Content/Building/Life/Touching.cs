@@ -15,8 +15,8 @@ public static class Touching
         public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
 
         /// <summary>
-        /// A finger comes down on something that one pulls, pushes or turns, as a rope, a swing or a wheel. The room doesn't slide
-        /// meanwhile.
+        /// A finger comes down on something that one pulls, pushes or turns, such as a rope, a swing or a wheel. This is the same moment as
+        /// <see cref="Pressed"/>, but the room doesn't slide while the finger moves.
         /// </summary>
         public Moment Pulled() => piece.HoldsRoomStill().Pressed();
 
