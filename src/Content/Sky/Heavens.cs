@@ -2,44 +2,53 @@ using static Content.Pictures.Sky;
 
 namespace Content;
 
-/// <summary>All that is above the hills, at every hour and in every weather. Sun, moon and clouds answer a touch.</summary>
+/// <summary>
+/// The sky of an outdoor place. By day it has a sun, by night a moon and stars, and always clouds that drift past. In rain it is grey, with
+/// lightning now and then. Sun, moon and clouds answer a touch.
+/// </summary>
 internal static class Heavens
 {
-    private const float CLOUD_EVERY = 520;
-    private const float TWINKLE_EVERY = 310;
-    private const float BOLT_EVERY = 640;
-    private const float OUT_OF_SIGHT = 160; // beyond all scenery, where a cloud leaves and comes back
+    // Pixels.
+    private const float CLOUD_SPACING = 520;
+    private const float STAR_SPACING = 310;
+    private const float BOLT_SPACING = 640;
+    private const float OUT_OF_SIGHT = 160; // beyond the ends of the scenery, where clouds leave and come back
 
     private static readonly Picture[] _clouds = [Cloud1, Cloud2, Cloud3, Cloud4];
-    private static readonly float[] _heights = [112, 70, 140, 58, 96, 170, 80];
+    private static readonly float[] _cloudYs = [112, 70, 140, 58, 96, 170, 80]; // pixels from the top; clouds take them in turn
 
     public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
         Piece sky = scenery.Thing("Sky").StripAlong(place, SkyDay).IgnoredByLamps();
-        sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.Band("Grey", SkyGrey, place));
-        sky.AllNight().Fades(sky.Band("Night", SkyNight, place).Glowing());
+        sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.AddBand("Grey", SkyGrey, place));
+        sky.AllNight().Fades(sky.AddBand("Night", SkyNight, place).Glowing());
+        sky.AddSunAndMoon(place, sunX, sunY);
+        sky.AddStorm(place);
+        sky.AddClouds(place);
+    }
 
+    /// <summary>Adds a layer of the sky that reaches from one end of the place to the other.</summary>
+    private static Piece AddBand(this Piece sky, string name, Picture tile, Place place) =>
+        sky.Thing(name).StripAlong(place, tile);
+
+    /// <summary>Adds what is only seen in a clear sky: the sun by day, the moon and the stars by night.</summary>
+    private static void AddSunAndMoon(this Piece sky, Place place, float sunX, float sunY)
+    {
         Piece clear = sky.Thing("Clear");
         Piece day = clear.Thing("By day");
         Piece night = clear.Thing("By night").Glowing();
         sky.InWeather(WeatherState.sunny).Shows(clear);
-        Switch nightfall = sky.AllNight().Hides(day).Shows(night);
-        night.PutStars(place);
-        nightfall.TurnedOff.Wobbles(day.PutSun(sunX, sunY));
-        nightfall.TurnedOn.Wobbles(night.PutMoon(sunX + 24, sunY + 14));
-
-        sky.AddStorm(place);
-        for (int i = 0; (i + 1) * CLOUD_EVERY < place.Width; i++) sky.PutCloud(i, place);
+        Switch isNight = sky.AllNight().Hides(day).Shows(night);
+        night.AddStars(place);
+        isNight.TurnedOff.Wobbles(day.PutSun(sunX, sunY));
+        isNight.TurnedOn.Wobbles(night.PutMoon(sunX + 24, sunY + 14));
     }
-
-    private static Piece Band(this Piece sky, string name, Picture picture, Place place) =>
-        sky.Thing(name).StripAlong(place, picture);
 
     private static Piece PutSun(this Piece day, float x, float y)
     {
         Piece sun = day.Thing("Sun", x, y).Glowing();
-        Piece rays = sun.Thing("Rays");
+        Piece rays = sun.Thing("Rays"); // a tap spins all rays once, while their picture turns slowly all the time
         rays.Always().Spins(rays.Put(SunRays).Scaled(0.85f), secondsPerTurn: 60);
         sun.Layers(Sun).Pressed().Wobbles().Spins(rays).Sounds(Sounds.Magic.Sunrise).Puffs(Puff.Sparkles, 0, 50);
         return sun;
@@ -52,50 +61,63 @@ internal static class Heavens
         return moon;
     }
 
-    private static void PutStars(this Piece night, Place place)
+    /// <summary>Adds many small stars, and a few large ones that twinkle, each at its own pace.</summary>
+    private static void AddStars(this Piece night, Place place)
     {
-        night.Band("Stars", Stars, place);
-        for (int i = 1; i * TWINKLE_EVERY < place.Width; i++)
+        night.AddBand("Stars", Stars, place);
+        for (int i = 1; i * STAR_SPACING < place.Width; i++)
         {
-            float beat = 1.1f + i % 4 * 0.3f;
-            night.Put(Star, i * TWINKLE_EVERY, _heights[i % _heights.Length] - 36).GameObject
-                .Animate(new AnimationClip("Twinkle") { Loops = true }.Scale("", (0, 0.5f), (beat, 1.15f), (2 * beat, 0.5f)));
+            float y = _cloudYs[i % _cloudYs.Length] - 36;
+            float secondsToGrow = 1.1f + i % 4 * 0.3f;
+            AnimationClip twinkle = new AnimationClip("Twinkle") { Loops = true }
+                .Scale("", (0, 0.5f), (secondsToGrow, 1.15f), (2 * secondsToGrow, 0.5f));
+            night.Put(Star, i * STAR_SPACING, y).GameObject.Animate(twinkle);
         }
     }
 
-    private static void PutCloud(this Piece sky, int index, Place place)
+    private static void AddClouds(this Piece sky, Place place)
     {
-        float y = _heights[index % _heights.Length];
-        Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_EVERY, y);
+        for (int i = 0; (i + 1) * CLOUD_SPACING < place.Width; i++) sky.AddCloud(i, place);
+    }
+
+    /// <summary>Adds a cloud that drifts to the right, and comes back on the left. In rain it is dark and heavy.</summary>
+    private static void AddCloud(this Piece sky, int index, Place place)
+    {
+        float y = _cloudYs[index % _cloudYs.Length];
+        Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_SPACING, y);
         Piece cloud = drift.Thing("Cloud");
         Piece fair = cloud.Put(_clouds[index % _clouds.Length]);
         Piece heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
-        Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
+        Switch isRaining = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
         cloud.Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
-        overcast.TurnedOn.Wobbles();
+        isRaining.TurnedOn.Wobbles();
 
         MovementWithSpeed wind = drift.Add<MovementWithSpeed>();
-        float beyond = place.PastTheEnds + OUT_OF_SIGHT;
-        wind.startValue = Board.Offset(-beyond, y);
-        wind.endValue = Board.Offset(place.Width + beyond, y);
-        wind.speed = Board.Units(7 + index % 3 * 2);
+        float beyondEnds = place.PastTheEnds + OUT_OF_SIGHT;
+        float pixelsPerSecond = 7 + index % 3 * 2;
+        wind.startValue = Board.Offset(-beyondEnds, y);
+        wind.endValue = Board.Offset(place.Width + beyondEnds, y);
+        wind.speed = Board.Units(pixelsPerSecond);
         wind.animationCurve = AnimationCurve.Linear(0, 0, 1, 1);
     }
 
-    // Only the sky pales: a flash over the whole screen would frighten.
+    /// <summary>Adds lightning and thunder. Only the sky becomes pale: a flash over the whole screen would frighten children.</summary>
     private static void AddStorm(this Piece sky, Place place)
     {
-        Piece flash = sky.Band("Lightning", SkyGrey, place).Tinted(Color.White.WithAlpha(0.3f)).Glowing();
-        for (int i = 0; i * BOLT_EVERY < place.Width; i++)
-            flash.Put(i % 2 == 0 ? Lightning1 : Lightning2, (i + 0.6f) * BOLT_EVERY, -10);
+        Piece flash = sky.AddBand("Lightning", SkyGrey, place).Tinted(Color.White.WithAlpha(0.3f)).Glowing();
+        for (int i = 0; i * BOLT_SPACING < place.Width; i++)
+        {
+            Picture bolt = i % 2 == 0 ? Lightning1 : Lightning2;
+            flash.Put(bolt, (i + 0.6f) * BOLT_SPACING, -10);
+        }
 
         WeatherThunderAndLightning storm = flash.Add<WeatherThunderAndLightning>();
         storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()];
         storm.thunderSounds = [.. Sounds.Weather.Thunder.Clips()];
-        storm.timeOfLightning = 0.18f;
+        storm.timeOfLightning = 0.18f; // seconds
         storm.audioControl = flash.Add<ActionAudioControl>();
         ActionModuleAudioControl thunder = storm.audioControl.control;
         thunder.clip = storm.thunderSounds[0];
-        thunder.is3D = false; // the sky is as wide as the place, and its middle would be out of hearing from most of it
+        thunder.is3D = false; // heard everywhere: the sound would come from the middle of the sky, which may be far away in a wide place
     }
 }

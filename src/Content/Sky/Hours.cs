@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>How pieces follow the hour and the weather.</summary>
+/// <summary>Makes pieces of a place change with the hour and the weather, such as windows that light up at night.</summary>
 public static class Hours
 {
     internal static bool IsNight => ManagerRunner.Find<EnvironmentManager>() is { isDaytime: false };
@@ -8,38 +8,46 @@ public static class Hours
     extension(Piece piece)
     {
         /// <summary>
-        /// A switch that goes on when night falls and off at daybreak, also if that was while the child was away.
+        /// Adds a switch that goes on when night falls and off at daybreak. It is off at first. If the hour has changed while the child was
+        /// away, the switch follows when they come back.
         /// </summary>
-        public Switch AtNight() => piece.FollowingTheHour(isOn: false);
+        public Switch AtNight() => piece.AddNightSwitch(startsOn: false);
 
-        /// <summary>The same for scenery that must not be seen to change on the way in: built at night, it starts on.</summary>
-        public Switch AllNight() => piece.FollowingTheHour(IsNight);
+        /// <summary>
+        /// Adds such a switch as <see cref="AtNight"/> for scenery, which is built anew at each visit. At night it is on from the
+        /// beginning, so that nobody sees the scenery change as the place opens.
+        /// </summary>
+        public Switch AllNight() => piece.AddNightSwitch(startsOn: IsNight);
 
-        /// <summary>At night another view covers it, in a light of its own.</summary>
+        /// <summary>Covers a window with another view at night, which is a little brighter than the room.</summary>
         public Piece ShowsAtNight(Picture view)
         {
             piece.AtNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(view));
             return piece;
         }
 
-        /// <summary>A switch that is on in these weathers. It is for scenery, since a load does not announce sunshine.</summary>
+        /// <summary>
+        /// Adds a switch that is on in these weathers. Use it only for scenery, which is built for sunshine at each visit: when a place
+        /// opens, only rain and snow are announced.
+        /// </summary>
         public Switch InWeather(params WeatherState[] weathers)
         {
             Switch state = piece.Switch(isOn: weathers.Contains(WeatherState.sunny));
-            ActionConditions change = state.OnlyChanges();
-            piece.Hear(new()
+            ActionConditions change = state.OnlyChanges(); // turns the switch on when it is executed, and off when it is reverted
+            piece.Listen(new()
             {
-                events3 = Turn(WeatherState.sunny),
-                events4 = Turn(WeatherState.rain),
-                events5 = Turn(WeatherState.snow),
+                events3 = EventOf(WeatherState.sunny),
+                events4 = EventOf(WeatherState.rain),
+                events5 = EventOf(WeatherState.snow),
             });
             return state;
 
-            FrameworkEvent Turn(WeatherState weather) => Calling(weathers.Contains(weather) ? change.Execute : change.Revert);
+            FrameworkEvent EventOf(WeatherState weather) => Calling(weathers.Contains(weather) ? change.Execute : change.Revert);
         }
 
-        /// <summary>Adds a picture of its lit windows, which come on when night falls.</summary>
-        /// <param name="behind">The place that they look into: they are only as bright as the child has left it.</param>
+        /// <summary>Lights the windows of a house while it is night.</summary>
+        /// <param name="lights">A picture of the lit windows only. It fades in over the house.</param>
+        /// <param name="behind">The place behind the windows. If the child has put out the light there, the windows are dark.</param>
         public Piece LitAtNight(Picture lights, PlaceDefinition? behind = null)
         {
             Piece windows = piece.Thing("Lights").Layers(lights).Glowing().IgnoredByLamps().IgnoredByFingers();
@@ -52,19 +60,25 @@ public static class Hours
             return piece;
         }
 
-        private Switch FollowingTheHour(bool isOn)
+        private Switch AddNightSwitch(bool startsOn)
         {
-            // Every load tells the hour again; a lamp that the child has put out must not come on for that.
-            Switch night = piece.Switch(isOn);
+            Switch night = piece.Switch(startsOn);
+
+            // The hour is announced again whenever a place opens. Only a change may move the switch: otherwise, a lamp that the child has
+            // put out at night would come on again.
             ActionConditions change = night.OnlyChanges();
-            piece.Hear(new() { events1 = Calling(change.Revert), events2 = Calling(change.Execute) });
+            piece.Listen(new()
+            {
+                events1 = Calling(change.Revert), // daybreak
+                events2 = Calling(change.Execute), // nightfall
+            });
             return night;
         }
 
-        private void Hear(ManagerEvents.EnvironmentModule news)
+        private void Listen(ManagerEvents.EnvironmentModule module)
         {
-            ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
-            relay.environmentModules = [.. relay.environmentModules, news];
+            ManagerEvents events = piece.GetOrAdd<ManagerEvents>();
+            events.environmentModules = [.. events.environmentModules, module];
         }
     }
 

@@ -2,45 +2,61 @@ using static Content.Pictures.Views;
 
 namespace Content;
 
-/// <summary>What a window or an open door looks out on.</summary>
+/// <summary>Shows what is outside a window or an open door: the hour, the weather, and falling rain or snow.</summary>
 public static class Outlooks
 {
-    private const float FALL_REPEATS = 240; // pixels
-    private const float FALL_WIDE = 340; // pixels
+    // Pixels. The pictures of falling rain and snow are tiles, which look the same again after this height.
+    private const float TILE_REPEAT = 240;
+    private const float TILE_WIDTH = 340;
 
-    /// <summary>What is seen through a window with its pivot there, at this hour and in this weather.</summary>
+    /// <summary>Adds a window with its pivot at this position.</summary>
     /// <param name="fair">
-    /// That of a fair day. Beside it lie five more of its shape, called like it: <c>-night</c>, <c>-rain</c>, <c>-rain-night</c>,
-    /// <c>-snow</c> and <c>-snow-night</c>.
+    /// The view on a fair day. It also gives the window its shape. Five more pictures must have the same name with these endings:
+    /// <c>-night</c>, <c>-rain</c>, <c>-rain-night</c>, <c>-snow</c> and <c>-snow-night</c>.
     /// </param>
+    /// <returns>The window.</returns>
     public static Piece WindowView(this Piece scenery, Picture fair, float x, float y)
     {
         Piece window = scenery.Thing("Window", x, y);
-        Piece view = window.Thing("View").Glowing(); // each picture has its own light: no lamp or curtain of the room counts
+        Piece view = window.Thing("View").Glowing(); // each picture has its own light, so lamps and curtains of the room don't change it
         view.MasksTo(fair);
+
         view.AddWeather(WeatherState.sunny, fair);
-        view.AddWeather(WeatherState.rain, fair.Beside("-rain")).AddFall(FallingRain, fair.DrawnArea, seconds: 0.7f);
-        view.AddWeather(WeatherState.snow, fair.Beside("-snow")).AddFall(FallingSnow, fair.DrawnArea, seconds: 6);
+        Piece rain = view.AddWeather(WeatherState.rain, fair.WithEnding("-rain"));
+        rain.AddFall(FallingRain, fair.DrawnArea, secondsPerTile: 0.7f);
+        Piece snow = view.AddWeather(WeatherState.snow, fair.WithEnding("-snow"));
+        snow.AddFall(FallingSnow, fair.DrawnArea, secondsPerTile: 6);
         return window;
     }
 
-    private static Picture Beside(this Picture picture, string ending) => Pictures.Find(picture, ending) ??
+    /// <summary>Finds the picture whose name is that of another one with an ending.</summary>
+    private static Picture WithEnding(this Picture picture, string ending) => Pictures.Find(picture, ending) ??
         throw new InvalidOperationException($"'{picture.Path}' is seen through a window. Draw a '{picture.Path}{ending}' as well.");
 
+    /// <summary>Adds the view in one weather, by day and by night. It is hidden in any other weather.</summary>
     private static Piece AddWeather(this Piece view, WeatherState weather, Picture day)
     {
         Piece shown = view.Thing(weather.ToString()).Layers(day);
-        view.AllNight().Fades(shown.Put(day.Beside("-night")));
+        view.AllNight().Fades(shown.Put(day.WithEnding("-night")));
         view.InWeather(weather).Shows(shown);
         return shown;
     }
 
-    private static void AddFall(this Piece weather, Picture falling, Rect window, float seconds)
+    /// <summary>
+    /// Lets rain or snow fall past the window without end. The tiles move down by the height after which they repeat, and then jump back
+    /// unseen.
+    /// </summary>
+    /// <param name="window">The box of the window, in units from its pivot.</param>
+    private static void AddFall(this Piece weather, Picture tile, Rect window, float secondsPerTile)
     {
-        Piece fall = weather.Thing("Fall", Board.Pixels(window.Center.X), -Board.Pixels(window.Center.Y)).Thing("Falling");
-        float beyond = MathF.Max(0, MathF.Ceiling(Board.Pixels(window.Width) / FALL_WIDE) - 1) * FALL_WIDE / 2;
-        for (float x = -beyond; x <= beyond; x += FALL_WIDE) fall.Put(falling, x).Masked();
-        fall.GameObject.Animate(
-            new AnimationClip("Fall") { Loops = true }.Y("", (0, 0), (seconds, -Board.Units(FALL_REPEATS), Ease.Linear)));
+        Piece middle = weather.Thing("Fall", Board.Pixels(window.Center.X), -Board.Pixels(window.Center.Y));
+        Piece falling = middle.Thing("Falling");
+
+        float tiles = MathF.Max(1, MathF.Ceiling(Board.Pixels(window.Width) / TILE_WIDTH)); // side by side
+        float lastX = (tiles - 1) * TILE_WIDTH / 2;
+        for (float x = -lastX; x <= lastX; x += TILE_WIDTH) falling.Put(tile, x).Masked();
+
+        AnimationClip fall = new("Fall") { Loops = true };
+        falling.GameObject.Animate(fall.Y("", (0, 0), (secondsPerTile, -Board.Units(TILE_REPEAT), Ease.Linear)));
     }
 }

@@ -3,76 +3,95 @@ using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 
 namespace Content;
 
-/// <summary>What rain and snow leave behind outdoors. It grows while they last, and the room remembers how far.</summary>
+/// <summary>
+/// Adds what rain and snow leave behind outdoors: puddles, snow on the ground and on roofs, icicles, and a snowman. Most of it grows while
+/// the weather lasts and goes away afterwards. The room saves how far it has grown.
+/// </summary>
 public static class Weathering
 {
-    private const float LOWEST_CAP = 0.1f; // of its full height
-    private const float COVER_EVERY = 6; // seconds
+    private const float FIRST_SNOW_HEIGHT = 0.1f; // of the full height
+    private const float SECONDS_BETWEEN_COVERS = 6;
 
-    private static readonly Picture[] _caps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
+    private static readonly Picture[] _snowCaps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
 
     extension(Piece piece)
     {
-        /// <summary>Snow grows along that upper edge of it.</summary>
-        public Piece SnowCap(float left, float right, float y) => piece.SnowAlong(new Vector2(left, y), new Vector2(right, y));
+        /// <summary>Lets snow grow along a level upper edge, such as that of a wall.</summary>
+        public Piece SnowCap(float left, float right, float y) => piece.AddSnowAlong(new Vector2(left, y), new Vector2(right, y));
 
-        /// <summary>Snow gathers on it: from the first flakes to a thick cover, each picture over the one before.</summary>
+        /// <summary>Lets snow cover this piece bit by bit.</summary>
+        /// <param name="covers">From the first flakes to a thick cover. Each fades in over the one before.</param>
         public Piece SnowCovers(params Picture[] covers)
         {
-            Piece snow = piece.Thing("Snow").Layers(covers).FadingIn(Kind.Snow).IgnoredByLamps().IgnoredByFingers();
+            Piece snow = piece.Thing("Snow").Layers(covers).FadesInWith(Kind.Snow).IgnoredByLamps().IgnoredByFingers();
             WeatherRoomOnGroundElement.WeatherElement[] stages = snow.GetOrAdd<WeatherRoomOnGroundElement>().weatherElements;
             foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
             {
                 stage.randomFadeTimeMultiplier = new Vector2(1f / stages.Length);
-                stage.randomDelay = new Vector2(index * COVER_EVERY);
+                stage.randomDelay = new Vector2(index * SECONDS_BETWEEN_COVERS);
             }
             return piece;
         }
 
-        /// <summary>Snow grows on both slopes of a gable.</summary>
+        /// <summary>Lets snow grow on both slopes of a gable roof.</summary>
         public Piece SnowOnRoof(float left, float right, float eavesY, float ridgeY)
         {
             var ridge = new Vector2((left + right) / 2, ridgeY);
-            piece.SnowAlong(new Vector2(left, eavesY), ridge).SnowAlong(ridge, new Vector2(right, eavesY));
-            Vector2 share = new(MathF.Min(1, (right - left) / 400), 1); // on a small tower it would stick out like a brim
-            return piece.Growing(piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4), SnowStripRidge.DrawnArea.Size * share);
+            piece.AddSnowAlong(new Vector2(left, eavesY), ridge);
+            piece.AddSnowAlong(ridge, new Vector2(right, eavesY));
+
+            // Covers the gap between the two slopes. On a small tower, its full width would stick out like the brim of a hat.
+            Piece snowOnRidge = piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4);
+            float widthShare = MathF.Min(1, (right - left) / 400);
+            return piece.LetGrow(snowOnRidge, SnowStripRidge.DrawnArea.Size * new Vector2(widthShare, 1));
         }
 
-        /// <summary>Adds a distant view, over which its wintry twin fades in while it snows.</summary>
+        /// <summary>Adds a distant view. A picture of the same view in winter fades in over it while it snows.</summary>
         public Piece Vista(Picture fair, Picture snowy, float x, float y)
         {
             piece.Put(fair, x, y);
-            piece.Thing("Snow", x, y).Layers(snowy).FadingIn(Kind.Snow).IgnoredByLamps();
+            piece.Thing("Snow", x, y).Layers(snowy).FadesInWith(Kind.Snow).IgnoredByLamps();
             return piece;
         }
 
-        /// <summary>Under that edge icicles grow in the snow, and it drips in the rain. For scenery only.</summary>
+        /// <summary>
+        /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery.
+        /// </summary>
         public Piece Eaves(float left, float right, float y)
         {
             float middle = (left + right) / 2;
             float width = Board.Units(right - left);
-            piece.Growing(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
+            piece.LetGrow(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
+
             ParticleSystem drips = Climate.Drips(piece.Thing("Drips", middle, y).GameObject, width);
-            WeatherRoomParticleElement wet = piece.GetOrAdd<WeatherRoomParticleElement>();
-            wet.weatherElements = [.. wet.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
+            WeatherRoomParticleElement rain = piece.GetOrAdd<WeatherRoomParticleElement>();
+            rain.weatherElements = [.. rain.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
             return piece;
         }
 
-        private Piece SnowAlong(Vector2 from, Vector2 to)
+        /// <summary>Lets snow grow along a straight edge, which may be a slope.</summary>
+        private Piece AddSnowAlong(Vector2 from, Vector2 to)
         {
             Vector2 middle = (from + to) / 2;
             Vector2 way = to - from;
             float length = Board.Units(way.Length());
-            Picture cap = _caps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / length)))!;
+
+            // The cap whose width has to be stretched or squeezed least. On short edges the snow is lower.
+            Picture cap = _snowCaps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / length)))!;
+            float heightShare = MathF.Min(1, 0.4f + length / 3);
+
             Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(way.Heading());
-            return piece.Growing(snow, new Vector2(length, cap.DrawnArea.Height * MathF.Min(1, 0.4f + length / 3)));
+            return piece.LetGrow(snow, new Vector2(length, cap.DrawnArea.Height * heightShare));
         }
 
-        private Piece Growing(Piece snow, Vector2 fullSize)
+        /// <summary>Makes a picture of snow or ice grow in height while it snows.</summary>
+        /// <param name="fullSize">In units.</param>
+        /// <returns>This piece.</returns>
+        private Piece LetGrow(Piece snow, Vector2 fullSize)
         {
             SpriteRenderer sprite = snow.IgnoredByFingers().Renderer;
-            sprite.DrawMode = SpriteDrawMode.Sliced;
-            Vector2 firstSize = fullSize * new Vector2(1, LOWEST_CAP);
+            sprite.DrawMode = SpriteDrawMode.Sliced; // keeps the ends of the picture in shape when its size changes
+            Vector2 firstSize = fullSize * new Vector2(1, FIRST_SNOW_HEIGHT);
             WeatherRoomInAirElement growth = piece.GetOrAdd<WeatherRoomInAirElement>();
             growth.weatherElements =
             [
@@ -85,27 +104,37 @@ public static class Weathering
 
     extension(Backdrop scenery)
     {
-        /// <summary>Snow covers what is painted so far below the ground line.</summary>
+        /// <summary>Lets snow cover the ground that was painted so far, from one end of the place to the other.</summary>
         public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover);
 
-        /// <summary>The same to one side of there, where the ground ends in the air or runs into water.</summary>
-        /// <param name="depth">That of the ground, if it was given one.</param>
+        /// <summary>Lets snow cover the ground on one side of a point at which the ground ends, as at a shore.</summary>
+        /// <param name="end">The x of that point.</param>
+        /// <param name="isToTheLeft">Whether the ground is to the left of that point.</param>
+        /// <param name="depth">The depth of the ground, if the ground was given one.</param>
         public Backdrop SnowOnGround(float end, bool isToTheLeft, float? depth = null)
         {
+            // Drawn for ground on the right, and mirrored for ground on the left.
             Piece snow = scenery.Thing("Snow", end, scenery.Location.GroundLine).Strip(SnowCover, 0, scenery.Location.Width);
             snow.Put(SnowCoverEnd);
-            snow.Scaled(isToTheLeft ? -1 : 1, 1).FadingIn(Kind.Snow).IgnoredByLamps();
-            if (depth is { } ground) snow.AtDepth(ground);
+            snow.Scaled(isToTheLeft ? -1 : 1, 1).FadesInWith(Kind.Snow).IgnoredByLamps();
+            if (depth is { } groundDepth) snow.AtDepth(groundDepth);
             return scenery;
         }
 
-        /// <summary>From there to the right end is water, seen from its side: rain and snow end at its surface.</summary>
+        /// <summary>
+        /// Keeps rain and snow out of water that is seen from its side: they end at the surface. The water reaches to the right end of the
+        /// place.
+        /// </summary>
+        /// <param name="water">The picture whose shape the water has.</param>
+        /// <param name="left">The x at which the water begins.</param>
+        /// <param name="surface">The y of the surface.</param>
         public Backdrop EndsWeatherAt(Picture water, float left, float surface)
         {
-            float size = Board.Units(scenery.Location.Width - left) / water.DrawnArea.Width; // it is deeper than the view, too
-            SpriteMask mask = scenery.Joint("Depths", left, surface).Scaled(size).Add<SpriteMask>();
-            // Without a range it would uncover what other masks hide.
+            float scale = Board.Units(scenery.Location.Width - left) / water.DrawnArea.Width; // the water may well reach below the view
+            SpriteMask mask = scenery.Joint("Depths", left, surface).Scaled(scale).Add<SpriteMask>();
             mask.Sprite = water;
+
+            // The mask counts only for the sorting order of rain and snow. Otherwise, it would show what other masks hide.
             mask.HasCustomRange = true;
             mask.BackSortingLayerId = SortingLayers.INTERACTIVE;
             mask.BackSortingOrder = Climate.SORTING_ORDER - 1;
@@ -114,20 +143,24 @@ public static class Weathering
             return scenery;
         }
 
-        /// <summary>A puddle gathers there in the rain; a touch makes it splash.</summary>
+        /// <summary>Lets a puddle grow in the rain. Drops make rings in it, and a touch makes it splash.</summary>
         public Backdrop Puddle(float x, float y, bool isLarge = true)
         {
             Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall);
             Piece rings = puddle.Thing("Rings");
-            rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject
-                .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad)));
-            rings.TouchArea(0, 0, isLarge ? 190 : 110, 44).Pressed().Wobbles(puddle).Sounds(Sounds.Water.Splash)
-                .Puffs(Puff.Drops);
-            puddle.FadingIn(Kind.Rain).InWeather(WeatherState.rain).Shows(rings);
+            AnimationClip ripple = new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad));
+            rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject.Animate(ripple);
+            rings.TouchArea(0, 0, width: isLarge ? 190 : 110, height: 44).Pressed()
+                .Wobbles(puddle).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+
+            // The puddle stays for a while after the rain. The rings, and with them the touch area, are only there while it rains.
+            puddle.FadesInWith(Kind.Rain).InWeather(WeatherState.rain).Shows(rings);
             return scenery;
         }
 
-        /// <summary>A snowman stands there while it snows. A touch makes him sneeze, and his hat flies off.</summary>
+        /// <summary>
+        /// Adds a snowman, who is there while it snows. At a touch, he sneezes, and his hat flies off and comes down again.
+        /// </summary>
         public Backdrop Snowman(float x, float y)
         {
             Piece spot = scenery.Thing("Snowman's spot", x, y).AtDepth(y);
@@ -140,24 +173,32 @@ public static class Weathering
             return scenery;
         }
 
+        /// <summary>Lets a picture of snow fade in along the whole place, such as the snowy hills over the green ones.</summary>
         internal Backdrop SnowAllAlong(Picture picture)
         {
             Piece snow = scenery.Thing("Snow").StripAlong(scenery.Location, picture);
-            snow.FadingIn(Kind.Snow).IgnoredByLamps();
+            snow.FadesInWith(Kind.Snow).IgnoredByLamps();
             return scenery;
         }
     }
 
-    /// <summary>Lets the weather find what grows below the root of one of a place's two scenes.</summary>
+    /// <summary>
+    /// Gives the root of a scene a name by which <see cref="RememberWeatherOn"/> finds it from another scene. A place consists of two scenes:
+    /// its scenery and its things.
+    /// </summary>
     internal static void ExposeToWeather(this Piece root) =>
         root.Add<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(root.GameObject.Name);
 
-    /// <summary>The room keeps how far the weather has got below the root of that name.</summary>
+    /// <summary>
+    /// Lets snow and puddles below a root grow with the weather, and saves in the room how far they have grown. The root must have been
+    /// <see cref="ExposeToWeather">exposed</see>.
+    /// </summary>
+    /// <param name="root">The name of the root.</param>
     internal static void RememberWeatherOn(this Stage room, string root) =>
         room.Add<WeatherRoomElementSaver>().weatherElementsParent = new(CrossSceneIdentifier.IdentityOf(root));
 
-    // All its pictures in step, or a strip would show its seams.
-    private static Piece FadingIn(this Piece piece, Kind kind)
+    /// <summary>Fades in all pictures of this piece in one weather, and out in any other.</summary>
+    private static Piece FadesInWith(this Piece piece, Kind weather)
     {
         List<SpriteRenderer> sprites = piece.GameObject.GetComponentsBelow<SpriteRenderer>();
         WeatherRoomOnGroundElement fading = piece.Add<WeatherRoomOnGroundElement>();
@@ -167,10 +208,12 @@ public static class Weathering
             .. sprites.Select(sprite => new WeatherRoomOnGroundElement.WeatherElement
             {
                 spriteRenderer = sprite,
-                weatherType = kind,
+                weatherType = weather,
+
+                // By default, each picture fades at its own time and strength. Along a strip of tiles, that would show the seams.
                 highestColorMin = Color.White,
                 randomDelay = Vector2.Zero,
-                randomFadeTimeMultiplier = new Vector2(kind == Kind.Rain ? 0.4f : 1),
+                randomFadeTimeMultiplier = new Vector2(weather == Kind.Rain ? 0.4f : 1),
             }),
         ];
         return piece;

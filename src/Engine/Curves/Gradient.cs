@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>The colour that a <see cref="Gradient"/> has at a time from 0 to 1. The colour's alpha is ignored.</summary>
 public record struct GradientColorKey(Color Color, float Time)
 {
+    // These fields take the place of the record's properties, because only fields are saved.
     public Color Color = Color;
     public float Time = Time;
 }
@@ -10,13 +11,14 @@ public record struct GradientColorKey(Color Color, float Time)
 /// <summary>The alpha that a <see cref="Gradient"/> has at a time from 0 to 1.</summary>
 public record struct GradientAlphaKey(float Alpha, float Time)
 {
+    // These fields take the place of the record's properties, because only fields are saved.
     public float Alpha = Alpha;
     public float Time = Time;
 }
 
 /// <summary>
-/// A colour that changes gradually over a time from 0 to 1, such as the daylight over a day. Alpha has keys of its own, at other times than
-/// the colour. Without keys, a gradient is opaque white.
+/// A colour that changes gradually over a time from 0 to 1, such as the daylight over a day. Alpha has keys of its own, which may have other
+/// times. Without keys, a gradient is opaque white.
 /// </summary>
 public class Gradient
 {

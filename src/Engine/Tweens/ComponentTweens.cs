@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public static class ComponentTweens
 {
+    // The properties to change, such as Tint, and ToVector4 come from AnimatedProperties.
+
     public static Tween TweenColor(this ITinted target, Color to, float seconds, float delay = 0f) =>
         Tint.StartTween(target, ToVector4(to), seconds, delay);
 

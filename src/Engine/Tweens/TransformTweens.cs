@@ -9,6 +9,8 @@ namespace Engine;
 /// <remarks><c>reuse</c> is an earlier tween, which is used again if possible to save memory: see <see cref="Tween"/>.</remarks>
 public static class TransformTweens
 {
+    // The properties to change, such as Position, and ToVector4 come from AnimatedProperties.
+
     public static Tween TweenPosition(this Transform target, Vector3 to, float seconds, float delay = 0f, Tween? reuse = null) =>
         Position.StartTween(target, ToVector4(to), seconds, delay, reuse);
 

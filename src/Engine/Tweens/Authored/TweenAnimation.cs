@@ -24,12 +24,12 @@ public class TweenAnimation : Behaviour
     public bool AutoKill = true; // if off, the tween can be rewound and played again after its end
     public bool AutoCreate = true; // whether the tween is made when the object starts, and not only by Play
     public bool IsActive = true; // if off, no tween is ever made
-    public bool IsValid = true; // if off, no tween is ever made
+    public bool IsValid = true; // means the same as IsActive; saves have both
     public Component? TargetComponent; // null: the first component of the target that AnimationKind can change
 
     // What changes. Which of the end values below counts depends on AnimationKind.
     public TweenAnimationKind AnimationKind;
-    public TweenTargetKind TargetKind;
+    public TweenTargetKind TargetKind; // which component of the target changes
     public TweenTargetKind ForcedTargetKind; // takes the place of TargetKind, unless it is Any
     public bool AutoPlay = true; // if off, the tween waits for Play
     public bool UsesEndTransform; // whether a move goes to EndTransform instead of EndVector3
@@ -49,7 +49,7 @@ public class TweenAnimation : Behaviour
     public RotateMode RotateMode;
     public ScrambleMode ScrambleMode;
     public string OptionalText = ""; // text: the letters that flicker if ScrambleMode is Custom
-    public TweenUpdateKind UpdateKind;
+    public TweenUpdateKind UpdateKind; // only the save format asks for it
     public bool IsSpeedBased; // whether Duration is a speed: units or degrees a second
 
     // An event is raised only if its flag is on.
