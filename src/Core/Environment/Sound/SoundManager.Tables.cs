@@ -37,12 +37,16 @@ public partial class SoundManager
     public SnoreSoundData[] GetSnoreSoundData(SnoringSoundType type)
     {
         if (_snores.TryGetValue(type, out SnoreSoundData[]? known)) return known;
-        SnoreSoundData[] found = Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
+        SnoreSoundData[] found = FindSnores(type);
         _snores[type] = found;
         return found;
     }
 
     public FartingSoundData GetFartingSoundData() => soundManagerData.fartingSound;
+
+    // A method of its own: with this lambda in it, GetSnoreSoundData would allocate memory at every snore.
+    private SnoreSoundData[] FindSnores(SnoringSoundType type) =>
+        Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
 
     public class DropData
     {
