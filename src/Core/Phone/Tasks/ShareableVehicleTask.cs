@@ -303,7 +303,11 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected void LetOutAfterRide()
     {
         CharacterController? driver = FindDriverAboard();
-        if (driver is not null) MenuCharacter.PutAway(driver);
+        if (driver is not null)
+        {
+            Fetching.BringInto(Street, driver, Transform.PositionXY); // out of the seat, which may have changed their size
+            MenuCharacter.PutAway(driver);
+        }
         LetOutInView();
 
         // If a new world has the driver sitting in the vehicle, that seat is their home. Otherwise, it is the row of people at the screen's
