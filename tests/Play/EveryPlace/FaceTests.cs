@@ -22,7 +22,7 @@ public class FaceTests : PeopleTest
     ];
 
     public static TheoryData<string> Vehicles =>
-        [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
+        [Taxis.Task.Id, Ambulances.Task.Id, Buses.Task.Id, FireEngines.Task.Id, PizzaCars.Task.Id, Sleighs.Task.Id];
 
     private static readonly Color _marked = Color.Hex(0x010203);
 

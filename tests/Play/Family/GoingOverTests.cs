@@ -86,7 +86,7 @@ public class GoingOverTests : PlaceTest
     [Fact]
     public void A_bus_that_had_not_arrived_when_the_child_went_back_waits_in_view_with_its_passenger_in_the_street_of_either_game()
     {
-        var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Called.Id, App.HOME)!;
+        var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Task.Id, App.HOME)!;
         PassUntil(() => bus.VehicleState == State.Wait);
         Assert.True(bus.firstRowChair.TryToReceive(Toy("Jin").GetComponent<SocketHandlerBase>()));
         RideTo(App.SEA, isCalled: true);
@@ -115,7 +115,7 @@ public class GoingOverTests : PlaceTest
 
     private void CallTaxi()
     {
-        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Called.Id, App.HOME);
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Task.Id, App.HOME);
         AwaitTaxi();
     }
 

@@ -7,21 +7,21 @@ namespace Play;
 
 public class ErrandTests() : PlaceTest(LivingRoom.Definition)
 {
-    private static string TaxiFile => $"{Saves.GetSharablesPath()}/{Taxis.Called.Id}{SaveManager.ShareableTasksExtension}";
+    private static string TaxiFile => $"{Saves.GetSharablesPath()}/{Taxis.Task.Id}{SaveManager.ShareableTasksExtension}";
 
     [Fact]
     public void One_that_has_no_readable_file_is_struck_off_and_the_next_is_run()
     {
         byte[] whole = AppFileInterface.FileInterface.ReadAllBytes(TaxiFile);
         AppFileInterface.FileInterface.ReplaceAllBytes(TaxiFile, [.. whole.Take(whole.Length / 2)]);
-        foreach (string task in new string[] { "gone", "../CommonSave", Taxis.Called.Id, Buses.Called.Id })
+        foreach (string task in new string[] { "gone", "../CommonSave", Taxis.Task.Id, Buses.Task.Id })
             Saves.SaveVehicleTaskInfo(task, App.HOME);
 
         Enter(Street.Definition);
         ExpectError("plain file name");
         ExpectError("passed over");
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
-        Assert.Equal(Buses.Called.Id, ManagerRunner.Find<PhoneSystemManager>()!.CurrentlyStartedTask?.TaskId?.Name);
+        Assert.Equal(Buses.Task.Id, ManagerRunner.Find<PhoneSystemManager>()!.CurrentlyStartedTask?.TaskId?.Name);
         Assert.Empty(Saves.GetShareableVehicleTasksInfos());
 
         Saves.SetQueuedTaskId("gone"); // picked elsewhere: the bus makes way

@@ -31,7 +31,7 @@ public class SkullIslandTests : PlaceTest
         Assert.InRange(hero.Transform.X, 10, 13);
         Assert.NotNull(hero.Transform.Parent?.GetComponent<PlacementCollider>());
         Assert.DoesNotContain(hero.GetComponentsBelow<Draggable>(), thing =>
-            thing.keyTag == LittleFairies.Mask.Value || thing.keyTag == LittleFairies.Horn.Value);
+            thing.keyTag == LittleFairies.MaskKind.Value || thing.keyTag == LittleFairies.HornKind.Value);
         Carry(Toy("Neva"), Part<Socket>("Sun lounger/Seat"));
         Assert.True(Who("Neva").IsInSocket, "She does not sit down any more.");
         Enter(Mountain.Definition);

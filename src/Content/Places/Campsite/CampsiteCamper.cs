@@ -15,7 +15,7 @@ internal static class CampsiteCamper
         camper.AddRoof();
 
         camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
-        Piece cabin = camper.Cabin();
+        Piece cabin = camper.AddPassengerCabin();
         Piece kitchen = cabin.Thing("Kitchen");
         Piece hall = cabin.Thing("Hall");
         kitchen.Seat(-20, -96, width: 214).EndsAbove(288).EndsBelow(52).Person(CampsitePeople.Host);

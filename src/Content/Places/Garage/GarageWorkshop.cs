@@ -17,7 +17,7 @@ internal static class GarageWorkshop
 
     private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.TakesPlug(CarCare.Valve, -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
+        Powers = toy => toy.TakesPlug(CarCare.NozzleTag, -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
     };
 
     private static readonly Asset<GameObject> _spare = _tyre.Template("Spare tyre");
@@ -53,10 +53,10 @@ internal static class GarageWorkshop
     /// <summary>Adds four toy cars that race towards a cone.</summary>
     private static void AddCarRace(Stage room, float x, float y)
     {
-        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll().MendedByTools();
-        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll().MendedByTools();
-        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll().MendedByTools();
-        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll().MendedByTools();
+        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll().ReactsToTools();
+        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll().ReactsToTools();
+        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll().ReactsToTools();
+        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll().ReactsToTools();
         room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(width: 100).Says(Sounds.Toy.PartyHorn);
     }
 
@@ -136,7 +136,7 @@ internal static class GarageWorkshop
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(left: -74, right: 74, y: -198);
         top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(width: 160);
-        top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.Power, -46, Sounds.Toy.Robot).Tagged(CarCare.Power);
+        top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.PlugTag, -46, Sounds.Toy.Robot).Tagged(CarCare.PlugTag);
         trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster).MendsCars());
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {

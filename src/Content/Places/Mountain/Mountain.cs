@@ -36,7 +36,7 @@ public sealed class Mountain : Place
         room.AddMountainStation(Roof.Definition, STATION_X, 604);
         room.AddElectricFence(240, 664, isLive: false).Person(MountainPeople.Curious, -60); // a child turns it on by its lever
         room.AddFairy(1168, 280);
-        room.HeroWithFairy(1662, 690);
+        room.AddHeroWithFairy(1662, 690);
         room.AddWinterSports();
         room.AddMountainHomes();
         room.AddSmallHelicopter(2570, 690).Person(MountainPeople.Pilot);

@@ -17,7 +17,7 @@ internal static class StationLuggage
     public static void AddLuggage(this Stage room)
     {
         Holder tray = room.AddLuggageScanner(HALL_X + 340, 606);
-        tray.Toy(Bags.BlueSuitcase).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.Cactus);
+        tray.Toy(Bags.BlueSuitcase).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.CactusKind);
         AddThingsToScan(room, HALL_X + 540, 738);
 
         room.AddTravelShop(HALL_X + 1900, 604);
@@ -27,12 +27,12 @@ internal static class StationLuggage
     /// <summary>Adds a suitcase with a magnet, a skunk and a crab. All of them set off the scanner's siren.</summary>
     private static void AddThingsToScan(Stage room, float x, float y)
     {
-        room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, height: 84).OfKind(LuggageScanners.Skunk)
+        room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, height: 84).OfKind(LuggageScanners.SkunkKind)
             .Says(Sounds.Body.Sneeze).Alive().Tapped.Puffs(Puff.Dust, 40, -50);
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 4).Inside;
         suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
         suitcase.Toy(HouseholdThings.Magnet, 28);
-        room.Toy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.Crab);
+        room.Toy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.CrabKind);
     }
 
     private static void AddTravelShop(this Stage room, float x, float y)

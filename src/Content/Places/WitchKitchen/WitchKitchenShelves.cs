@@ -51,7 +51,7 @@ internal static class WitchKitchenShelves
         room.Thing("Shelf", x, y).Layers(Shelf).Shelf(left: -170, right: 170, y: 0).MadeOf(Grounds.Wood);
 
     private static Toy Jar(this Surface shelf, Picture look, float x, SoundAsset says) =>
-        shelf.Toy(look, Stuff.Glass, x).Says(says).Splashes();
+        shelf.Toy(look, Stuff.Glass, x).Says(says).FitsCauldrons();
 
     /// <summary>Makes a jar give light at night.</summary>
     private static void Shines(this Toy jar)

@@ -29,7 +29,7 @@ public static class DressMirrors
         // A person and a fairy can stand before the mirror, side by side. Another fairy makes the first one leave.
         Holder personPlace = mirror.Footing(34, -20);
         Piece fairySpot = mirror.Thing("Fairy's place", -44, -20);
-        Holder fairyPlace = new Holder(fairySpot, Board.Box(44, -80, width: 190, height: 230), LittleFairies.Stand).ByTheFoot().Swapping();
+        Holder fairyPlace = new Holder(fairySpot, Board.Box(44, -80, width: 190, height: 230), LittleFairies.FairyPlaceTag).ByTheFoot().Swapping();
 
         // There are three pairs of buttons at the same spot, and one pair is shown at a time: the person's if a person is there, else the
         // fairy's if a fairy is there, else grey ones that do nothing.

@@ -24,7 +24,7 @@ public static class FireflyHorns
         Toy horn = holder.Toy("Firefly horn", Stuff.LightMetal, x, y, look =>
         {
             shape = look.Thing("Horn").Scaled(0.66f).Layers(Horn);
-            gemPlace = new Holder(shape.Thing("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.Place).Swapping();
+            gemPlace = new Holder(shape.Thing("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.GemTag).Swapping();
         });
         gemPlace.Take(Gems.New(GemYellow, Color.Hex(0xffd02e)));
         horn.Untagged(SocketTagValues.CONTAINER_BAG).Says(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);

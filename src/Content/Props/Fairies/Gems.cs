@@ -6,7 +6,7 @@ namespace Content.Fairies;
 public static class Gems
 {
     /// <summary>The tag of the place for a gem in a horn.</summary>
-    internal static readonly Asset<SocketTag> Place = SocketTagValues.DefineTag("GEM");
+    internal static readonly Asset<SocketTag> GemTag = SocketTagValues.DefineTag("GEM");
 
     public static readonly Asset<GameObject>[] Templates =
     [
@@ -16,7 +16,7 @@ public static class Gems
 
     public static Toy New(Picture look, Color color)
     {
-        Toy gem = Toy.Loose(look, Stuff.Stone).Says(Sounds.Magic.Sparkle).Tagged(Place);
+        Toy gem = Toy.Loose(look, Stuff.Stone).Says(Sounds.Magic.Sparkle).Tagged(GemTag);
         gem.Root.Add<DataHolderString>().values = ["Gem"]; // by which the horn knows it
         gem.Root.Add<DataHolderColor>().values = [Color.Lerp(color, Color.White, 0.4f)]; // of the fireflies, paler than the gem
         gem.Tapped.Spins().Puffs(Puff.Sparkles);

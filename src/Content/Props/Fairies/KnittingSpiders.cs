@@ -8,7 +8,7 @@ namespace Content.Fairies;
 public static class KnittingSpiders
 {
     /// <summary>The tag of socks, which fit the feet of a millipede.</summary>
-    internal static readonly Asset<SocketTag> Feet = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
+    internal static readonly Asset<SocketTag> SockTag = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
 
     private const string WOOL = "Spider's wool";
     private const string BALL = "Spider's ball of wool";
@@ -31,7 +31,7 @@ public static class KnittingSpiders
     private static readonly Fitting _tied = new(WOOL, props =>
         props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Find<Transform>(props.Has(BALL) ? BALL : LAST_RING));
 
-    public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(Feet).Hangs();
+    public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(SockTag).Hangs();
 
     /// <param name="y">The middle of the spider, who hangs from the ceiling.</param>
     /// <param name="ball">The shelf on which her ball of wool lies.</param>

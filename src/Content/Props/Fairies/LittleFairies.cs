@@ -19,11 +19,11 @@ public static class LittleFairies
         { Mood = Laugh };
 
     // What the hero wears and holds. In places where she comes as an ordinary girl, these things are taken away.
-    public static readonly Asset<KeyTag> Mask = Tags.DefineKind("Hero's mask");
-    public static readonly Asset<KeyTag> Horn = Tags.DefineKind("Hero's horn");
+    public static readonly Asset<KeyTag> MaskKind = Tags.DefineKind("Hero's mask");
+    public static readonly Asset<KeyTag> HornKind = Tags.DefineKind("Hero's horn");
 
     /// <summary>The tag of places on which only fairies stand.</summary>
-    public static readonly Asset<SocketTag> Stand = SocketTagValues.DefineTag("FAIRY_STANDING");
+    public static readonly Asset<SocketTag> FairyPlaceTag = SocketTagValues.DefineTag("FAIRY_STANDING");
 
     private const float FEET_Y = 55; // pixels from a fairy's pivot, which is her middle, down to her feet
     private const float WING_BEAT_SECONDS = 0.12f;
@@ -51,7 +51,7 @@ public static class LittleFairies
 
     private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth)
     {
-        Powers = mask => mask.OfKind(Mask),
+        Powers = mask => mask.OfKind(MaskKind),
     };
 
     /// <summary>Adds a fairy who flies at that point, and is nobody's companion.</summary>
@@ -64,9 +64,9 @@ public static class LittleFairies
     }
 
     /// <summary>Adds the hero, with her horn in her hand and her companion beside her.</summary>
-    public static Person HeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
+    public static Person AddHeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
-        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(Horn).UsedWhenGiven();
+        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(HornKind).UsedWhenGiven();
         horn.Tapped.Puffs(Puff.Notes, 40, -30);
         return room.Person(Hero, x, y).Holds(horn).WithFairy();
     }
@@ -139,7 +139,7 @@ public static class LittleFairies
     private static void PosesByPlace(this Toy fairy, LumaretGlisk habits)
     {
         fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))])
-            .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.FairysPlace).Tagged(Stand);
+            .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.HoveringFairyTag).Tagged(FairyPlaceTag);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
             NewPose(Context.InSocket, habits.sleepState, habits.ChangeToSleep, Tags.Lying),

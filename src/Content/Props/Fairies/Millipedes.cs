@@ -33,7 +33,7 @@ public static class Millipedes
 
     private static void AddFoot(this Piece feet, float x, Zone reach, Switch dancing)
     {
-        Holder foot = new Holder(feet.Thing("Foot", x), reach, KnittingSpiders.Feet).ByTheFoot().Sounding(Sounds.Handle.Dress);
+        Holder foot = new Holder(feet.Thing("Foot", x), reach, KnittingSpiders.SockTag).ByTheFoot().Sounding(Sounds.Handle.Dress);
         foot.GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
     }
 }

@@ -35,7 +35,7 @@ public static class PotionCauldrons
         const float BOOK_Y = -136;
 
         Piece stand = room.Stand("Book stand", x - 276, y, shadow: 56).Layers(BookStand);
-        Holder bookPlace = new Holder(stand.Thing("Book", 0, BOOK_Y), Board.Box(0, -50, width: 210, height: 150), RecipeBook.ToRead)
+        Holder bookPlace = new Holder(stand.Thing("Book", 0, BOOK_Y), Board.Box(0, -50, width: 210, height: 150), RecipeBook.BookTag)
             .ByTheFoot().Sounding(Sounds.Handle.Snap).Swapping();
         bookPlace.Take(open.New());
 
@@ -80,7 +80,7 @@ public static class PotionCauldrons
     private static Socket AddNest(this Piece pot, Toy creature)
     {
         Holder nest = new Holder(
-            pot.Thing("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE), PotionCreatures.Bathing);
+            pot.Thing("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE), PotionCreatures.CreatureTag);
         nest.Zone.GetComponent<BoxCollider2D>()!.IsEnabled = false;
         nest.Socket.disableElements = true;
         nest.Socket.receiveData.receiveVolume = 0;
@@ -95,10 +95,10 @@ public static class PotionCauldrons
         pot.Put(CauldronBrew).Tinted(_calmBrew);
         Switch brewing = pot.Switch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
         Holder mouth = new Holder(
-            pot.Thing("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.Swallowed, SocketTagValues.CONSUME_FOOD)
+            pot.Thing("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.CauldronTag, SocketTagValues.CONSUME_FOOD)
             .TakesByPivot().Sounding(Sounds.Tap.Plop); // the cauldron has a face, so children also let things go at its painted mouth
         Holder creatureBath = new Holder(
-            pot.Thing("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.Bathing).Swapping();
+            pot.Thing("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.CreatureTag).Swapping();
         cauldron.ingredientSockets = mouth.Socket;
         cauldron.hereSpawner = creatureBath.Socket;
         mouth.Received.Sounds(Sounds.Water.Splash);

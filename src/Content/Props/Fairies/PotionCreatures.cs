@@ -6,7 +6,7 @@ namespace Content.Fairies;
 internal static class PotionCreatures
 {
     /// <summary>The tag by which a creature fits into a cauldron, to bathe there again.</summary>
-    public static readonly Asset<SocketTag> Bathing = SocketTagValues.DefineTag("POTION_CREATURE");
+    public static readonly Asset<SocketTag> CreatureTag = SocketTagValues.DefineTag("POTION_CREATURE");
 
     private static readonly Puff _flames =
         new("Little dragon's breath", new(CauldronFire1, CauldronFire2) { Count = 3, Size = 0.3f, Speed = 1.4f, Seconds = 0.6f, Fan = 40 });
@@ -31,7 +31,7 @@ internal static class PotionCreatures
     /// <param name="addHabit">Adds what the creature does at a tap.</param>
     private static Toy New(Picture look, SoundAsset voice, Action<Toy> addHabit)
     {
-        Toy creature = Toy.Loose(look, Stuff.Plush).Says(voice).Doll().Tagged(Bathing);
+        Toy creature = Toy.Loose(look, Stuff.Plush).Says(voice).Doll().Tagged(CreatureTag);
         addHabit(creature);
         return creature;
     }

@@ -7,7 +7,7 @@ namespace Content.Fairies;
 public static class PotionThings
 {
     /// <summary>The tag of things that a cauldron swallows.</summary>
-    internal static readonly Asset<SocketTag> Swallowed = SocketTagValues.DefineTag("POTION_THING");
+    internal static readonly Asset<SocketTag> CauldronTag = SocketTagValues.DefineTag("POTION_THING");
 
     private const float RETURN_SECONDS = 5;
 
@@ -29,11 +29,11 @@ public static class PotionThings
     /// <summary>Adds a toy that has a use of its own, and that a cauldron swallows as well.</summary>
     public static Toy AddPotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
-        place.Take(thing, x, y).Says(says).Splashes();
+        place.Take(thing, x, y).Says(says).FitsCauldrons();
         thing.Tapped.Hops(height: 24);
         return thing;
     }
 
     /// <summary>Lets a cauldron swallow a toy.</summary>
-    internal static Toy Splashes(this Toy thing) => thing.Tagged(Swallowed).GrowsBackAfter(RETURN_SECONDS);
+    internal static Toy FitsCauldrons(this Toy thing) => thing.Tagged(CauldronTag).GrowsBackAfter(RETURN_SECONDS);
 }

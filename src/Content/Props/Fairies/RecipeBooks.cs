@@ -24,7 +24,7 @@ public sealed record RecipeBook(
     public static readonly RecipeBook[] All = [Moon, Frog, Star];
 
     /// <summary>The tag of books that fit onto a book stand.</summary>
-    internal static readonly Asset<SocketTag> ToRead = SocketTagValues.DefineTag("RECIPE_BOOK");
+    internal static readonly Asset<SocketTag> BookTag = SocketTagValues.DefineTag("RECIPE_BOOK");
 
     private const float OPEN_WIDTH = 1.9f; // units
     private const float OPEN_HEIGHT = 1.1f; // units
@@ -34,7 +34,7 @@ public sealed record RecipeBook(
 
     /// <summary>Makes the book, which is shut until it lies on a book stand.</summary>
     public Toy New() => Toy.Loose(Shut, Stuff.Book)
-        .Tagged(new SocketHandlerTagData(ToRead)
+        .Tagged(new SocketHandlerTagData(BookTag)
             .With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
 
     /// <summary>

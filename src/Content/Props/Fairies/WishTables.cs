@@ -6,7 +6,7 @@ namespace Content.Fairies;
 public static class WishTables
 {
     /// <summary>The tag of the place above the plate, which only fairies set off.</summary>
-    internal static readonly Asset<SocketTag> FairysPlace = SocketTagValues.DefineTag("FAIRY_OVER_PLATE");
+    internal static readonly Asset<SocketTag> HoveringFairyTag = SocketTagValues.DefineTag("FAIRY_OVER_PLATE");
 
     private const float PLATE_Y = -128;
 
@@ -39,7 +39,7 @@ public static class WishTables
         plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // food that grows back would come to lie beside the next treat
 
         CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();
-        Holder fairyPlace = table.Feeler("Fairy's place", Board.Box(0, 0, width: 220, height: 190), FairysPlace, 0, -226).Glows(glow);
+        Holder fairyPlace = table.Feeler("Fairy's place", Board.Box(0, 0, width: 220, height: 190), HoveringFairyTag, 0, -226).Glows(glow);
         magic.fairyHoveringArea = fairyPlace.Socket;
         magic.foodPlace = plate.Socket;
         magic.particleEntity = _magic.AddTo(table.Thing("Magic", 0, PLATE_Y - 20));

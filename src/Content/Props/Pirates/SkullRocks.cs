@@ -21,8 +21,8 @@ public static class SkullRocks
     {
         call.characterName = LittleFairies.Hero.Tag;
         call.spawnPoint = props.Find<Transform>(ARRIVAL);
-        call.morrickMaskKeyTag = LittleFairies.Mask;
-        call.morrickHornKeyTag = LittleFairies.Horn;
+        call.morrickMaskKeyTag = LittleFairies.MaskKind;
+        call.morrickHornKeyTag = LittleFairies.HornKind;
         call.puff = props.Find<ParticleSystemEntity>(PUFF);
         props.Find<Clickable>(FACE).onPointerTap += _ =>
         {

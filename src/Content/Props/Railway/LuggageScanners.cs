@@ -10,9 +10,9 @@ namespace Content.Railway;
 /// </summary>
 public static class LuggageScanners
 {
-    public static readonly Asset<KeyTag> Cactus = Tags.DefineKind("Forbidden cactus");
-    public static readonly Asset<KeyTag> Skunk = Tags.DefineKind("Forbidden skunk");
-    public static readonly Asset<KeyTag> Crab = Tags.DefineKind("Forbidden crab");
+    public static readonly Asset<KeyTag> CactusKind = Tags.DefineKind("Forbidden cactus");
+    public static readonly Asset<KeyTag> SkunkKind = Tags.DefineKind("Forbidden skunk");
+    public static readonly Asset<KeyTag> CrabKind = Tags.DefineKind("Forbidden crab");
 
     private const float BELT_Y = -104; // pixels
     private const float BELT_END = 190; // pixels from the middle of the scanner to where the tray stops, on either side
@@ -64,9 +64,9 @@ public static class LuggageScanners
         scanner.prohibitedScreenSprite = ScannerScreenProhibited;
         scanner.prohibitedKeytags =
         [
-            new() { keyTag = Cactus, sprite = ScannerScreenCactus },
-            new() { keyTag = Skunk, sprite = ScannerScreenSkunk },
-            new() { keyTag = Crab, sprite = ScannerScreenCrab },
+            new() { keyTag = CactusKind, sprite = ScannerScreenCactus },
+            new() { keyTag = SkunkKind, sprite = ScannerScreenSkunk },
+            new() { keyTag = CrabKind, sprite = ScannerScreenCrab },
         ];
         scanner.prohibitedDropSounds = [SoundManager.DefaultDropSounds.Metal];
     }

@@ -5,18 +5,18 @@ namespace Content.Vehicles;
 /// <summary>An ambulance with a stretcher, a seat for whoever comes along, and flashing lights.</summary>
 public static class Ambulances
 {
-    public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Order = 1 };
+    public static readonly PhoneTask Task = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Order = 1 };
 
     private static void AddAmbulance(Piece ambulance)
     {
         Piece body = ambulance.AddBody(shadow: 250).Layers(AmbulanceBack);
         Holder berth = body.AddStretcher();
-        Holder seat = body.Cabin().CabSeat(133, outer: Side.Left);
+        Holder seat = body.AddPassengerCabin().AddCabSeat(133, outer: Side.Left);
         body.Layers(AmbulanceFront).Answers(Sounds.Tap.Metal);
 
         AmbulanceVehicleTask task = ambulance.Add<AmbulanceVehicleTask>();
-        task.rearDoorAnimator = body.TappedDoor(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
-        task.frontDoorAnimator = body.CarDoor(AmbulanceFrontDoorClosed, AmbulanceFrontDoorHalf, AmbulanceFrontDoorOpen);
+        task.rearDoorAnimator = body.AddDoorOpenedByTask(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
+        task.frontDoorAnimator = body.AddVehicleDoor(AmbulanceFrontDoorClosed, AmbulanceFrontDoorHalf, AmbulanceFrontDoorOpen);
         task.sleepingSocket = berth.Socket;
         task.chairSocket = seat.Socket;
         task.doorOpenSound = Sounds.Called.DoorOpens;

@@ -29,14 +29,14 @@ internal sealed class BigHelicopter
         Body = root.Thing("Body");
         Body.TouchArea(0, -200, width: 640, height: 330).Knocks(Sounds.Tap.Metal);
         Body.Layers(HelicopterBack);
-        Piece cabin = Body.Cabin();
+        Piece cabin = Body.AddPassengerCabin();
         BackSeat = cabin.Seat(-208, SEAT_Y);
         MiddleSeat = cabin.Seat(2, SEAT_Y);
         PilotSeat = cabin.Seat(205, SEAT_Y);
         AddPaint(Body, HelicopterPaint);
         Body.Layers(HelicopterFront);
         Piece bodySticker = Body.Put(StickerStarBody, -346, -236);
-        Body.Horn(300, -120, Sounds.Helicopter.Horn);
+        Body.AddHorn(300, -120, Sounds.Helicopter.Horn);
 
         Door back = AddDoor("Back door", shutX: -175, openX: -275,
             HelicopterDoorBackClosedPaint, HelicopterDoorBackClosed, HelicopterDoorBackOpenPaint, HelicopterDoorBackOpen);

@@ -5,11 +5,11 @@ namespace Content.Vehicles;
 /// <summary>A bus with three seats, and its stop in the street. The phone calls it, and so does a tap on the sign of the stop.</summary>
 public static class Buses
 {
-    public const string TASK = "bus";
+    public const string TASK_ID = "bus";
 
     private const float SEAT_Y = -110; // higher than in a car, because the bus has higher windows
 
-    public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Order = 2 };
+    public static readonly PhoneTask Task = new(TASK_ID, Pictures.Ui.AppBus, AddBus) { Order = 2 };
 
     /// <summary>Adds the sign of the bus stop, which calls the bus.</summary>
     /// <param name="busX">Where the middle of the bus stops.</param>
@@ -21,7 +21,7 @@ public static class Buses
         stop.TouchArea(0, -343, width: 106, height: 106);
 
         StreetBusMap call = stop.Add<StreetBusMap>();
-        call.taskId = TASK;
+        call.taskId = TASK_ID;
         call.busXPosition = stop.Transform.X + Board.Units(busX - x);
         call.openClickable = stop.Clickable;
         stop.Pressed().Sounds(Sounds.Phone.Call).Flashes(pressedSign, seconds: 0.4f, inPlaceOf: sign);
@@ -30,14 +30,14 @@ public static class Buses
     private static void AddBus(Piece bus)
     {
         Piece body = bus.AddBody(shadow: 370).Layers(BusBack);
-        Piece cabin = body.Cabin();
-        Holder rearSeat = cabin.CabSeat(-319, outer: Side.Right, SEAT_Y);
-        Holder middleSeat = cabin.CabSeat(-131, outer: Side.Left, SEAT_Y);
-        Holder frontSeat = cabin.CabSeat(286, outer: Side.Left, SEAT_Y);
+        Piece cabin = body.AddPassengerCabin();
+        Holder rearSeat = cabin.AddCabSeat(-319, outer: Side.Right, SEAT_Y);
+        Holder middleSeat = cabin.AddCabSeat(-131, outer: Side.Left, SEAT_Y);
+        Holder frontSeat = cabin.AddCabSeat(286, outer: Side.Left, SEAT_Y);
         body.Layers(BusFront).Answers(Sounds.Tap.Metal);
 
         BusVehicleTask task = bus.Add<BusVehicleTask>();
-        ActionSpriteAnimator door = body.CarDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
+        ActionSpriteAnimator door = body.AddVehicleDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
         task.frontDoorAnimators = [door];
         task.doorClickable = Piece.Wrap(door.GameObject).Clickable;
         task.firstRowChair = rearSeat.Socket;

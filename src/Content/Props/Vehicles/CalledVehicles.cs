@@ -33,7 +33,7 @@ internal static class CalledVehicles
         task.engineSound = engine;
         task.hornSound = horn.Sound;
         task.brakesSound = Sounds.Vehicle.Brake;
-        body.Horn(horn.X, horn.Y, horn.Sound);
+        body.AddHorn(horn.X, horn.Y, horn.Sound);
         body.AddIgnition(engine);
     }
 
@@ -42,11 +42,11 @@ internal static class CalledVehicles
 
     /// <summary>Adds a door that opens and shuts at a touch. Open, it no longer hides the seats from a finger.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
-    public static ActionSpriteAnimator CarDoor(this Piece body, params Picture[] frames) => body.Put(frames[0]).SwingsOpen(frames);
+    public static ActionSpriteAnimator AddVehicleDoor(this Piece body, params Picture[] frames) => body.Put(frames[0]).OpensAtTouch(frames);
 
     /// <summary>Lets a picture that is there already open and shut as a door. It may have a touch area of its own.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
-    public static ActionSpriteAnimator SwingsOpen(this Piece door, Picture[] frames)
+    public static ActionSpriteAnimator OpensAtTouch(this Piece door, Picture[] frames)
     {
         ActionSpriteAnimator swing = door.AddSwing(frames);
         door.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
@@ -55,7 +55,7 @@ internal static class CalledVehicles
 
     /// <summary>Adds a door for a vehicle that opens and shuts it by itself whenever it is tapped.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
-    public static ActionSpriteAnimator TappedDoor(this Piece body, params Picture[] frames)
+    public static ActionSpriteAnimator AddDoorOpenedByTask(this Piece body, params Picture[] frames)
     {
         Piece door = body.Put(frames[0]);
         ActionSpriteAnimator swing = door.AddSwing(frames);

@@ -6,25 +6,25 @@ namespace Content.Vehicles;
 public static class CarCare
 {
     /// <summary>The message by which the mixer tells a car that it is being sprayed.</summary>
-    internal const string PAINT = "paint car";
+    internal const string SPRAY_MESSAGE = "paint car";
 
     /// <summary>The tag of paint pots that are held over a car.</summary>
-    public static readonly Asset<SocketTag> Painting = SocketTagValues.DefineTag("CAR_PAINT");
+    public static readonly Asset<SocketTag> PaintPotTag = SocketTagValues.DefineTag("CAR_PAINT");
 
     /// <summary>The tag of tools that are held over a car.</summary>
-    public static readonly Asset<SocketTag> Mending = SocketTagValues.DefineTag("CAR_TOOL");
+    public static readonly Asset<SocketTag> ToolTag = SocketTagValues.DefineTag("CAR_TOOL");
 
     /// <summary>The tag of the pump's nozzle, which fits a tyre.</summary>
-    public static readonly Asset<SocketTag> Valve = SocketTagValues.DefineTag("CAR_VALVE");
+    public static readonly Asset<SocketTag> NozzleTag = SocketTagValues.DefineTag("CAR_VALVE");
 
     /// <summary>The tag of the charger's plug, which fits an engine.</summary>
-    public static readonly Asset<SocketTag> Power = SocketTagValues.DefineTag("CAR_POWER");
+    public static readonly Asset<SocketTag> PlugTag = SocketTagValues.DefineTag("CAR_POWER");
 
     /// <summary>Marks the sockets of a car that are emptied when it leaves: nozzle and plug stay in the garage.</summary>
-    internal static readonly Asset<SocketTag> Plugged = SocketTagValues.DefineTag("CAR_PLUG");
+    internal static readonly Asset<SocketTag> PlugSocketTag = SocketTagValues.DefineTag("CAR_PLUG");
 
     /// <summary>A pale layer over the paint of every car, because the garage draws glaring colours by lot.</summary>
-    internal static readonly Color Gloss = Color.Hex(0xfff0e6, 0.4f);
+    internal static readonly Color GlossColor = Color.Hex(0xfff0e6, 0.4f);
 
     private static readonly (Picture Pot, int Color)[] _paints =
     [
@@ -36,19 +36,19 @@ public static class CarCare
     public static Toy[] NewPaints() => [.. _paints.Select(paint => NewPaint(paint.Pot, Color.Hex(paint.Color)))];
 
     /// <summary>The colour that a car must be painted with to look like this one under its gloss.</summary>
-    public static Color UnderGloss(this Color shown) => ((shown - Gloss * Gloss.A) / (1 - Gloss.A)).WithAlpha(1);
+    public static Color WithoutGloss(this Color shown) => ((shown - GlossColor * GlossColor.A) / (1 - GlossColor.A)).WithAlpha(1);
 
     /// <summary>Makes a toy a tool, which mends the damage of a car that it is held over.</summary>
     public static Toy MendsCars(this Toy tool)
     {
-        tool.TiltsAt(Mending, degrees: -40, Sounds.Cellar.Ratchet);
+        tool.TiltsAt(ToolTag, degrees: -40, Sounds.Cellar.Ratchet);
         return tool;
     }
 
     /// <summary>Lets a toy car wobble and sparkle when a tool is held over it.</summary>
-    public static Toy MendedByTools(this Toy car)
+    public static Toy ReactsToTools(this Toy car)
     {
-        car.Root.Feeler("Mending", car.Outline, Mending).Entered.Wobbles(car.Look).PuffsOver(Puff.Sparkles);
+        car.Root.Feeler("Mending", car.Outline, ToolTag).Entered.Wobbles(car.Look).PuffsOver(Puff.Sparkles);
         return car;
     }
 
@@ -61,8 +61,8 @@ public static class CarCare
 
     private static Toy NewPaint(Picture look, Color color)
     {
-        Toy pot = Toy.Loose(look, Stuff.LightMetal).HoversOver(Painting);
-        pot.Root.Add<DataHolderColor>().values = [color.UnderGloss()];
+        Toy pot = Toy.Loose(look, Stuff.LightMetal).HoversOver(PaintPotTag);
+        pot.Root.Add<DataHolderColor>().values = [color.WithoutGloss()];
         return pot;
     }
 }

@@ -114,7 +114,7 @@ internal static class CarMachines
         Switch[] funnels = mixer.AddFunnels();
         foreach ((int mixture, Color color) in _mixtures.Index())
         {
-            Color coat = color.UnderGloss();
+            Color coat = color.WithoutGloss();
             mixer.WhenMixed(mixture, funnels).WireCall(() => carColor.SetValue(coat, 0, add: false))
                 .WireCall(() => paintTint.SetExecuteColor(color)).WireCall(() => sprayTint.SetExecuteColor(color))
                 .Wire(paintTint.Execute);
@@ -173,13 +173,13 @@ internal static class CarMachines
         ActionReaction spray = mist.Add<ActionReaction>();
         TriggerEvents sensor = mist.SensesCars();
         sensor.AddVisitors().enterSendTarget!
-            .WireCall(visitor => spray.SendReaction(visitor, CarCare.PAINT, strictKeyCheck: true, nthParent: 0));
+            .WireCall(visitor => spray.SendReaction(visitor, CarCare.SPRAY_MESSAGE, strictKeyCheck: true, nthParent: 0));
 
         DynamicGetComponent coat = mist.Finder<DataHolderColor>();
         Transform source = mist.Transform;
         FrameworkEventTransform answered = new FrameworkEventTransform().Asks(
             coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, saveValue: false, saveToIndex: 0));
-        spray.senders = [new() { key = CarCare.PAINT, events = answered }];
+        spray.senders = [new() { key = CarCare.SPRAY_MESSAGE, events = answered }];
         return sensor;
     }
 
@@ -207,9 +207,9 @@ internal static class CarMachines
         pump.Put(PumpHose, 80, -56);
         pump.TouchArea(0, -150, width: 130, height: 290).Pressed().Hops(piston, height: -34).Swings(needle, degrees: 90)
             .Sounds(Sounds.Garage.Pump).Puffs(Puff.Steam, 210, -40);
-        Holder hoseEnd = new Holder(pump.Thing("Hose's end", 214, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.Valve)
+        Holder hoseEnd = new Holder(pump.Thing("Hose's end", 214, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.NozzleTag)
             .Sounding(Sounds.Handle.Snap);
-        hoseEnd.Take(Toy.Loose(PumpNozzle, Stuff.Metal).Says(Sounds.Garage.Pump).Tagged(CarCare.Valve));
+        hoseEnd.Take(Toy.Loose(PumpNozzle, Stuff.Metal).Says(Sounds.Garage.Pump).Tagged(CarCare.NozzleTag));
     }
 
     /// <summary>Adds the charger, with a plug that can be carried to an engine. Its lights are on while the plug is in its place.</summary>
@@ -224,9 +224,9 @@ internal static class CarMachines
         lights.target = levels.Hidden().Transform;
         lights.isOn = true;
 
-        Holder plugPlace = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.Power)
+        Holder plugPlace = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
             .Sounding(Sounds.Handle.Snap);
-        plugPlace.Take(Toy.Loose(ChargerPlug, Stuff.Plastic).Says(Sounds.Toy.Robot).Tagged(CarCare.Power));
+        plugPlace.Take(Toy.Loose(ChargerPlug, Stuff.Plastic).Says(Sounds.Toy.Robot).Tagged(CarCare.PlugTag));
         plugPlace.Emptied.Does(lights.Revert).Sounds(Sounds.Garage.Found);
         plugPlace.Received.Does(lights.Execute);
         return lights;
@@ -237,7 +237,7 @@ internal static class CarMachines
     private static Moment MachineButton(
         this Piece machine, string name, Switch working, (Picture Up, Picture Pressed, Picture Off) looks, float x, float y)
     {
-        Moment press = machine.PressButton(looks.Up, looks.Pressed, x, y);
+        Moment press = machine.AddPressButton(looks.Up, looks.Pressed, x, y);
         press.Owner.Named(name);
         working.Shows(press.Owner.Put(looks.Off));
         return press.TurnsOn(working);

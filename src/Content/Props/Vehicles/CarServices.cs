@@ -43,7 +43,7 @@ public static class CarServices
     }
 
     /// <summary>Adds a button that a component answers already when it is pressed: small children keep their finger on it.</summary>
-    internal static Moment PressButton(this Piece owner, Picture up, Picture down, float x, float y)
+    internal static Moment AddPressButton(this Piece owner, Picture up, Picture down, float x, float y)
     {
         Piece look = owner.Thing($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, width: 90, height: 90);
         look.Answers(Sounds.Tap.Soft); // also while the component has put the button to sleep
@@ -55,11 +55,11 @@ public static class CarServices
     private static void SetUp(this CarService service)
     {
         service.CarServiceSendToStreetCrossSceneReference = Fittings.ReferenceTo(GATE);
-        service.wheelKeyTag = GarageCars.Wheel!;
-        service.issueGameObjectKeyTag = GarageCars.Issues!;
-        service.paintingCarKeyTag = GarageCars.Paint!;
-        service.dirtySpotCarKeyTag = GarageCars.Dirt!;
-        service.pumpSocketTag = CarCare.Plugged!;
+        service.wheelKeyTag = GarageCars.WheelKind!;
+        service.issueGameObjectKeyTag = GarageCars.IssuesKind!;
+        service.paintingCarKeyTag = GarageCars.PaintKind!;
+        service.dirtySpotCarKeyTag = GarageCars.DirtKind!;
+        service.pumpSocketTag = CarCare.PlugSocketTag!;
         service.maxNumberOfIssues = GarageCars.ISSUE_COUNT;
         service.numberOfCars = GarageCars.All.Length;
         service.carsShareableTags = [.. GarageCars.All.Select(car => car.Tag.Value)];
@@ -91,8 +91,8 @@ public static class CarServices
         service.vehiclesScrollable = scrolling;
         yard.AddWallBesideWindow(y);
 
-        Moment left = room.PressButton(ArrowLeft, ArrowLeftPressed, x - 412, y - 206).Does(scrolling.NextPage);
-        Moment right = room.PressButton(ArrowRight, ArrowRightPressed, x + 412, y - 206).Does(scrolling.PreviousPage);
+        Moment left = room.AddPressButton(ArrowLeft, ArrowLeftPressed, x - 412, y - 206).Does(scrolling.NextPage);
+        Moment right = room.AddPressButton(ArrowRight, ArrowRightPressed, x + 412, y - 206).Does(scrolling.PreviousPage);
         left.Sounds(Sounds.Door.Sliding);
         right.Sounds(Sounds.Door.Sliding);
         service.scrollableColliders = [left.Owner.Clickable.clickableCollider, right.Owner.Clickable.clickableCollider];
@@ -138,7 +138,7 @@ public static class CarServices
         issues.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         issues.lastCommand = ActionBaseAnimator.LastCommand.Execute;
         service.screenIssuesAnimation = issues;
-        service.scanButton = screen.PressButton(ButtonScan, ButtonScanPressed, 0, SCREEN_Y + 148)
+        service.scanButton = screen.AddPressButton(ButtonScan, ButtonScanPressed, 0, SCREEN_Y + 148)
             .Sounds(Sounds.Garage.Scan).Owner.Clickable;
     }
 

@@ -6,13 +6,13 @@ namespace Content.Vehicles;
 /// <summary>A fire engine with two seats, a hose and a locker. It stands in the fire station until somebody calls it.</summary>
 public static class FireEngines
 {
-    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => AddParts(engine)) { Order = 4 };
+    public static readonly PhoneTask Task = new("fire_engine", AppFireEngine, engine => AddParts(engine)) { Order = 4 };
 
     private const string PLACE = "Fire engine's place";
 
     private static readonly Fitting _station = Fitting.AtEachVisit<VehicleStation>(PLACE, (station, _) =>
     {
-        station.taskId = Called.Id;
+        station.taskId = Task.Id;
         station.roadHeight = CalledVehicles.RoadHeight;
     });
 
@@ -20,7 +20,7 @@ public static class FireEngines
     public static Piece AddFireEngine(this Piece station, float x, float y)
     {
         Piece place = station.Thing(PLACE, x, y).FindableAs(PLACE);
-        Piece engine = Piece.Wrap(Called.MakeRoot(place.Transform));
+        Piece engine = Piece.Wrap(Task.MakeRoot(place.Transform));
         AddParts(engine).Person(Cast.Firefighter);
         engine.Transform.LocalPosition = Vector3.Zero;
         return engine;
@@ -30,15 +30,15 @@ public static class FireEngines
     private static Holder AddParts(Piece engine)
     {
         Piece body = engine.AddBody(shadow: 250).Layers(FireEngineBack);
-        Piece cabin = body.Cabin();
-        Holder driverSeat = cabin.CabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder passengerSeat = cabin.CabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
+        Piece cabin = body.AddPassengerCabin();
+        Holder driverSeat = cabin.AddCabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder passengerSeat = cabin.AddCabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
         body.Thing("Hose reel", -70, -205).TouchArea(0, 0, width: 96, height: 96)
             .Pulled().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, 30);
 
         SimpleVehicleTask task = engine.Add<SimpleVehicleTask>();
-        task.doorAnimators = [body.CarDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
+        task.doorAnimators = [body.AddVehicleDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
         task.sockets = [driverSeat.Socket, passengerSeat.Socket];
         task.characterTag = Cast.Firefighter.Tag;
         task.doorOpenSound = Sounds.Called.DoorOpens;

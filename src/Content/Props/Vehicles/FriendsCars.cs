@@ -19,9 +19,9 @@ public static class FriendsCars
     private static void AddParts(Piece car, CastMember friend, Color paint)
     {
         Piece body = car.AddBody(shadow: 216).Layers(CarBack);
-        Piece cabin = body.Cabin();
-        Holder passengerSeat = cabin.CabSeat(-94, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder driverSeat = cabin.CabSeat(52, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
+        Piece cabin = body.AddPassengerCabin();
+        Holder passengerSeat = cabin.AddCabSeat(-94, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder driverSeat = cabin.AddCabSeat(52, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Put(CarPaint).Tinted(paint);
         body.Layers(CarFront).Answers(Sounds.Tap.Spring);
 

@@ -14,10 +14,10 @@ public static class GarageCars
     public const float PIVOT_HEIGHT = 180; // pixels from a car's wheels up to its pivot
 
     // The garage finds the parts of a car by these.
-    public static readonly Asset<KeyTag> Wheel = Tags.DefineKind("Car wheel");
-    public static readonly Asset<KeyTag> Issues = Tags.DefineKind("Car issues");
-    public static readonly Asset<KeyTag> Paint = Tags.DefineKind("Car paint");
-    public static readonly Asset<KeyTag> Dirt = Tags.DefineKind("Car dirt");
+    public static readonly Asset<KeyTag> WheelKind = Tags.DefineKind("Car wheel");
+    public static readonly Asset<KeyTag> IssuesKind = Tags.DefineKind("Car issues");
+    public static readonly Asset<KeyTag> PaintKind = Tags.DefineKind("Car paint");
+    public static readonly Asset<KeyTag> DirtKind = Tags.DefineKind("Car dirt");
 
     private const float USUAL_SEAT_Y = -88.6f; // pixels: a car of this SeatY has its cabin as high as other vehicles have theirs
     private const float WASH_SECONDS = 0.01f; // a spot of dirt is gone at once
@@ -66,7 +66,7 @@ public static class GarageCars
         if (design.HasLoadingArea) task.sockets = [.. task.sockets, body.Container(-140, -176, width: 180, reach: 150).Socket];
 
         Piece paint = body.Put(design.Paint);
-        body.Put(design.Paint).Tinted(CarCare.Gloss);
+        body.Put(design.Paint).Tinted(CarCare.GlossColor);
         body.Layers(design.Front).Answers(Sounds.Tap.Spring);
         (ActionSpriteAnimator door, ActionSpriteAnimator doorGloss) = body.AddDoor(design.Door);
         task.doorAnimators = [door, doorGloss];
@@ -79,8 +79,8 @@ public static class GarageCars
         task.AddDrive(
             frame, body, wheels: (WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39),
             horn: (Sounds.Vehicle.CarHorn, X: 196, Y: -60), engine: Sounds.Vehicle.CarEngine);
-        Piece.Wrap(task.frontWheel).FoundBy(Wheel);
-        Piece.Wrap(task.rearWheel).FoundBy(Wheel);
+        Piece.Wrap(task.frontWheel).FoundBy(WheelKind);
+        Piece.Wrap(task.rearWheel).FoundBy(WheelKind);
 
         body.TakesPaint(paint, Piece.Wrap(door.GameObject));
         body.AddIssues(car, frame, design);
@@ -89,8 +89,8 @@ public static class GarageCars
     /// <summary>Adds the door, and the gloss over its paint, which opens and shuts with it.</summary>
     private static (ActionSpriteAnimator Door, ActionSpriteAnimator Gloss) AddDoor(this Piece body, Picture[] frames)
     {
-        ActionSpriteAnimator door = body.Put(frames[0]).TouchedBelowItsWindow().SwingsOpen(frames);
-        ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.Gloss).Film(door.changeInterval, frames);
+        ActionSpriteAnimator door = body.Put(frames[0]).TouchedBelowItsWindow().OpensAtTouch(frames);
+        ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.GlossColor).Film(door.changeInterval, frames);
         Piece.Wrap(door.GameObject).Pressed().Does(gloss.ExecuteRevert);
         return (door, gloss);
     }
@@ -109,13 +109,13 @@ public static class GarageCars
 
     private static Socket[] AddSeats(this Piece body, Design design)
     {
-        Piece cabin = body.Cabin();
+        Piece cabin = body.AddPassengerCabin();
         cabin.Transform.LocalXY += Board.Offset(0, design.SeatY - USUAL_SEAT_Y);
         float scale = cabin.Transform.LocalScale.X;
         var seats = new List<Socket>();
         foreach (float x in design.Seats)
         {
-            Holder seat = cabin.CabSeat(x / scale, outer: seats.Count == 0 ? Side.Right : Side.Left);
+            Holder seat = cabin.AddCabSeat(x / scale, outer: seats.Count == 0 ? Side.Right : Side.Left);
             EnlargeZone(seat);
             seats.Add(seat.Socket);
         }
@@ -138,16 +138,16 @@ public static class GarageCars
     /// <summary>Lets these parts take the colour of a paint pot that is held over the car, and of what the mixer sprays.</summary>
     private static void TakesPaint(this Piece body, params Piece[] parts)
     {
-        Holder coat = body.Feeler("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.Painting);
+        Holder coat = body.Feeler("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.PaintPotTag);
         DataHolderColor color = coat.Add<DataHolderColor>();
         coat.Socket.SendEnterExitTarget.WireCall(pot => color.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
         Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).NextTick();
         ActionReaction spray = coat.Add<ActionReaction>();
         var sprayed = new FrameworkEventTransform(); // by then the mixer has passed on its colour
-        spray.receivers = [new() { key = CarCare.PAINT, events = sprayed }];
+        spray.receivers = [new() { key = CarCare.SPRAY_MESSAGE, events = sprayed }];
         foreach (Piece part in parts)
         {
-            ActionSpriteTint tint = part.Lit().FoundBy(Paint).Dye(PAINT_SECONDS);
+            ActionSpriteTint tint = part.Lit().FoundBy(PaintKind).Dye(PAINT_SECONDS);
             color.WireTransferred(taken => tint.SetExecuteColor(taken));
             potHeldOver.Does(tint.Execute);
             sprayed.Wire(tint.Execute);
@@ -157,7 +157,7 @@ public static class GarageCars
     /// <summary>Adds a mark for each kind of damage, and what mends it. The garage decides which marks a car has.</summary>
     private static void AddIssues(this Piece body, Piece car, Piece frame, Design design)
     {
-        Piece marks = frame.Thing("Issues").FoundBy(Issues); // on the frame, to be drawn over the wheels
+        Piece marks = frame.Thing("Issues").FoundBy(IssuesKind); // on the frame, to be drawn over the wheels
         Piece tyre = marks.AddMark(MarkTyre, design.Tyre);
         Piece scratch = marks.AddMark(MarkPaint, design.Scratch);
         Piece engine = marks.AddMark(MarkEngine1, design.Engine);
@@ -165,8 +165,8 @@ public static class GarageCars
         Piece window = marks.AddMark(MarkWindow, design.Window);
         body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
 
-        frame.MendedByPlug("Valve", design.Tyre - new Vector2(0, 30), CarCare.Valve, tyre, Sounds.Garage.Pump);
-        body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.Power, engine, Sounds.Vehicle.CarEngine);
+        frame.MendedByPlug("Valve", design.Tyre - new Vector2(0, 30), CarCare.NozzleTag, tyre, Sounds.Garage.Pump);
+        body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.PlugTag, engine, Sounds.Vehicle.CarEngine);
         body.Lure(Soils.WATERING_LURE, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
             .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
         body.MendedByTools(tyre, design.Tyre - new Vector2(0, 30));
@@ -183,7 +183,7 @@ public static class GarageCars
     /// <summary>Lets a plug mend a mark: the pump's fits the tyre, and the charger's fits the engine.</summary>
     private static void MendedByPlug(this Piece body, string name, Vector2 at, SocketTag? plug, Piece mark, SoundAsset sound)
     {
-        Holder socket = new Holder(body.Thing(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.Plugged)
+        Holder socket = new Holder(body.Thing(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.PlugSocketTag)
             .Sounding(Sounds.Handle.Snap);
         socket.Received.Sounds(sound).After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
     }
@@ -191,7 +191,7 @@ public static class GarageCars
     /// <summary>Lets any tool mend a mark that is held over it.</summary>
     private static void MendedByTools(this Piece body, Piece mark, Vector2 at)
     {
-        Holder place = body.Feeler("Mending", Board.Box(0, 0, width: 110, height: 110), CarCare.Mending, at.X, at.Y);
+        Holder place = body.Feeler("Mending", Board.Box(0, 0, width: 110, height: 110), CarCare.ToolTag, at.X, at.Y);
         place.Entered.After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
     }
 
@@ -200,7 +200,7 @@ public static class GarageCars
     {
         foreach ((int i, Vector2 at) in places.Index())
         {
-            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(Dirt).IgnoredByFingers();
+            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(DirtKind).IgnoredByFingers();
             ActionSpriteTint washing = spot.Dye(WASH_SECONDS);
             washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
             washing.tint.executeValue = Color.Clear;

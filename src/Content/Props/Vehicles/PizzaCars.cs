@@ -6,7 +6,7 @@ namespace Content.Vehicles;
 public static class PizzaCars
 {
     /// <summary>The button on the phone that calls the car.</summary>
-    public static readonly PhoneTask Called = new(PizzaSelectUIButton.PIZZA_TASK_ID, Pictures.Ui.AppPizza, AddPizzaCar)
+    public static readonly PhoneTask Task = new(PizzaSelectUIButton.PIZZA_TASK_ID, Pictures.Ui.AppPizza, AddPizzaCar)
     {
         Order = 3, // among the buttons of the phone
         ChoicePage = ScreenType.Pizza, // where the child first chooses a pizza
@@ -16,11 +16,11 @@ public static class PizzaCars
     {
         Piece body = car.AddBody(shadow: 240).Layers(PizzaCarBack);
 
-        // A plain seat, because a CabSeat empties the hands of whoever sits down, and the courier holds the pizza.
-        Holder driverSeat = body.Cabin().Seat(79, -94);
+        // A plain seat, because AddCabSeat makes one that empties the hands of whoever sits down, and the courier holds the pizza.
+        Holder driverSeat = body.AddPassengerCabin().Seat(79, -94);
         body.Layers(PizzaCarFront).Answers(Sounds.Tap.Metal);
-        body.CarDoor(PizzaCarHatchClosed, PizzaCarHatchOpen);
-        body.CarDoor(PizzaCarDoorClosed, PizzaCarDoorHalf, PizzaCarDoorOpen);
+        body.AddVehicleDoor(PizzaCarHatchClosed, PizzaCarHatchOpen);
+        body.AddVehicleDoor(PizzaCarDoorClosed, PizzaCarDoorHalf, PizzaCarDoorOpen);
         body.Put(PizzaCarSlice, -60, -348).Pressed().Swings(degrees: 8, seconds: 1.5f).Sounds(Sounds.Toy.Squeak);
         body.AddHeadlight(224, -112);
 

@@ -16,8 +16,8 @@ public static class ShuttleBuses
         depth.SetInteractiveSortingLayer();
         depth.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
         Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack);
-        Piece cabin = body.Cabin();
-        Holder[] seats = [cabin.CabSeat(-160, Side.Right), cabin.CabSeat(29, Side.Left), cabin.CabSeat(198, Side.Left)];
+        Piece cabin = body.AddPassengerCabin();
+        Holder[] seats = [cabin.AddCabSeat(-160, Side.Right), cabin.AddCabSeat(29, Side.Left), cabin.AddCabSeat(198, Side.Left)];
         Holder[] luggagePlaces = [AddLuggagePlace(-264), AddLuggagePlace(-244), AddLuggagePlace(-224)];
         body.Layers(ShuttleFront).Answers(Sounds.Tap.Metal);
 
@@ -26,8 +26,8 @@ public static class ShuttleBuses
         trip.characterSockets = [.. seats.Select(seat => seat.Socket)];
         trip.normalSockets = [.. luggagePlaces.Select(place => place.Socket)];
         trip.destinationPosition = bus.Transform.PositionXY;
-        trip.doorAction = body.CarDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
-        trip.trunkAction = body.CarDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
+        trip.doorAction = body.AddVehicleDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
+        trip.trunkAction = body.AddVehicleDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
         trip.rearWheel = AddWheel(-206);
         trip.frontWheel = AddWheel(208);
         trip.engineSound = Sounds.Vehicle.TruckEngine;

@@ -5,7 +5,7 @@ namespace Content.Vehicles;
 /// <summary>A flying sleigh with two reindeer, which brings Nicholas and a bag of toys.</summary>
 public static class Sleighs
 {
-    public static readonly PhoneTask Called = new(SantaButton.SANTA_TASK_ID, Pictures.Ui.AppSleigh, AddSleigh)
+    public static readonly PhoneTask Task = new(SantaButton.SANTA_TASK_ID, Pictures.Ui.AppSleigh, AddSleigh)
     {
         Page = ScreenType.None, // the sleigh has a button of its own
     };

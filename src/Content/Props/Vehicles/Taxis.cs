@@ -5,18 +5,18 @@ namespace Content.Vehicles;
 /// <summary>A taxi with two seats. People get in by its rear door.</summary>
 public static class Taxis
 {
-    public static readonly PhoneTask Called = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Order = 0 };
+    public static readonly PhoneTask Task = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Order = 0 };
 
     private static void AddTaxi(Piece taxi)
     {
         Piece body = taxi.AddBody(shadow: 240).Layers(TaxiBack);
-        Piece cabin = body.Cabin();
-        Holder rearSeat = cabin.CabSeat(-107, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder frontSeat = cabin.CabSeat(74, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
+        Piece cabin = body.AddPassengerCabin();
+        Holder rearSeat = cabin.AddCabSeat(-107, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder frontSeat = cabin.AddCabSeat(74, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(TaxiFront).Answers(Sounds.Tap.Spring);
 
         TaxiVehicleTask task = taxi.Add<TaxiVehicleTask>();
-        task.rearDoorAnimator = body.CarDoor(TaxiDoorClosed, TaxiDoorHalf, TaxiDoorOpen);
+        task.rearDoorAnimator = body.AddVehicleDoor(TaxiDoorClosed, TaxiDoorHalf, TaxiDoorOpen);
         task.sockets = [rearSeat.Socket, frontSeat.Socket];
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;

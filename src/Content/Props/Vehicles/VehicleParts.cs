@@ -9,7 +9,7 @@ public static class VehicleParts
     private const float PASSENGER_SCALE = 0.84f; // or the biggest hair would stick out of the roof
 
     /// <summary>Adds the part for the seats. All who sit in it are drawn a little smaller.</summary>
-    public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(PASSENGER_SCALE);
+    public static Piece AddPassengerCabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(PASSENGER_SCALE);
 
     /// <summary>
     /// Adds a seat beside a door or a window. What its passenger holds in the outer hand would stick out through the glass: the other
@@ -17,7 +17,7 @@ public static class VehicleParts
     /// </summary>
     /// <param name="outer">The side on which the glass is.</param>
     /// <param name="y">By default, so high that a baby looks out of a car's window.</param>
-    public static Holder CabSeat(this Piece vehicle, float x, Side outer, float y = -98)
+    public static Holder AddCabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {
         Holder seat = vehicle.Seat(x, y);
         SocketElementsHandler emptyingOuterHand = seat.Add<SocketElementsHandler>();
@@ -29,7 +29,7 @@ public static class VehicleParts
     }
 
     /// <summary>Adds a place that sounds the horn at a touch.</summary>
-    public static void Horn(this Piece vehicle, float x, float y, SoundAsset sound) =>
+    public static void AddHorn(this Piece vehicle, float x, float y, SoundAsset sound) =>
         vehicle.Thing("Horn", x, y).TouchArea(0, 0, width: 70, height: 90)
             .Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
 }

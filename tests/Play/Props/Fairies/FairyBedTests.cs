@@ -11,7 +11,7 @@ public class FairyBedTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPodBed(400, 620);
-        room.HeroWithFairy(1000, 730);
+        room.AddHeroWithFairy(1000, 730);
         room.AddTeacupBath(1240, 640);
         room.AddFairy(700, 200);
         room.Thing("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);

@@ -14,7 +14,7 @@ public class LittleFairyTests() : PropTest(Bench)
         room.AddFairy(300, 300);
         room.Stool(460, 690);
         room.AddChildsBed(760, 650);
-        room.HeroWithFairy(1160, 730);
+        room.AddHeroWithFairy(1160, 730);
     }
 
     [Theory, InlineData(7.4f, 7), InlineData(5, 5)]

@@ -29,7 +29,7 @@ public class WashingMachineTests() : PropTest(Bench)
         room.Take(Clothes.RainBoots.Make(), 1220, 740);
         room.Take(Clothes.WoollyHat.Make(), 1280, 740);
         room.Toy(CuddlyToys.TeddyBear, 60, 740);
-        room.Toy(CuddlyToys.Crab, 120, 740).OfKind(LuggageScanners.Crab);
+        room.Toy(CuddlyToys.Crab, 120, 740).OfKind(LuggageScanners.CrabKind);
         room.Take(SewingMachines.Fabric(0), 1060, 740);
     }
 

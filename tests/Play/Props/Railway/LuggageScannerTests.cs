@@ -20,7 +20,7 @@ public class LuggageScannerTests() : PropTest(Bench)
     {
         room.AddLuggageScanner(683, 620);
         room.Toy(Baskets.Crate, 200, 740).Named("Bag");
-        room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, height: 50).OfKind(LuggageScanners.Cactus);
+        room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, height: 50).OfKind(LuggageScanners.CactusKind);
         room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, height: 46);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, height: 56);
         room.Toy(Cookware.Pot, 60, 740);

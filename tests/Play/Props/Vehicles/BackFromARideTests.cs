@@ -12,7 +12,7 @@ public class BackFromARideTests : VehicleTest
             .Select(person => person.Name).Take(6)];
         foreach (string[] load in riders.Chunk(2))
         {
-            ShareableVehicleTask bus = Call(Buses.Called.Id);
+            ShareableVehicleTask bus = Call(Buses.Task.Id);
             Socket[] seats = [.. bus.GetComponentsBelow<Socket>().Where(seat => seat.zone is not null)];
             foreach (string rider in load)
                 Assert.Contains(seats, seat => seat.TryToReceive(Who(rider).GetRequiredComponent<SocketHandlerBase>()));

@@ -8,9 +8,9 @@ public class CabSeatTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Piece car = room.Stand("Car", 500, 650, shadow: 216).Layers(Pictures.Street.CarBack);
-        Piece cabin = car.Cabin();
-        cabin.CabSeat(-94, outer: Side.Right);
-        cabin.CabSeat(52, outer: Side.Left);
+        Piece cabin = car.AddPassengerCabin();
+        cabin.AddCabSeat(-94, outer: Side.Right);
+        cabin.AddCabSeat(52, outer: Side.Left);
         room.Person(Cast.Neighbour, 1000, 700).Carries(Cast.Lulu, Side.Right);
     }
 

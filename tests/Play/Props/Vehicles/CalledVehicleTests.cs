@@ -8,10 +8,10 @@ namespace Play.Vehicles;
 
 public class CalledVehicleTests : VehicleTest
 {
-    public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id];
+    public static TheoryData<string> Seated => [Taxis.Task.Id, Ambulances.Task.Id, Buses.Task.Id, FireEngines.Task.Id];
 
     public static TheoryData<string> Callable =>
-        [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
+        [Taxis.Task.Id, Ambulances.Task.Id, Buses.Task.Id, PizzaCars.Task.Id, Sleighs.Task.Id];
 
     [Theory, MemberData(nameof(Seated))]
     public void Who_gets_in_is_driven_out_and_stands_where_the_child_looks(string task)
@@ -44,13 +44,13 @@ public class CalledVehicleTests : VehicleTest
     {
         float x = Here.Place.Point(6000, 0).X;
         LookAt(x);
-        Assert.Equal(x, Call(Buses.Called.Id).Transform.X, tolerance: 7f);
+        Assert.Equal(x, Call(Buses.Task.Id).Transform.X, tolerance: 7f);
     }
 
     [Fact]
     public void Whom_a_taken_seat_refuses_keeps_the_baby_on_their_arm()
     {
-        Socket seat = Seat(Who("Jin"), Call(Taxis.Called.Id)).GetComponentAbove<Socket>()!;
+        Socket seat = Seat(Who("Jin"), Call(Taxis.Task.Id)).GetComponentAbove<Socket>()!;
 
         Assert.False(seat.TryToReceive(Toy("Neighbour").GameObject));
 
@@ -69,7 +69,7 @@ public class CalledVehicleTests : VehicleTest
         Carry(child, new Vector2(end - 7, 1.2f));
         LookAt(end - 8);
 
-        ShareableVehicleTask taxi = Call(Taxis.Called.Id);
+        ShareableVehicleTask taxi = Call(Taxis.Task.Id);
         Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
         Assert.NotNull(Reach.SpotOn(neighbour));
         Assert.InRange(child.GetLowestPoint, 1, 1.4f);
@@ -96,7 +96,7 @@ public class CalledVehicleTests : VehicleTest
         Assert.True(counter.IsHoldingMe(theo.GameObject));
 
         LookAt(counter.Transform.X + 25);
-        Call(Taxis.Called.Id);
+        Call(Taxis.Task.Id);
         Assert.True(counter.IsHoldingMe(theo.GameObject));
     }
 
@@ -117,7 +117,7 @@ public class CalledVehicleTests : VehicleTest
     [Fact]
     public void The_firefighter_has_the_same_size_in_the_engine_that_fetches_him_again()
     {
-        ShareableVehicleTask engine = Call(FireEngines.Called.Id);
+        ShareableVehicleTask engine = Call(FireEngines.Task.Id);
         CharacterController driver = Assert.Single(engine.GetComponentsBelow<CharacterController>());
         float size = driver.Transform.WorldScale.Y;
         LookAt(engine.Transform.X);
@@ -125,7 +125,7 @@ public class CalledVehicleTests : VehicleTest
         Assert.False(driver.IsChildOf(engine));
 
         SendAway(engine);
-        engine = Call(FireEngines.Called.Id);
+        engine = Call(FireEngines.Task.Id);
         Assert.Equal(size, Assert.Single(engine.GetComponentsBelow<CharacterController>()).Transform.WorldScale.Y, 0.01f);
     }
 
@@ -155,12 +155,12 @@ public class CalledVehicleTests : VehicleTest
     [Fact]
     public void A_task_picked_elsewhere_sends_the_waiting_vehicle_off_and_comes_after_it()
     {
-        Call(Taxis.Called.Id);
+        Call(Taxis.Task.Id);
         Enter(Shop.Definition);
-        Phone.PrepareTask(Buses.Called.Id, "");
+        Phone.PrepareTask(Buses.Task.Id, "");
         Enter(Street.Definition);
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
-        Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
+        Assert.Equal(Buses.Task.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
         float bus = Scenes.FindComponent<BusVehicleTask>()!.Transform.X;
         Assert.All(All<CharacterController>().Where(person => MathF.Abs(person.Transform.X - bus) < 6), IsReached);
 
@@ -176,13 +176,13 @@ public class CalledVehicleTests : VehicleTest
         station = All<VehicleStation>()[0];
         engine = Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
 
-        Assert.Same(engine, Call(FireEngines.Called.Id));
+        Assert.Same(engine, Call(FireEngines.Task.Id));
         Assert.Empty(station.GetComponentsBelow<ShareableVehicleTask>());
         SendAway(engine);
         Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
 
         Enter(Shop.Definition);
-        Phone.PrepareTask(FireEngines.Called.Id, "");
+        Phone.PrepareTask(FireEngines.Task.Id, "");
         Enter(Street.Definition);
         Assert.InRange(Scenes.FindComponent<SimpleVehicleTask>()!.Transform.Y, 0, 0.5f); // on the road
     }
@@ -205,7 +205,7 @@ public class CalledVehicleTests : VehicleTest
     [Fact]
     public void Who_stands_behind_its_bonnet_is_taken_by_the_face()
     {
-        ShareableVehicleTask taxi = Call(Taxis.Called.Id);
+        ShareableVehicleTask taxi = Call(Taxis.Task.Id);
         CharacterController passerBy = All<CharacterController>().First(person => person.GetComponentAbove<Socket>() is null);
         passerBy.Transform.X = taxi.Transform.X + 2;
         LookAt(taxi.Transform.X);

@@ -148,7 +148,7 @@ public class CarServiceTests : PlaceTest
         Tap("Send into the street");
         AwaitRoom(Street.Definition);
         Enter(LivingRoom.Definition); // before it has driven in
-        ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Called.Id, "");
+        ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Task.Id, "");
         Enter(Street.Definition);
         PassUntil(() => Scenes.FindComponent<TaxiVehicleTask>() is { VehicleState: State.Wait });
         Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
@@ -159,7 +159,7 @@ public class CarServiceTests : PlaceTest
     {
         CallIn();
         Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
-        ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Called.Id, "");
+        ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Task.Id, "");
         CallIn();
         Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
     }
@@ -201,7 +201,7 @@ public class CarServiceTests : PlaceTest
         string car = InView();
         Hold(Toy("paint-pink"), Waiting(car).Transform.PositionXY - new Vector2(0, 0.4f)).Up();
         LeaveAndComeBack();
-        Assert.Equal(Color.Hex(0xff8ab8).UnderGloss(), PaintOf(Waiting(car)));
+        Assert.Equal(Color.Hex(0xff8ab8).WithoutGloss(), PaintOf(Waiting(car)));
     }
 
     [Fact]
@@ -229,7 +229,7 @@ public class CarServiceTests : PlaceTest
     {
         CallIn();
         Enter(Street.Definition);
-        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Called.Id, "");
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Task.Id, "");
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Enter(Garage.Definition);
 
@@ -383,13 +383,13 @@ public class CarServiceTests : PlaceTest
         CallIn();
         Hold(Toy("paint-pink"), Car!.Transform.PositionXY - new Vector2(0, 0.4f)).Up();
         Pass(1.5f);
-        Assert.Equal(Color.Hex(0xff8ab8).UnderGloss(), PaintOf(Car));
+        Assert.Equal(Color.Hex(0xff8ab8).WithoutGloss(), PaintOf(Car));
 
         Tap("Mixer/Funnel 0");
         Tap("Mixer/Funnel 1");
         Tap("mixButton");
         Pass(WORKED);
-        Assert.Equal(Color.Hex(0xffa24a).UnderGloss(), PaintOf(Car)); // red and yellow
+        Assert.Equal(Color.Hex(0xffa24a).WithoutGloss(), PaintOf(Car)); // red and yellow
     }
 
     [Fact]
@@ -408,7 +408,7 @@ public class CarServiceTests : PlaceTest
 
     private static GarageVehicleTask Waiting(string name) => Part<GarageVehicleTask>(name);
 
-    private static Color PaintOf(GarageVehicleTask car) => CarService.FindGameObjectsByKeyTag(car.GameObject, GarageCars.Paint!)[0]
+    private static Color PaintOf(GarageVehicleTask car) => CarService.FindGameObjectsByKeyTag(car.GameObject, GarageCars.PaintKind!)[0]
         .GetRequiredComponent<FlatLightReceiver>().GetOriginalColor(0);
 
     private void StartAnew()

@@ -8,8 +8,8 @@ public class DriverTests : VehicleTest
     public static TheoryData<string, string, string> Callers => new()
     {
         { FriendsCars.OfRory.Id, "Rory", "Male Adult" },
-        { PizzaCars.Called.Id, "Courier", "Female Teen" },
-        { Sleighs.Called.Id, "Nicholas", "Male Adult" },
+        { PizzaCars.Task.Id, "Courier", "Female Teen" },
+        { Sleighs.Task.Id, "Nicholas", "Male Adult" },
     };
 
     [Theory, MemberData(nameof(Callers))]
@@ -24,7 +24,7 @@ public class DriverTests : VehicleTest
     [Fact]
     public void Who_lives_in_the_fire_engine_is_back_in_the_station_with_it()
     {
-        ShareableVehicleTask engine = Call(FireEngines.Called.Id);
+        ShareableVehicleTask engine = Call(FireEngines.Task.Id);
         SendAway(engine);
         Assert.True(Who("Firefighter").IsChildOf(engine) && engine.IsChildOf(Scenes.FindComponent<VehicleStation>()));
     }

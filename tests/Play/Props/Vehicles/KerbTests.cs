@@ -43,7 +43,7 @@ public class KerbTests : VehicleTest
     private ShareableVehicleTask CallTo(float x)
     {
         LookAt(x);
-        return Call(Taxis.Called.Id);
+        return Call(Taxis.Task.Id);
     }
 
     private void BringBus()

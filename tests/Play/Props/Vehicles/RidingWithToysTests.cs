@@ -12,7 +12,7 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
     private static readonly CastMember[] _friends = [Cast.Kofi, Cast.Dad, Cast.Tess];
 
     public static TheoryData<string> Cars =>
-        [Taxis.Called.Id, Buses.Called.Id, FireEngines.Called.Id, FriendsCars.OfRory.Id, PizzaCars.Called.Id];
+        [Taxis.Task.Id, Buses.Task.Id, FireEngines.Task.Id, FriendsCars.OfRory.Id, PizzaCars.Task.Id];
 
     [Theory, MemberData(nameof(Cars))]
     public void What_they_hold_in_either_hand_or_in_both_is_seen_in_the_car_and_theirs_afterwards(string task)

@@ -9,7 +9,7 @@ public class SleighTests : VehicleTest
     [Theory, InlineData(true), InlineData(false)]
     public void What_the_child_put_into_its_bag_stays_in_the_street(bool isLeft)
     {
-        var sleigh = (SantaVehicleTask)Call(Sleighs.Called.Id);
+        var sleigh = (SantaVehicleTask)Call(Sleighs.Task.Id);
         Draggable toy = All<Draggable>().First(it => sleigh.bagSocket.TryToReceive(it.GetComponent<SocketHandlerBase>()));
         string name = toy.Name;
         if (isLeft) LeaveAndComeBack();
@@ -25,7 +25,7 @@ public class SleighTests : VehicleTest
     {
         Draggable neighbour = Toy("Neighbour");
         Carry(neighbour, new Vector2(SantaVehicleTask._middleOfTheScreen, 1.8f)); // before the fountain
-        Call(Sleighs.Called.Id);
+        Call(Sleighs.Task.Id);
         Pass(2);
         Assert.NotNull(Reach.SpotOn(neighbour));
         Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
@@ -56,5 +56,5 @@ public class SleighTests : VehicleTest
     }
 
     // What a sleigh brings that is called now.
-    private Draggable[] Bag() => [.. ((SantaVehicleTask)Call(Sleighs.Called.Id)).bagSocket.GetComponentsBelow<Draggable>()];
+    private Draggable[] Bag() => [.. ((SantaVehicleTask)Call(Sleighs.Task.Id)).bagSocket.GetComponentsBelow<Draggable>()];
 }

@@ -8,7 +8,7 @@ namespace Play.Vehicles;
 
 public class WaitingVehicleTests : VehicleTest
 {
-    public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id];
+    public static TheoryData<string> Seated => [Taxis.Task.Id, Ambulances.Task.Id, Buses.Task.Id, FireEngines.Task.Id];
 
     [Theory, MemberData(nameof(Seated))]
     public void After_the_child_was_elsewhere_it_still_takes_passengers(string task)
@@ -23,7 +23,7 @@ public class WaitingVehicleTests : VehicleTest
     [Theory, InlineData("Cat"), InlineData("crayon")]
     public void What_is_behind_it_stays_on_the_pavement_when_the_game_starts_again(string name)
     {
-        Call(Taxis.Called.Id).Transform.X = Toy(name).Transform.X;
+        Call(Taxis.Task.Id).Transform.X = Toy(name).Transform.X;
         float y = Toy(name).Transform.Y;
         Restart();
         Pass(2);
@@ -33,7 +33,7 @@ public class WaitingVehicleTests : VehicleTest
     [Fact]
     public void Stopped_on_its_way_in_by_a_save_it_hides_nobody_there()
     {
-        Phone.StartTask(Buses.Called.Id, "");
+        Phone.StartTask(Buses.Task.Id, "");
         Pass(1);
         LeaveAndComeBack();
         AssertNone(All<CharacterController>().Where(person => Reach.SpotOn(person.GetRequiredComponent<Draggable>()) is null)
@@ -43,9 +43,9 @@ public class WaitingVehicleTests : VehicleTest
     [Fact]
     public void Picked_once_more_elsewhere_it_just_goes_on_waiting()
     {
-        Call(Taxis.Called.Id);
+        Call(Taxis.Task.Id);
         Enter(Shop.Definition);
-        Phone.PrepareTask(Taxis.Called.Id, "");
+        Phone.PrepareTask(Taxis.Task.Id, "");
         Enter(Street.Definition);
         Pass(5);
         Assert.Equal(State.Wait, Assert.Single(Scenes.FindComponents<TaxiVehicleTask>()).VehicleState);
@@ -55,7 +55,7 @@ public class WaitingVehicleTests : VehicleTest
     [Fact]
     public void A_toy_that_rides_along_gets_out_in_the_street()
     {
-        var vehicle = (TaxiVehicleTask)Call(Taxis.Called.Id);
+        var vehicle = (TaxiVehicleTask)Call(Taxis.Task.Id);
         Draggable teddy = All<Draggable>().First(toy =>
             toy.Name == "teddy-bear" && vehicle.sockets[0].TryToReceive(toy.GetComponent<SocketHandlerBase>()));
         SendAway(vehicle);
@@ -66,7 +66,7 @@ public class WaitingVehicleTests : VehicleTest
     [Fact]
     public void A_passengers_ring_of_moods_does_not_stay_behind()
     {
-        var taxi = (TaxiVehicleTask)Call(Taxis.Called.Id);
+        var taxi = (TaxiVehicleTask)Call(Taxis.Task.Id);
         Carry(Toy("Jin"), taxi.sockets[0]);
         ContextMenu ring = Who("Jin").FindOwn<ContextMenu>()!;
         Tap(Toy("Jin"));
@@ -91,28 +91,28 @@ public class WaitingVehicleTests : VehicleTest
     [Theory, InlineData(false), InlineData(true)]
     public void The_next_one_comes_whole_though_the_child_left_while_the_first_drove_off(bool isForOtherGame)
     {
-        ShareableVehicleTask taxi = Call(Taxis.Called.Id);
+        ShareableVehicleTask taxi = Call(Taxis.Task.Id);
         if (isForOtherGame) taxi.GameId = App.SEA_GAME_ID;
         else taxi.Cancel();
         taxi.StartLeaveTheSceneProcess();
         Pass(0.3f);
-        Saves.SaveVehicleTaskInfo(Buses.Called.Id, App.HOME);
+        Saves.SaveVehicleTaskInfo(Buses.Task.Id, App.HOME);
         LeaveAndComeBack();
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
-        Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask?.TaskId?.Name);
+        Assert.Equal(Buses.Task.Id, Phone.CurrentlyStartedTask?.TaskId?.Name);
         Assert.InRange(Scenes.FindComponent<BusVehicleTask>()!.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
     }
 
     [Fact]
     public void An_ambulance_flashes_as_fast_at_its_second_call_and_not_once_it_is_parked()
     {
-        var ambulance = (AmbulanceVehicleTask)Call(Ambulances.Called.Id);
+        var ambulance = (AmbulanceVehicleTask)Call(Ambulances.Task.Id);
         ActionBase lamp = ambulance.beacons.GetComponentBelow<ActionBase>(includeInactive: true)!;
         int flashes = CountFlashes();
         Assert.InRange(flashes, 8, 11);
         SendAway(ambulance);
         Assert.Equal(0, CountFlashes());
-        Call(Ambulances.Called.Id);
+        Call(Ambulances.Task.Id);
         Assert.Equal(flashes, CountFlashes(), tolerance: 1f);
 
         int CountFlashes()
