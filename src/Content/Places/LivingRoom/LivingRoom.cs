@@ -7,15 +7,20 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>The living room, from the front door on the left to the doors of kitchen and bedroom on the right.</summary>
+/// <summary>
+/// The living room of the family's cottage: the front door and the coat hooks on the left, the fireside with most of the family in the
+/// middle, and the doors to the kitchen and the bedroom on the right.
+/// </summary>
 /// <remarks>
-/// Positions are x and y in pixels: of furniture from the upper left corner of the room, and of what is on the furniture from its foot.
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
 /// </remarks>
 public sealed class LivingRoom : Place
 {
     public static readonly PlaceDefinition Definition = new LivingRoom().Define();
 
     private const float FRONT_DOOR_X = 116;
+    private const float ARRIVAL_HEIGHT = 70; // above the foot of the wall, from where people fall to the floor
 
     public override float Width => 4740;
 
@@ -76,5 +81,5 @@ public sealed class LivingRoom : Place
 
     /// <summary>Adds the point by the front door at which people arrive who come home from another place in a bubble.</summary>
     private static void AddBubbleArrival(Backdrop scenery, PlaceDefinition from) =>
-        scenery.Thing($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_Y).AddArrival(from, 0, -70);
+        scenery.Thing($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_Y).AddArrival(from, 0, -ARRIVAL_HEIGHT);
 }

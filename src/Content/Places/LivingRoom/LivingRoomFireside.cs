@@ -5,12 +5,22 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>The sofa and the armchair with the family on them, the ornaments on the mantelpiece, and the table laid for tea.</summary>
+/// <summary>
+/// The seats by the fireplace with the family on them, the ornaments on the mantelpiece, and the table that is laid for tea.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class LivingRoomFireside
 {
+    // The names by which LivingRoomGifts finds the furniture that can change its look.
+    public const string SOFA = "Sofa";
+    public const string ARMCHAIR = "Armchair";
+
     public static void AddSofa(this Stage room, float x, float y)
     {
-        Piece sofa = room.Stand("Sofa", x, y, shadow: 240).Layers(SofaBack);
+        Piece sofa = room.Stand(SOFA, x, y, shadow: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
         sofa.Seat(-132, -82, width: 132).Glows(sofaGlow).Person(Cast.Granny)
             .Holds(Knitting, Stuff.Cloth, height: 64, Side.Right);
@@ -23,7 +33,7 @@ internal static class LivingRoomFireside
 
     public static void AddArmchair(this Stage room, float x, float y)
     {
-        Piece armchair = room.Stand("Armchair", x, y, shadow: 120).Layers(ArmchairBack);
+        Piece armchair = room.Stand(ARMCHAIR, x, y, shadow: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow);
         armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
             .Holds(Reading.BookInHand, Side.Right);

@@ -2,13 +2,17 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The daily gifts that wait in the living room, and the other looks that its sofa and armchair can be given.</summary>
+/// <summary>
+/// The daily gifts that appear in the living room once a child has collected them: three toys, and other looks for the sofa and the
+/// armchair.
+/// </summary>
 internal static class LivingRoomGifts
 {
+    /// <summary>Adds the gifts. The sofa and the armchair must be in the room already.</summary>
     public static void AddLivingRoomGifts(this Stage room)
     {
-        room.AddLooks("Sofa", Looks.Sofa, 1078, 530, owned: 2).Receives(Looks.StarrySofa, DailyGifts.Sofa);
-        room.AddLooks("Armchair", Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
+        room.AddLooks(LivingRoomFireside.SOFA, Looks.Sofa, 1078, 530, owned: 2).Receives(Looks.StarrySofa, DailyGifts.Sofa);
+        room.AddLooks(LivingRoomFireside.ARMCHAIR, Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
 
         room.Toy(CuddlyToys.TRex, 1400, 752, height: 130).GivenAs(DailyGifts.Dinosaur).Tapped.Puffs(Puff.Dust);
         room.Toy(Playthings.Locomotive, 2080, 750, height: 104).GivenAs(DailyGifts.Locomotive);

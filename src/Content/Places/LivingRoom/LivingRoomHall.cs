@@ -5,7 +5,11 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>What is by the front door: the bell, the coat hooks, the mat, the flowers and the bin.</summary>
+/// <summary>What is by the front door of the living room: a bell, coat hooks, a mat, a table with flowers and a bin.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class LivingRoomHall
 {
     /// <summary>Adds a bell that turns the lanterns on and off.</summary>
@@ -18,12 +22,16 @@ internal static class LivingRoomHall
 
     public static void AddCoatHooks(this Stage room, float x, float y)
     {
+        const float HOOKS_Y = 20;
+
         Piece rail = room.Thing("Hook rail", x, y).Layers(HookRail).Answers(Sounds.Tap.Rattle);
-        rail.Hook(-112, 20).Clothing(Clothes.Scarf);
-        rail.Hook(-52, 20);
-        rail.Hook(8, 20).Toy(Towels.Pink);
-        rail.Hook(68, 20).Toy(Belongings.Umbrella);
-        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, height: 52).Turned(-45).Hangs().Unlocks().Says(Sounds.Bell.Jingle);
+        rail.Hook(-112, HOOKS_Y).Clothing(Clothes.Scarf);
+        rail.Hook(-52, HOOKS_Y); // free, for what the child takes off
+        rail.Hook(8, HOOKS_Y).Toy(Towels.Pink);
+        rail.Hook(68, HOOKS_Y).Toy(Belongings.Umbrella);
+
+        Toy key = rail.Hook(128, HOOKS_Y).Toy(Icons.Key, Stuff.LightMetal, height: 52).Turned(-45).Hangs();
+        key.Unlocks().Says(Sounds.Bell.Jingle);
     }
 
     public static void AddMatWithTowel(this Stage room, float x, float y)

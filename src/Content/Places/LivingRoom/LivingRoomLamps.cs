@@ -3,18 +3,22 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>The ceiling lamp and the floor lamp. A touch turns each on and off, and the switch by the front door turns both.</summary>
+/// <summary>
+/// The ceiling lamp and the floor lamp of the living room. A touch turns each on and off, and the switch by the front door turns both.
+/// </summary>
 internal static class LivingRoomLamps
 {
+    /// <summary>Adds both lamps and the wall switch, which also turns the lanterns on and off.</summary>
     /// <param name="lanterns">The switch of the lanterns. They are off at first, though the lamps are on.</param>
     public static void AddLamps(this Stage room, Switch lanterns)
     {
         Piece pendant = room.Thing("Pendant", 1990, 0);
-        Switch ceilingLamp = pendant.Lamp(PendantOff, PendantOn, 0, 200, glow: 0.8f).Shows(pendant.RoomLight(0.6f));
+        Switch ceilingLamp = pendant.Lamp(PendantOff, PendantOn, lightX: 0, lightY: 200, glow: 0.8f);
+        ceilingLamp.Shows(pendant.RoomLight(0.6f));
         ceilingLamp.TurnedOn.Swings(pendant, degrees: 3, seconds: 2);
 
         Piece stand = room.Stand("Floor lamp", 1560, 640, shadow: 40);
-        Switch floorLamp = stand.Lamp(FloorLampOff, FloorLampOn, 0, -332);
+        Switch floorLamp = stand.Lamp(FloorLampOff, FloorLampOn, lightX: 0, lightY: -332);
 
         // After each touch of the wall switch, the lanterns are on if the ceiling lamp is.
         ActionConditions matchCeilingLamp = ceilingLamp.State.GameObject.AddComponent<ActionConditions>();

@@ -8,7 +8,13 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>What is on the floor: toys, cushions, the cat in its basket, and the trunk.</summary>
+/// <summary>
+/// What is on the floor of the living room: toys, cushions, a cat in its basket, and a heavy trunk with an elephant in it.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)
@@ -69,7 +75,7 @@ internal static class LivingRoomToys
         Piece basket = room.Stand("Cat basket", x, y, shadow: 76).Layers(CatBasketBack);
         AddInside().Capacity(2);
 
-        // The cat has a place apart from the toys. In one with them, the food that a child gives the cat would go into the basket.
+        // The cat lies in a holder of its own. If it shared one with the toys, the food that a child gives it would go into the basket.
         AddInside().Capacity(1).Taking(SocketTagValues.AREA_PET_SLEEPING).Pet(Species.Cat);
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
 
@@ -81,8 +87,7 @@ internal static class LivingRoomToys
     /// </summary>
     private static void AddTrunk(this Stage room, float x, float y)
     {
-        // This is set below, while the toy is laid out.
-        Piece elephant = null!;
+        Piece elephant = null!; // set by the lambda below, which lays out the trunk
         Toy trunk = room.Toy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").Says(Sounds.Door.Knock).Carries(look =>
         {
             elephant = look.Put(Icons.Elephant, 0, -14).High(84).IgnoredByFingers();

@@ -4,12 +4,14 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>The two windows with their curtains and what stands on their sills, and the pictures between them.</summary>
+/// <summary>
+/// The two windows of the living room with their curtains and what stands on their sills, and the framed pictures on the wall.
+/// </summary>
 internal static class LivingRoomWindows
 {
     private const float LEFT_WINDOW_X = 1290;
     private const float RIGHT_WINDOW_X = 2300;
-    private const float SILL_Y = 296;
+    private const float SILL_Y = 296; // the pivot of a window is the middle of its sill
 
     public static void AddWindowViews(this Backdrop scenery)
     {
@@ -35,6 +37,8 @@ internal static class LivingRoomWindows
         room.AddPicture("Cat picture", 2890, 200, FramePurple, PictureCat).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, 50);
     }
 
+    /// <summary>Adds a window with a pair of curtains, which a finger draws by the cloth or by the rod.</summary>
+    /// <returns>The sill, for things.</returns>
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
         Piece window = room.Thing(name, x, SILL_Y).Pane(WindowFrame);

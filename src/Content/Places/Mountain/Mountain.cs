@@ -6,7 +6,14 @@ using static Content.Pictures.Mountain;
 
 namespace Content;
 
-/// <summary>The snowy mountain behind the town, to which a gondola goes from the roof of the town house.</summary>
+/// <summary>
+/// The snowy mountain behind the town, to which a gondola goes from the roof of the town house. From left to right there are a hut, an ice
+/// rink, an igloo, a helicopter, a sledge hill and the gondola's station.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Mountain : Place
 {
     public static readonly PlaceDefinition Definition = new Mountain().Define();
@@ -34,7 +41,8 @@ public sealed class Mountain : Place
     protected override void Furnish(Stage room)
     {
         room.AddMountainStation(Roof.Definition, STATION_X, 604);
-        room.AddElectricFence(240, 664, isLive: false).Person(MountainPeople.Curious, -60); // a child turns it on by its lever
+        Surface fenceMat = room.AddElectricFence(240, 664, isLive: false); // until a child pulls its lever
+        fenceMat.Person(MountainPeople.Curious, -60);
         room.AddFairy(1168, 280);
         room.AddHeroWithFairy(1662, 690);
         room.AddWinterSports();

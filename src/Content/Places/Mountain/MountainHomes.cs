@@ -8,14 +8,20 @@ using static Content.Pictures.Mountain;
 
 namespace Content;
 
-/// <summary>The hut with its stove, the igloo with the cuddly giant, and the fishing hole in the ice.</summary>
+/// <summary>
+/// Where people and animals live on the mountain: a hut with a stove, an igloo with a cuddly giant, and a fishing hole in the ice.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class MountainHomes
 {
-    private const float WAVING_SECONDS = 1.4f;
+    private const float WAVING_SECONDS = 1.4f; // of the cuddly giant
 
     private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.Mug.New().Holds(Drinks.Cocoa));
 
-    // What may be on the hook at the fishing hole.
+    // What may come out of the fishing hole.
     private static readonly Asset<GameObject> _fish = Foods.Fish.Template("Mountain fish");
     private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, height: 44);
     private static readonly Asset<GameObject> _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
@@ -35,7 +41,8 @@ internal static class MountainHomes
     private static void AddHut(this Stage room, float x, float y)
     {
         Piece hut = room.Stand("Hut", x, y, shadow: 330).Layers(HutBack).IgnoredByLamps();
-        hut.Thing("Window", 161, -230).TouchArea(0, 0, width: 130, height: 110).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
+        Piece window = hut.Thing("Window", 161, -230).TouchArea(0, 0, width: 130, height: 110); // a part of the hut's picture
+        window.Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         Surface floor = hut.Shelf(left: -280, right: 280, y: -12).MadeOf(Grounds.Wood);
         hut.AddStove(-190, -20);
 
@@ -50,17 +57,22 @@ internal static class MountainHomes
         floor.Toy(ToyInstruments.Accordion, 254);
         hut.LampInside(-262, size: 1.1f);
         Piece frame = hut.Put(HutFront).IgnoredByLamps();
-        frame.TouchArea(0, -440, width: 300, height: 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
-        hut.Shelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow); // the edge of the roof
+        Piece roof = frame.TouchArea(0, -440, width: 300, height: 90);
+        roof.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
+
+        // On the edge of the roof, things can lie and two people can sit.
+        hut.Shelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow);
         hut.Seat(-150, -380, width: 200);
         hut.Seat(150, -380, width: 200);
-        hut.Always().Streams(Puff.Steam, 149, -584);
-        hut.Thing("Chimney", 149, -546).TouchArea(0, 0, width: 90, height: 90).Pressed().Sounds(Sounds.Body.Toot)
-            .Puffs(Puff.Hearts, 0, -40);
+
+        const float CHIMNEY_X = 149;
+        hut.Always().Streams(Puff.Steam, CHIMNEY_X, -584);
+        Piece chimney = hut.Thing("Chimney", CHIMNEY_X, -546).TouchArea(0, 0, width: 90, height: 90);
+        chimney.Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
     }
 
-    /// <summary>Adds the stove, on which a pot of cocoa stands that never runs out.</summary>
+    /// <summary>Adds a stove with a fire behind its door, and a pot on it that gives a cup of cocoa at each touch.</summary>
     private static void AddStove(this Piece hut, float x, float y)
     {
         Piece stove = hut.Thing("Stove", x, y).Layers(StoveBack);
@@ -100,6 +112,8 @@ internal static class MountainHomes
         floor.Take(NewYeti(), 96);
         inside.LampInside(-200, size: 0.72f);
 
+
+        // The front opens and shuts at a touch. Somebody can sit on top of it.
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, width: 300, height: 90);
         Piece closed = igloo.Put(IglooFrontClosed);
         igloo.Chair(0, -326, width: 200);
@@ -110,7 +124,7 @@ internal static class MountainHomes
     /// <summary>Makes a cuddly giant, who stands up and waves at a tap.</summary>
     private static Toy NewYeti()
     {
-        // These are set below, while the toy is laid out.
+        // Both are set by the lambda below, which lays out the giant.
         Piece sitting = null!;
         Piece waving = null!;
         Toy yeti = new Toy("Cuddly giant", Stuff.Plush, look =>
@@ -133,7 +147,8 @@ internal static class MountainHomes
             .Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
             .Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 
-        // Whoever is let go over the hole swims in it.
+
+        // People who are let go over the hole swim in it: only what is above the water shows.
         Holder water = new Holder(hole.Thing("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).TakesByPivot()
             .EndsBelow(-26);
         water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);

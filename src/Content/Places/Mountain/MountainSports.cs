@@ -9,7 +9,14 @@ using static Content.Pictures.Mountain;
 
 namespace Content;
 
-/// <summary>The ice rink and the sledge hill, with skis, sledges and snowboards, and the things that lie in the snow.</summary>
+/// <summary>
+/// The winter sports on the mountain: snowballs, an ice rink, a sledge hill and skis, with the people who do them and the things that lie
+/// in the snow.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class MountainSports
 {
     public static void AddWinterSports(this Stage room)
@@ -25,12 +32,14 @@ internal static class MountainSports
         room.AddSnowboard(3210, 738);
         room.Person(MountainPeople.Boarder, 3218, 690).Holds(HouseholdThings.Camera);
         room.AddSkiRack(3554, 664);
-        room.Person(MountainPeople.Skier, 3384, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).FallsOver().Says(Sounds.Handle.Throw));
+        Person skier = room.Person(MountainPeople.Skier, 3384, 706);
+        skier.Holds(Toy.Loose(SkiStick, Stuff.LightMetal).FallsOver().Says(Sounds.Handle.Throw));
         room.Toy(SlalomRed, Stuff.Plastic, 3116, 654).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.Toy(SlalomBlue, Stuff.Plastic, 2880, 724).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.AddHutBench(3678, 690).Person(MountainPeople.Woodsman);
     }
 
+    /// <summary>Adds an ice rink with two skaters. The x of the toys counts from its middle.</summary>
     private static void FurnishRink(this Stage room, float x, float y)
     {
         (Holder left, Holder right, Surface ice) = room.AddIceRink(x, y);

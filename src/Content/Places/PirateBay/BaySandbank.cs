@@ -9,12 +9,19 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>The sandbank with its palm at the end of the bay, and what floats on the water before it.</summary>
+/// <summary>
+/// The sandbank at the right end of the pirate bay, with a palm, a castaway and her chest, and the toys that float on the water beside it.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class BaySandbank
 {
-    // Nothing reads this field: to declare it gives the sandwich its pictures with bites out of it.
+    // Nothing reads this field. Its constructor makes the pictures of a sandwich with bites out of it, which people need to eat one.
     private static readonly Bitten _bitten = new(Sandwich);
 
+    /// <param name="water">The sea between the ship and the sandbank, on which toys float.</param>
     public static void AddFloatingToys(this Surface water)
     {
         water.Toy(SeaFinds.BottleLetter, 640, height: 80).Shadowless();

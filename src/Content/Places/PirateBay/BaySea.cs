@@ -2,38 +2,54 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>The sea of the pirate bay with its far islands. While the ship flies, all of the sea moves past it.</summary>
+/// <summary>
+/// The sea of the pirate bay with its islands and clouds in the distance. The ship flies on the spot, while all of this sea moves past it
+/// to the right.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the bay. What lies at a negative x is seen only while the ship flies.
+/// </remarks>
 internal static class BaySea
 {
-    private const float DEPTH_BEHIND_ALL = 200;
+    private const float DEPTH_BEHIND_ALL = 200; // the y at which it is sorted: everything else in the bay stands further down
     private const float HORIZON_Y = 384;
     private const float CLOUD_SPACING = 1400;
 
-    /// <param name="voyage">How far the ship flies. To the left of the bay there is so much more sea.</param>
+    /// <param name="voyage">How far the ship flies. The sea goes on for as long beyond the left end of the bay.</param>
     /// <returns>The sea, and the arrow on the horizon that leads to the skull island.</returns>
     public static (Piece Sea, Piece Arrow) AddBaySea(this Stage room, float voyage)
     {
-        float width = voyage + PirateBay.Definition.Place.Width;
+        float left = -voyage;
+        float right = PirateBay.Definition.Place.Width;
+        float width = right - left;
+
         Piece sea = room.Joint("Sea");
         Piece far = sea.Thing("Far").AtDepth(DEPTH_BEHIND_ALL).IgnoredByLamps();
-        far.Strip(Sea, Board.FLOOR_Y, width, left: -voyage);
+        far.Strip(Sea, Board.FLOOR_Y, width, left);
         float[] islandXs = [-1640, -700, 240, 1900];
         foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
-        for (float x = -voyage; x < width - voyage; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
-        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE_Y).IgnoredByLamps().Strip(WaterFront, PirateBay.WATERLINE_Y, width, left: -voyage);
+        for (float x = left; x < right; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
+
+        Piece waves = sea.Thing("Waves").AtDepth(PirateBay.WATERLINE_Y).IgnoredByLamps();
+        waves.Strip(WaterFront, PirateBay.WATERLINE_Y, width, left);
         Piece arrow = sea.AddSkullIslandAfar(2270, HORIZON_Y);
         return (sea, arrow);
     }
 
     /// <summary>Adds clouds that hide the sea below the ship while it flies.</summary>
+    /// <param name="aloft">On while the ship flies.</param>
     public static void AddCloudBank(this Stage room, Switch aloft)
     {
+        const float SPACING = CLOUD_SPACING / 6; // so close that the clouds cover each other
+
         Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).IgnoredByLamps();
-        for (float x = -CLOUD_SPACING; x < PirateBay.Definition.Place.Width; x += CLOUD_SPACING / 6) bank.Put(FlightClouds, x, 40);
+        for (float x = -CLOUD_SPACING; x < PirateBay.Definition.Place.Width; x += SPACING) bank.Put(FlightClouds, x, 40);
         aloft.Fades(bank);
     }
 
+    /// <summary>Adds the skull island on the horizon.</summary>
+    /// <returns>The arrow over the island, which leads there.</returns>
     private static Piece AddSkullIslandAfar(this Piece sea, float x, float y)
     {
         Piece island = sea.Thing("Skull island afar", x, y).AtDepth(DEPTH_BEHIND_ALL + 10);

@@ -8,11 +8,15 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>The crew of the flying ship, the things on its deck, and the animals behind its portholes.</summary>
+/// <summary>
+/// What is on the flying pirate ship: its crew and their things on the deck, a confetti cannon, a parrot on the cabin's roof, and animals
+/// behind the portholes.
+/// </summary>
 /// <remarks>Every x is in pixels from the middle of the ship.</remarks>
 internal static class BayShip
 {
     private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE_Y - 50;
+    private const float IN_FRONT_OF_SHIP = PirateBay.DECK_Y + 1; // a depth: the ship itself is drawn at the y of its deck
 
     public static void AddCrew(this Stage room, FlyingShip ship)
     {
@@ -36,32 +40,38 @@ internal static class BayShip
         deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
         deck.Toy(CuddlyToys.TeddyBear, 30);
         deck.Toy(Telescopes.Spyglass, -525);
-        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, height: 56)
-            .Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice).Tapped.Swings();
+
+        Toy bottle = deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, height: 56);
+        bottle.Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice);
+        bottle.Tapped.Swings();
     }
 
     private static void FurnishCabinRoof(Stage room)
     {
-        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP_X - 500, PirateBay.DECK_Y - 238).AtDepth(PirateBay.DECK_Y + 1);
+        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP_X - 500, PirateBay.DECK_Y - 238).AtDepth(IN_FRONT_OF_SHIP);
         roof.Shelf(left: -90, right: 130, y: 4);
         roof.Seat(76, 4, width: 130);
-        roof.AnimalSpot(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
+        Holder perch = roof.AnimalSpot(0, 0);
+        perch.Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
     }
 
+    /// <summary>Adds a cannon that shoots confetti at a touch, and a ball that a child has put into its barrel.</summary>
     private static void AddConfettiCannon(Stage room, float x)
     {
         Piece cannon = room.Stand("Confetti cannon", PirateBay.SHIP_X + x, PirateBay.DECK_Y + 3).Layers(CannonCarriage);
         Piece barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
         Piece bang = cannon.Thing("Bang", 74, -124);
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
-        cannon.TouchArea(0, -70, width: 190, height: 150).Pressed().TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
-            .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, 0.18f, Confetti1, Confetti2, Confetti3);
+
+        Moment touched = cannon.TouchArea(0, -70, width: 190, height: 150).Pressed();
+        touched.TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f).Sounds(Sounds.Bay.Pop)
+            .Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, secondsEach: 0.18f, Confetti1, Confetti2, Confetti3);
     }
 
     /// <summary>Adds a porthole out of which an animal looks at a touch.</summary>
     private static void AddFaceInPorthole(Stage room, string name, Picture look, SoundAsset voice, float x, float y)
     {
-        Piece porthole = room.Stand(name, PirateBay.SHIP_X + x, y).AtDepth(PirateBay.DECK_Y + 1);
+        Piece porthole = room.Stand(name, PirateBay.SHIP_X + x, y).AtDepth(IN_FRONT_OF_SHIP);
         Piece face = porthole.Thing("Face");
         face.Put(look, 0, 2).High(44);
         porthole.TouchArea(0, -20, width: 80, height: 80).Pressed().Flashes(face, seconds: 1.4f).Wobbles(face).Sounds(voice);

@@ -3,10 +3,14 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>The bay where the flying pirate ship lies, and its toothless crocodile.</summary>
+/// <summary>
+/// The bay of the flying pirate ship. A plank leads from its stern to a toothless crocodile, a boat to the skull island, and at the right
+/// end there is a sandbank.
+/// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 public sealed class PirateBay : Place
 {
-    public const float SHIP_X = 1370; // the x of its middle
+    public const float SHIP_X = 1370; // the middle of the ship
     public const float WATERLINE_Y = 640;
     public const float DECK_Y = WATERLINE_Y - FlyingShips.DECK_HEIGHT; // the y on which people stand
 
@@ -34,16 +38,17 @@ public sealed class PirateBay : Place
 
     protected override void Furnish(Stage room)
     {
-        (Piece sea, Piece arrow) = room.AddBaySea(VOYAGE);
-        FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, arrow, SHIP_X, WATERLINE_Y);
+        (Piece sea, Piece islandArrow) = room.AddBaySea(VOYAGE);
+        FlyingShip ship = room.AddFlyingShip(sea, VOYAGE, islandArrow, SHIP_X, WATERLINE_Y);
         room.AddCloudBank(ship.Aloft);
         Piece crocodile = room.AddPlank(SHIP_X - 712, DECK_Y + 6, WATERLINE_Y);
-        (Piece boatArrow, Holder bench) =
-            room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING_X, SHIP_X + 180, DECK_Y + 2, WATERLINE_Y);
-        room.Thing("Arrival", SHIP_X - 420, DECK_Y - 140).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
-        ship.Aloft.Hides(boatArrow);
-        bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
 
+        (Piece boatArrow, Holder bench) =
+            room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING_X, SHIP_X + 180, deck: DECK_Y + 2, WATERLINE_Y);
+        RoomSpawnPoint arrival = room.Thing("Arrival", SHIP_X - 420, DECK_Y - 140).Add<RoomSpawnPoint>();
+        arrival.originalRoom = SkullIsland.Definition;
+        ship.Aloft.Hides(boatArrow); // nobody leaves by boat while the ship flies
+        bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
         room.AddCrew(ship);
 
         // What is added from here on stands or floats in the sea, and stays below when the ship flies.
@@ -52,6 +57,8 @@ public sealed class PirateBay : Place
         room.AddTickledCrocodile(2330, 700);
         room.AddSandbank();
         water.AddFloatingToys();
-        ship.LeavesBelow([crocodile.Transform, room.Ground.Floor.Parent!, .. room.Transform.Children.Skip(thingsAboard)]);
+
+        Transform ground = room.Ground.Floor.Parent!;
+        ship.LeavesBelow([crocodile.Transform, ground, .. room.Transform.Children.Skip(thingsAboard)]);
     }
 }

@@ -14,15 +14,25 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the stage and the submarine.</summary>
+/// <summary>
+/// The playground: slide, swings and kiosk by the gate to the street, a rocket, a stage and a submarine further on, and at the right end
+/// the castle's gate, which leads to the fair.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Playground : Place
 {
     public static readonly PlaceDefinition Definition = new Playground().Define();
 
     private const float GATE_X = 272;
+    private const float GATE_Y = 554;
     private const float KIOSK_X = 2660;
+    private const float KIOSK_Y = 598;
     private const float ROCKET_X = 3850;
     private const float CASTLE_GATE_X = 7950;
+    private const float CASTLE_GATE_Y = 584;
 
     public override float Width => 8160;
 
@@ -35,8 +45,12 @@ public sealed class Playground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, GATE_X, 554, gate => gate.Layers(PlaygroundGateDoorOpen)),
-        new(Fairground.Definition, CASTLE_GATE_X, 584, WayToTheFair.AddGate) { ArrowHeight = 334, View = Pictures.Doors.CastleGateView },
+        new(Street.Definition, GATE_X, GATE_Y, gate => gate.Layers(PlaygroundGateDoorOpen)),
+        new(Fairground.Definition, CASTLE_GATE_X, CASTLE_GATE_Y, WayToTheFair.AddGate)
+        {
+            ArrowHeight = 334,
+            View = Pictures.Doors.CastleGateView,
+        },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.CastleGate, Tips.Tap, Tips.Hand];
@@ -45,30 +59,32 @@ public sealed class Playground : Place
     {
         scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
         scenery.AddPlaygroundTrees();
-        scenery.Along(Fence, RubberFloor).SnowOnGround().Vista(StreetView, StreetViewSnow, GATE_X, 554);
-        scenery.Thing("Street by night", GATE_X, 554).LitAtNight(StreetViewLights);
+        scenery.Along(Fence, RubberFloor).SnowOnGround();
+        scenery.Vista(StreetView, StreetViewSnow, GATE_X, GATE_Y); // what is seen through the gate
+        scenery.Thing("Street by night", GATE_X, GATE_Y).LitAtNight(StreetViewLights);
         scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(110, 690);
-        scenery.AddKiosk(KIOSK_X, 598);
+        scenery.AddKiosk(KIOSK_X, KIOSK_Y);
         scenery.AddOuterSpace(ROCKET_X, 590);
         scenery.AddFireworks(5420, 590);
-        scenery.AddFairAfar(CASTLE_GATE_X, 584);
+        scenery.AddFairAfar(CASTLE_GATE_X, CASTLE_GATE_Y);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.Stand("Gate", GATE_X, 554).Layers(PlaygroundGate).Knocks(Sounds.Door.Knock).SnowCap(left: -46, right: 46, y: -386);
+        room.Stand("Gate", GATE_X, GATE_Y).Layers(PlaygroundGate).Knocks(Sounds.Door.Knock).SnowCap(left: -46, right: 46, y: -386);
         room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);
         room.AddTunnelWithMax(860, 600);
         room.AddRoundabout(690, 746).Left.Toy(CuddlyToys.TeddyBear);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
-        room.AddSlide(1460, 614).Toy(Telescopes.Telescope, -164);
+        Surface slideTower = room.AddSlide(1460, 614);
+        slideTower.Toy(Telescopes.Telescope, -164);
         room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
         room.AddSeeSaw(1690, 744).Left.Person(Cast.Ravi);
 
-        room.AddKioskCounter(KIOSK_X, 598);
+        room.AddKioskCounter(KIOSK_X, KIOSK_Y);
         room.AddTetherball(2930, 590);
         room.AddTrampoline(3030, 746);
         room.AddMonkeysClimbingFrame(3330, 598);
@@ -95,7 +111,7 @@ public sealed class Playground : Place
         room.AddLimpBalloons(7390, 736);
         room.AddThingsByCastleGate(CASTLE_GATE_X);
 
-        room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
+        room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150)); // it leaps between three trees and the swings' frame
         room.AddThingsOnGround();
     }
 }

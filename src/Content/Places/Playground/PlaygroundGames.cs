@@ -3,7 +3,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The tunnel, the climbing frame and the basketball hoop, each with who and what is there.</summary>
+/// <summary>Three games in the playground with who and what is there: a tunnel, a climbing frame and a basketball hoop.</summary>
 internal static class PlaygroundGames
 {
     public static void AddTunnelWithMax(this Stage room, float x, float y)
@@ -15,8 +15,9 @@ internal static class PlaygroundGames
 
     public static void AddMonkeysClimbingFrame(this Stage room, float x, float y)
     {
-        (Holder[] hooks, Surface top) = room.AddClimbingFrame(x, y);
-        hooks[0].Toy(Pictures.Playground.MonkeyHanging, Stuff.Plush).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        (Holder[] hooks, Surface top) = room.AddClimbingFrame(x, y); // three hooks, of which the middle one stays free
+        Toy monkey = hooks[0].Toy(Pictures.Playground.MonkeyHanging, Stuff.Plush).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle);
+        monkey.Tapped.Swings();
         hooks[2].Take(Belongings.BoxingGlove());
         top.Toy(CuddlyToys.Parrot, 190).Says(Sounds.Bay.Parrot, Sounds.Body.Sneeze);
     }

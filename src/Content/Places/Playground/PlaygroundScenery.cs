@@ -5,7 +5,7 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What is behind the fence: the trees, and a balloon in the sky.</summary>
+/// <summary>What is behind the fence of the playground: the trees, and a balloon that drifts in the sky.</summary>
 internal static class PlaygroundScenery
 {
     private const float SECONDS_TO_NEXT_BALLOON = 20;
@@ -27,9 +27,10 @@ internal static class PlaygroundScenery
     /// <summary>Adds a balloon that drifts to and fro over the hills. Some time after it was caught, another one comes.</summary>
     public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
     {
-        Piece sky = scenery.Thing("Stray balloon", x, y + 100);
+        Piece sky = scenery.Thing("Stray balloon", x, y + 100); // the pivot is at the end of the balloon's string
         Piece balloon = sky.Thing("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
+
         Switch caught = sky.Switch().Hides(balloon);
         caught.TurnsOffAfter(SECONDS_TO_NEXT_BALLOON);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).TurnsOn(caught);
@@ -37,7 +38,7 @@ internal static class PlaygroundScenery
         MoveTransformByCurve drift = balloon.Add<MoveTransformByCurve>();
         var curve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
         drift.movementCurve = curve;
-        drift.revertMovementCurve = curve;
+        drift.revertMovementCurve = curve; // the way back
         drift.endPosition = Board.Offset(420, -130);
     }
 }

@@ -9,9 +9,17 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The band on the little stage, the picnic, and the toys on the ground.</summary>
+/// <summary>
+/// The toys that lie about in the playground: instruments on the little stage, cuddly animals to throw, a picnic, and what was left on the
+/// ground.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class PlaygroundToys
 {
+    /// <summary>Adds a singer and three instruments. The x of each counts from the middle of the stage.</summary>
     public static void AddConcert(this Surface stage)
     {
         stage.Toy(ToyInstruments.Drum, -160);

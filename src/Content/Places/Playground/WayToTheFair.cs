@@ -4,13 +4,14 @@ using static Content.Pictures.Fairground;
 
 namespace Content;
 
-/// <summary>The right end of the playground, with the castle's gate, behind which the fair is heard.</summary>
+/// <summary>The right end of the playground: the castle's gate, the music of the fair behind it, and a girl who has been there.</summary>
 internal static class WayToTheFair
 {
-    // In units from the gate.
+    // How far the view is from the gate, in units (100 pixels), when the fair's music is loudest and when it can't be heard any more.
     private const float FULL_VOLUME_DISTANCE = 3;
     private const float SILENT_DISTANCE = 13;
 
+    /// <summary>Adds the pictures of the gate to its doorway.</summary>
     public static void AddGate(Piece gate)
     {
         gate.Put(Pictures.Doors.CastleGate);
