@@ -50,7 +50,7 @@ public class PhysicsBench : GameBench
     public int FindTheSurfacesBelow()
     {
         _carried.Transform.PositionXY = MoveFinger();
-        return _carried.Cast(-Vector2.UnitY, _hits, filter: QueryFilter.MetBy(_carried, triggers: false));
+        return _carried.Cast(-Vector2.UnitY, _hits, filter: QueryFilter.CollidingWith(_carried, triggers: false));
     }
 
     private static Vector2 Anywhere() => new(Chance.Range(0, WIDTH), Chance.Range(1.5f, 6f));

@@ -25,7 +25,7 @@ public sealed class Game : IDisposable
         Audio.Mixer = setup.Mixer;
         if (setup.Seed is { } seed) Chance.Seed(seed);
         Resources.Add([.. _builtInAssets, .. setup.Assets]);
-        Scenes.Open(setup.Scenes);
+        Scenes.SetAuthored(setup.Scenes);
 
         GameHooks.Run<BeforeFirstSceneAttribute>(_hooked);
         Guarded.Call(Scenes.LoadFirst);

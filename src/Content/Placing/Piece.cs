@@ -33,7 +33,7 @@ public class Piece
     {
         get
         {
-            using var corners = new Scratch<Vector2>();
+            using var corners = new PooledList<Vector2>();
             AddCorners(corners.List);
             return Board.Around(corners.List);
         }

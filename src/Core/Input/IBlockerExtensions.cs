@@ -36,8 +36,8 @@ public static class IBlockerExtensions
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
         InsertionSort.Sort(blockers, static (a, b) => a.ComesBefore(b));
-        using var visible = new Scratch<T>();
-        using var onObject = new Scratch<IBlocker>();
+        using var visible = new PooledList<T>();
+        using var onObject = new PooledList<IBlocker>();
         for (int i = 0; i < blockers.Length; i++)
         {
             if (i > 0 && IsCovered(blockers[i], inFront: blockers.AsSpan(0, i))) continue;
@@ -58,8 +58,8 @@ public static class IBlockerExtensions
     /// <summary>Finds the blockers to which the first colliders in <see cref="_hits"/> belong.</summary>
     private static BlockerHits CollectHits(int hitCount)
     {
-        using var blockers = new Scratch<IBlocker>();
-        using var colliders = new Scratch<Collider2D>();
+        using var blockers = new PooledList<IBlocker>();
+        using var colliders = new PooledList<Collider2D>();
         foreach (Hit2D hit in _hits.AsSpan(0, hitCount))
         {
             if (!hit.Collider.IsTrigger) continue; // touch areas are triggers; other colliders are there for physics
@@ -93,7 +93,7 @@ public static class IBlockerExtensions
     internal static bool IsCovered(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
     {
         if (blocker.GetCollider().OrNone() is not { } touchArea) return false;
-        using var blocking = new Scratch<IBlocker>();
+        using var blocking = new PooledList<IBlocker>();
         for (int i = inFront.Length - 1; i >= 0; i--) // the nearest one first
         {
             if (inFront[i].CanBlock(blocker) && inFront[i].GetCollider() != null) blocking.List.Add(inFront[i]);

@@ -6,7 +6,7 @@ public partial class Socket
     public override void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable item = draggableEventData.draggable;
-        using Scratch<SocketHandlerBase> handlers = HandlersToTell(item);
+        using PooledList<SocketHandlerBase> handlers = HandlersToTell(item);
         foreach (SocketHandlerBase handler in handlers.List)
         {
             if (!CanReceive(handler, zoneEventData, draggableEventData) || draggables.Contains(item)) continue;
@@ -21,7 +21,7 @@ public partial class Socket
     public override void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         // Not by HandlersToTell: also in a socket that was switched off meanwhile, what the hovering has begun must end.
-        using var handlers = new Scratch<SocketHandlerBase>();
+        using var handlers = new PooledList<SocketHandlerBase>();
         draggableEventData.draggable.GetComponents(handlers.List);
         foreach (SocketHandlerBase handler in handlers.List) EndHover(handler, zoneEventData, draggableEventData);
     }
@@ -30,7 +30,7 @@ public partial class Socket
     public override void OnDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable item = draggableEventData.draggable;
-        using Scratch<SocketHandlerBase> handlers = HandlersToTell(item);
+        using PooledList<SocketHandlerBase> handlers = HandlersToTell(item);
         foreach (SocketHandlerBase handler in handlers.List)
         {
             if (!CanReceive(handler, zoneEventData, draggableEventData))
@@ -53,7 +53,7 @@ public partial class Socket
     public override void OnDraggableDrag(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable item = draggableEventData.draggable;
-        using Scratch<SocketHandlerBase> handlers = HandlersToTell(item);
+        using PooledList<SocketHandlerBase> handlers = HandlersToTell(item);
         foreach (SocketHandlerBase handler in handlers.List)
         {
             if (!CanReceive(handler, zoneEventData, draggableEventData) || !draggables.Contains(item)) continue;
@@ -65,7 +65,7 @@ public partial class Socket
 
     public override void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        using Scratch<SocketHandlerBase> handlers = HandlersToTell(draggableEventData.draggable);
+        using PooledList<SocketHandlerBase> handlers = HandlersToTell(draggableEventData.draggable);
         foreach (SocketHandlerBase handler in handlers.List)
         {
             if (TryToTake(handler, zoneEventData, draggableEventData)) return;
@@ -95,9 +95,9 @@ public partial class Socket
     }
 
     /// <summary>Finds the handlers of an item, or none while the socket is switched off.</summary>
-    private Scratch<SocketHandlerBase> HandlersToTell(Draggable item)
+    private PooledList<SocketHandlerBase> HandlersToTell(Draggable item)
     {
-        var handlers = new Scratch<SocketHandlerBase>();
+        var handlers = new PooledList<SocketHandlerBase>();
         if (IsEnabled) item.GetComponents(handlers.List);
         return handlers;
     }

@@ -61,7 +61,7 @@ public partial class Socket
     /// <summary>Makes all items that still glide into the socket arrive at once.</summary>
     public void FinishSnaps()
     {
-        using var items = new Scratch<SocketHandlerBase>(); // a copy, as an arrival may change what is in the socket
+        using var items = new PooledList<SocketHandlerBase>(); // a copy, as an arrival may change what is in the socket
         items.List.AddRange(elements);
         foreach (SocketHandlerBase item in items.List) (item.OrNone() as DraggableSocketHandler)?.FinishSnap();
     }

@@ -53,10 +53,10 @@ internal sealed class Cloner
             to.Rotation = rotation;
         }
 
-        if (parent is { Owner.IsLeaving: true }) Object.DestroyNow(root);
+        if (parent is { Owner.IsBeingRemoved: true }) Object.DestroyNow(root);
         if (Authoring.Current is not null) return; // it wakes with all else that is being built
-        foreach (Object copy in _copies.Values) (copy as GameObject)?.IsHeld = false;
-        Lifecycle.Settle([root]);
+        foreach (Object copy in _copies.Values) (copy as GameObject)?.IsBeingBuilt = false;
+        Lifecycle.ApplyActiveFlags([root]);
         Lifecycle.TellChildrenChanged(to.Parent);
     }
 
@@ -64,7 +64,7 @@ internal sealed class Cloner
     {
         var copy = new GameObject(source.Name)
         {
-            IsHeld = true,
+            IsBeingBuilt = true,
             Tag = source.Tag,
             Layer = source.Layer,
             IsStatic = source.IsStatic,

@@ -12,7 +12,7 @@ internal sealed class RunningComponents<T> where T : Component
     /// <summary>Calls those that are listed now and still run when their turn comes; a failing one stops no other.</summary>
     public void ForEach(Action<T> step)
     {
-        using var members = new Scratch<T>();
+        using var members = new PooledList<T>();
         members.List.AddRange(_members);
         foreach (T member in members.List)
             if (member.IsRunning) Guarded.Call(step, member);

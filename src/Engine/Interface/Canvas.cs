@@ -73,7 +73,7 @@ public sealed class Canvas : Behaviour, IDrawable
     void IDrawable.Draw(GeometrySink sink)
     {
         if (!IsDrawnAlone || (Root.Mode == CanvasMode.Camera && sink.Camera != Root.Camera)) return;
-        using var graphics = new Scratch<ShownGraphic>();
+        using var graphics = new PooledList<ShownGraphic>();
         foreach (var (graphic, clip) in ShownGraphic.Collect(this, graphics.List)) graphic.Draw(sink, clip);
     }
 

@@ -100,9 +100,9 @@ public sealed class RectTransform : Transform, ISaveCallbacks
 
     void ISaveCallbacks.AfterLoad() => Place();
 
-    internal override void FollowParent() => Place();
+    internal override void WhenParentChanged() => Place();
 
-    private protected override void WhenMoved()
+    private protected override void WhenLocalPositionChanged()
     {
         if (!_isPlacing) _anchoredPosition = LocalXY - AnchorPoint;
     }
@@ -146,6 +146,6 @@ public sealed class RectTransform : Transform, ISaveCallbacks
         var rect = new Rect(-size * _pivot, size);
         if (rect == Rect) return;
         Rect = rect;
-        foreach (Transform child in ChildList) child.FollowParent();
+        foreach (Transform child in ChildList) child.WhenParentChanged();
     }
 }

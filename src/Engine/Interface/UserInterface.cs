@@ -14,7 +14,7 @@ public static class UserInterface
     /// <summary>The front-most graphic that takes hits there.</summary>
     public static Graphic? HitAt(Vector2 screenPosition)
     {
-        using var hits = new Scratch<Graphic>();
+        using var hits = new PooledList<Graphic>();
         return HitAll(screenPosition, hits.List) is [var first, ..] ? first : null;
     }
 
@@ -23,7 +23,7 @@ public static class UserInterface
     {
         hits.Clear();
         FitCanvases();
-        using var canvases = new Scratch<Canvas>();
+        using var canvases = new PooledList<Canvas>();
         foreach (Canvas canvas in Canvases)
         {
             if (canvas.IsDrawnAlone) canvases.List.Add(canvas);
@@ -55,7 +55,7 @@ public static class UserInterface
     {
         FitCanvases();
         GlyphAtlas.Trim();
-        using var graphics = new Scratch<ShownGraphic>();
+        using var graphics = new PooledList<ShownGraphic>();
         foreach (Canvas canvas in Canvases)
         {
             if (canvas.IsRunning && canvas.Root == canvas) Layout.Rebuild(canvas.RectTransform);
@@ -75,7 +75,7 @@ public static class UserInterface
     private static void AddHits(Canvas canvas, Vector2 screenPosition, List<Graphic> hits)
     {
         if (OnPlane(canvas.Transform, screenPosition) is not { } world) return;
-        using var graphics = new Scratch<ShownGraphic>();
+        using var graphics = new PooledList<ShownGraphic>();
         foreach (var (graphic, clip) in ShownGraphic.Collect(canvas, graphics.List))
         {
             if (!graphic.TakesHits || IsFlat(graphic.Transform) || clip?.Contains(world.XY()) == false) continue;

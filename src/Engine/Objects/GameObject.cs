@@ -5,7 +5,7 @@ public sealed class GameObject : SceneObject
 {
     public const string UNTAGGED = "Untagged";
 
-    private static readonly ulong _bareTraits = ComponentKind.Of(typeof(Transform)).Traits;
+    private static readonly ulong _transformTypeMask = ComponentKind.Of(typeof(Transform)).TypeMask;
 
     private bool _isActiveSelf = true;
 
@@ -18,7 +18,7 @@ public sealed class GameObject : SceneObject
         Owner = this;
         OwnTransform = new Transform { Owner = this };
         Components.Add(OwnTransform);
-        IsHeld = Authoring.Current?.Hold(this) ?? false;
+        IsBeingBuilt = Authoring.Current?.Add(this) ?? false;
         if (Authoring.Current?.Asset is null) Scenes.Active.State!.AddRoot(this);
         if (parent != null) Transform.SetParent(parent, keepWorld: false);
     }
@@ -44,7 +44,7 @@ public sealed class GameObject : SceneObject
         get => _isActiveSelf;
         set
         {
-            if (_isActiveSelf == value || IsLeaving) return;
+            if (_isActiveSelf == value || IsBeingRemoved) return;
             _isActiveSelf = value;
             Lifecycle.Refresh(this);
         }
@@ -76,21 +76,21 @@ public sealed class GameObject : SceneObject
     internal SceneState? SceneState { get; set; }
 
     /// <summary>Still being put together, so no hook runs yet, whatever its flags say.</summary>
-    internal bool IsHeld { get; set; }
+    internal bool IsBeingBuilt { get; set; }
 
     /// <summary>Off until it gets a component that wants to hear of every contact in every step, as few do.</summary>
-    internal bool MayHearLastingContacts { get; private set; }
+    internal bool HandlesLastingContacts { get; private set; }
 
     /// <summary>Those of all components that it has or had, by which a search passes over most objects at a glance.</summary>
-    internal ulong Traits { get; private set; } = _bareTraits;
+    internal ulong TypeMask { get; private set; } = _transformTypeMask;
 
     /// <summary>The same of all that lies or lay below it, itself included, by which a search passes over whole trees.</summary>
-    internal ulong TraitsBelow { get; private set; } = _bareTraits;
+    internal ulong TypeMaskBelow { get; private set; } = _transformTypeMask;
 
     /// <summary>Whether its components run: active, in a scene, and neither being built nor taken apart.</summary>
-    internal bool IsLive => IsActiveInHierarchy && !IsHeld && SceneState is { IsUnloading: false };
+    internal bool IsLive => IsActiveInHierarchy && !IsBeingBuilt && SceneState is { IsUnloading: false };
 
-    internal bool IsLeaving => IsDying || SceneState is { IsUnloading: true };
+    internal bool IsBeingRemoved => IsDying || SceneState is { IsUnloading: true };
 
     /// <summary>The object itself, or the one that a component is on; none for assets and for none.</summary>
     public static GameObject? Of(Object? target) => (target.OrNone() as SceneObject)?.Owner;
@@ -113,7 +113,7 @@ public sealed class GameObject : SceneObject
         Component component = Attach(type);
         if (Authoring.Current is not null) component.RaiseSetDefaults();
         if (IsDying) DestroyNow(component);
-        else component.Synchronise();
+        else component.RunDueHooks();
         return component;
     }
 
@@ -122,8 +122,8 @@ public sealed class GameObject : SceneObject
     {
         Component component = ComponentKind.Of(type).Construct();
         component.Owner = this;
-        Traits |= component.Kind.Traits;
-        TakeIn(component.Kind.Traits);
+        TypeMask |= component.Kind.TypeMask;
+        AddTypesBelow(component.Kind.TypeMask);
         if (component is Transform successor)
         {
             Transform old = OwnTransform;
@@ -134,16 +134,16 @@ public sealed class GameObject : SceneObject
         else
         {
             Components.Add(component);
-            MayHearLastingContacts |= component.Kind.HearsLastingContacts;
+            HandlesLastingContacts |= component.Kind.HandlesLastingContacts;
         }
         return component;
     }
 
     /// <summary>Something with these traits is now on it or below it.</summary>
-    internal void TakeIn(ulong traits)
+    internal void AddTypesBelow(ulong traits)
     {
-        for (GameObject? at = this; at is not null && (at.TraitsBelow & traits) != traits; at = at.Transform.Parent?.GameObject)
-            at.TraitsBelow |= traits;
+        for (GameObject? at = this; at is not null && (at.TypeMaskBelow & traits) != traits; at = at.Transform.Parent?.GameObject)
+            at.TypeMaskBelow |= traits;
     }
 
     internal override void Dismantle() => Destruction.Dismantle([this]);

@@ -8,22 +8,22 @@ internal static class Lifecycle
     /// <summary>After an object's own flag or its parent changed.</summary>
     public static void Refresh(GameObject root)
     {
-        if (root.IsActiveInHierarchy != ShouldBeActive(root)) Settle([root]);
+        if (root.IsActiveInHierarchy != ShouldBeActive(root)) ApplyActiveFlags([root]);
     }
 
     /// <summary>All flags of the trees are right before the first hook of any of them runs.</summary>
-    public static void Settle(ReadOnlySpan<GameObject> roots)
+    public static void ApplyActiveFlags(ReadOnlySpan<GameObject> roots)
     {
-        using var batch = new Scratch<Component>();
+        using var batch = new PooledList<Component>();
         foreach (GameObject root in roots) Gather(root, batch.List);
         SortByClassOrder(batch.List);
-        foreach (Component component in batch.List) component.Synchronise();
+        foreach (Component component in batch.List) component.RunDueHooks();
     }
 
     /// <summary>A stable sort: components of equal order stay as the tree has them.</summary>
     public static void SortByClassOrder(List<Component> components)
     {
-        using var keys = new Scratch<long>();
+        using var keys = new PooledList<long>();
         for (int i = 0; i < components.Count; i++) keys.List.Add((components[i].Kind.Order << 24) + i);
         CollectionsMarshal.AsSpan(keys.List).Sort(CollectionsMarshal.AsSpan(components));
     }
@@ -31,7 +31,7 @@ internal static class Lifecycle
     public static void TellChildrenChanged(Transform? parent)
     {
         if (parent is null || parent.IsDying) return;
-        using var listeners = new Scratch<Behaviour>();
+        using var listeners = new PooledList<Behaviour>();
         foreach (Behaviour listener in parent.GetComponents(listeners.List))
         {
             if (listener is { WasCreated: true, IsDying: false }) Guarded.Call(static it => it.RaiseChildrenChanged(), listener);

@@ -35,20 +35,20 @@ public abstract class SceneObject : Object
         ComponentSearch.Above<Component>(Owner, includeInactive, type);
 
     public List<T> GetComponents<T>(List<T>? results = null) where T : class =>
-        ComponentSearch.AddOn(Owner, ComponentSearch.Emptied(results));
+        ComponentSearch.AddOn(Owner, ComponentSearch.ClearOrCreate(results));
 
     public List<Component> GetComponents(Type type, List<Component>? results = null) =>
-        ComponentSearch.AddOn(Owner, ComponentSearch.Emptied(results), type);
+        ComponentSearch.AddOn(Owner, ComponentSearch.ClearOrCreate(results), type);
 
     public List<T> GetComponentsBelow<T>(List<T>? results = null, bool includeInactive = false) where T : class =>
-        ComponentSearch.AddBelow(Owner, ComponentSearch.Emptied(results), includeInactive);
+        ComponentSearch.AddBelow(Owner, ComponentSearch.ClearOrCreate(results), includeInactive);
 
     public List<Component> GetComponentsBelow(Type type, List<Component>? results = null, bool includeInactive = false) =>
-        ComponentSearch.AddBelow(Owner, ComponentSearch.Emptied(results), includeInactive, type);
+        ComponentSearch.AddBelow(Owner, ComponentSearch.ClearOrCreate(results), includeInactive, type);
 
     public List<T> GetComponentsAbove<T>(List<T>? results = null, bool includeInactive = false) where T : class =>
-        ComponentSearch.AddAbove(Owner, ComponentSearch.Emptied(results), includeInactive);
+        ComponentSearch.AddAbove(Owner, ComponentSearch.ClearOrCreate(results), includeInactive);
 
     public List<Component> GetComponentsAbove(Type type, List<Component>? results = null, bool includeInactive = false) =>
-        ComponentSearch.AddAbove(Owner, ComponentSearch.Emptied(results), includeInactive, type);
+        ComponentSearch.AddAbove(Owner, ComponentSearch.ClearOrCreate(results), includeInactive, type);
 }

@@ -59,7 +59,7 @@ public partial class Transform
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();
-        if (ReferenceEquals(parent, Parent) || IsDying || Owner.IsLeaving || parent is { Owner.IsLeaving: true }) return;
+        if (ReferenceEquals(parent, Parent) || IsDying || Owner.IsBeingRemoved || parent is { Owner.IsBeingRemoved: true }) return;
         if (parent is not null && (parent.IsChildOf(this) || parent.Owner.Scene.IsValid != Owner.Scene.IsValid))
         {
             Log.Error($"{Path}: cannot go below {parent.Path}, which lies below it, or only one of which is a template.", this);
@@ -70,10 +70,10 @@ public partial class Transform
         Transform? former = Detach();
         Parent = parent;
         Siblings?.Add(this);
-        parent?.Owner.TakeIn(Owner.TraitsBelow);
+        parent?.Owner.AddTypesBelow(Owner.TypeMaskBelow);
         if (parent is not null) EnterScene(parent.Owner.SceneState);
         Invalidate();
-        FollowParent();
+        WhenParentChanged();
         if (keepWorld)
         {
             Position = position;
@@ -83,7 +83,7 @@ public partial class Transform
 
         Lifecycle.Refresh(Owner);
         Lifecycle.TellChildrenChanged(former);
-        if (!Owner.IsHeld) Lifecycle.TellChildrenChanged(parent); // a clone tells its parent once it is whole
+        if (!Owner.IsBeingBuilt) Lifecycle.TellChildrenChanged(parent); // a clone tells its parent once it is whole
     }
 
     /// <summary>Leaves its parent or its scene's roots, and returns the parent that it had.</summary>
@@ -121,13 +121,13 @@ public partial class Transform
         {
             child.Parent = this;
             child.Invalidate();
-            child.FollowParent();
+            child.WhenParentChanged();
         }
         _version = old._version;
         Followers = old.Followers;
         CopyPose(old);
-        WhenMoved();
-        FollowParent();
+        WhenLocalPositionChanged();
+        WhenParentChanged();
         Hierarchy.Changed();
     }
 

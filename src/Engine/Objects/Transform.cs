@@ -14,7 +14,7 @@ public partial class Transform : Component
     private Vector3 _roundedOff;
 
     // Worked out when read. A stale transform has only stale ones below it.
-    private bool _isStale = true;
+    private bool _isOutdated = true;
     private Matrix4x4 _localToWorld;
     private Quaternion _rotation;
     private Vector3 _worldScale;
@@ -31,7 +31,7 @@ public partial class Transform : Component
             if (_localPosition == value) return;
             _localPosition = value;
             Invalidate();
-            WhenMoved();
+            WhenLocalPositionChanged();
         }
     }
 
@@ -60,28 +60,28 @@ public partial class Transform : Component
     /// <summary>In the world. Along an axis that a parent has flattened to scale 0, the local coordinate is kept.</summary>
     public Vector3 Position
     {
-        get => Fresh()._localToWorld.Translation;
+        get => UpToDate()._localToWorld.Translation;
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value, whereFlat: LocalPosition);
     }
 
     /// <summary>The product of all rotations from the root down; mirrored scales play no part in it.</summary>
     public Quaternion Rotation
     {
-        get => Fresh()._rotation;
+        get => UpToDate()._rotation;
         set => LocalRotation = Parent is null ? value : Quaternion.Conjugate(Parent.Rotation) * value.OrIdentity();
     }
 
     /// <summary>The product of all scales from the root down, signs kept.</summary>
     public Vector3 WorldScale
     {
-        get => Fresh()._worldScale;
+        get => UpToDate()._worldScale;
         set => LocalScale = Parent is null ? value : Divide(value, Parent.WorldScale, whereFlat: LocalScale);
     }
 
-    public Matrix4x4 LocalToWorld => Fresh()._localToWorld;
+    public Matrix4x4 LocalToWorld => UpToDate()._localToWorld;
 
     /// <summary>Changes whenever the pose in the world may have: what caches of that pose compare.</summary>
-    public int Version => Fresh()._version;
+    public int Version => UpToDate()._version;
 
     /// <summary>Transforms elsewhere in the tree whose pose hangs on this one, as a canvas's on its camera's.</summary>
     internal List<Transform>? Followers { get; set; }
@@ -131,7 +131,7 @@ public partial class Transform : Component
     /// <summary>Its own x axis in the world.</summary>
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, Fresh()._localToWorld);
+    public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, UpToDate()._localToWorld);
 
     public Vector2 ToWorld(Vector2 localPoint) => ToWorld(localPoint.WithZ(0)).XY();
 
@@ -165,25 +165,25 @@ public partial class Transform : Component
 
     internal void Invalidate()
     {
-        if (_isStale) return;
-        _isStale = true;
+        if (_isOutdated) return;
+        _isOutdated = true;
         foreach (Transform child in ChildList) child.Invalidate();
         if (Followers is null) return;
         foreach (Transform follower in Followers) follower.Invalidate();
     }
 
     /// <summary>It has another parent, or its parent has another rectangle.</summary>
-    internal virtual void FollowParent() { }
+    internal virtual void WhenParentChanged() { }
 
     /// <summary>Its local position has changed.</summary>
-    private protected virtual void WhenMoved() { }
+    private protected virtual void WhenLocalPositionChanged() { }
 
     /// <summary>Lets a follower bring its local pose up to date.</summary>
     private protected virtual void BeforeRecompute() { }
 
-    private Transform Fresh()
+    private Transform UpToDate()
     {
-        if (_isStale) Recompute();
+        if (_isOutdated) Recompute();
         return this;
     }
 
@@ -197,19 +197,19 @@ public partial class Transform : Component
         _localToWorld.Translation = _localPosition;
         _rotation = _localRotation;
         _worldScale = _localScale;
-        if (Parent?.Fresh() is { } parent)
+        if (Parent?.UpToDate() is { } parent)
         {
             _localToWorld *= parent._localToWorld;
             _rotation = parent._rotation * _rotation;
             _worldScale *= parent._worldScale;
         }
-        _isStale = false;
+        _isOutdated = false;
         _version++;
     }
 
     private Vector3 ToLocal(Vector3 worldPoint, Vector3 whereFlat)
     {
-        Fresh(); // a follower's local pose is only then up to date
+        UpToDate(); // a follower's local pose is only then up to date
         Vector3 inParent = Parent?.ToLocal(worldPoint, whereFlat: LocalPosition) ?? worldPoint;
         Vector3 local = Divide(Unturn(inParent - LocalPosition), LocalScale, whereFlat);
         return Vector3.ConditionalSelect(Vector3.Equals(WorldScale, Vector3.Zero), whereFlat, local);

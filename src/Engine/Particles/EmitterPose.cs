@@ -31,7 +31,7 @@ internal readonly struct EmitterPose
     public Matrix3x2 From(ParticleSpace space) => space == ParticleSpace.Local ? ToWorld : Matrix3x2.Identity;
 
     /// <summary>A pull along the world's axes, as particles in that space feel it; none for a system squashed flat.</summary>
-    public Vector2 PullIn(ParticleSpace space, Vector2 pull) =>
+    public Vector2 AccelerationIn(ParticleSpace space, Vector2 pull) =>
         Matrix3x2.Invert(From(space), out Matrix3x2 toSpace) ? Vector2.TransformNormal(pull * SizeScale, toSpace) : Vector2.Zero;
 
     private static bool IsMirrored(in Matrix3x2 world) => world.GetDeterminant() < 0;

@@ -20,13 +20,13 @@ internal sealed class ParticleSwarm(ParticleSystem system)
     {
         ParticleSpace space = system.Main.Space;
         _pose = new EmitterPose(system.Transform, system.Main.Scaling);
-        _gravity = _pose.PullIn(space, Physics2D.Gravity);
-        _force = system.ForceOverLife.IsEnabled ? _pose.PullIn(space, system.ForceOverLife.Acceleration) : Vector2.Zero;
+        _gravity = _pose.AccelerationIn(space, Physics2D.Gravity);
+        _force = system.ForceOverLife.IsEnabled ? _pose.AccelerationIn(space, system.ForceOverLife.Acceleration) : Vector2.Zero;
 
         Span<Particle> living = Living;
         int kept = 0;
         foreach (ref Particle particle in living)
-            if (Fly(ref particle, seconds)) living[kept++] = particle;
+            if (MoveAndAge(ref particle, seconds)) living[kept++] = particle;
         CollectionsMarshal.SetCount(_living, kept);
     }
 
@@ -37,12 +37,12 @@ internal sealed class ParticleSwarm(ParticleSystem system)
         for (int i = 0; i < count; i++)
         {
             float ago = (float)(count - 1 - i) / count;
-            Particle particle = Newborn(-way * ago);
-            if (Fly(ref particle, seconds * ago)) _living.Add(particle);
+            Particle particle = CreateParticle(-way * ago);
+            if (MoveAndAge(ref particle, seconds * ago)) _living.Add(particle);
         }
     }
 
-    private Particle Newborn(Vector2 behind)
+    private Particle CreateParticle(Vector2 behind)
     {
         ParticleMain main = system.Main;
         var (place, heading) = system.Shape.Pick();
@@ -67,7 +67,7 @@ internal sealed class ParticleSwarm(ParticleSystem system)
         };
     }
 
-    private bool Fly(ref Particle particle, float seconds)
+    private bool MoveAndAge(ref Particle particle, float seconds)
     {
         Vector2 gained = (_gravity * particle.GravityModifier + _force) * seconds;
         particle.Position += (particle.Velocity + gained / 2f) * seconds;

@@ -27,22 +27,22 @@ public static class Physics2D
     public static int CastCircle(
         Vector2 center, float radius, Vector2 direction, HitBuffer results,
         float distance = float.PositiveInfinity, QueryFilter filter = default) =>
-        Search.Find(Convex.Circle(center, radius), direction, distance, results, filter);
+        Search.Find(ConvexShape.Circle(center, radius), direction, distance, results, filter);
 
     public static int CastBox(
         Vector2 center, Vector2 size, float angle, Vector2 direction, HitBuffer results,
         float distance = float.PositiveInfinity, QueryFilter filter = default)
     {
         Matrix3x2 placement = Matrix3x2.CreateRotation(float.DegreesToRadians(angle)) * Matrix3x2.CreateTranslation(center);
-        return Search.Find(Convex.Box(size, placement), direction, distance, results, filter);
+        return Search.Find(ConvexShape.Box(size, placement), direction, distance, results, filter);
     }
 
     /// <summary>Lets two colliders pass through each other unreported, or meet again. Queries still find them.</summary>
     public static void IgnoreCollision(Collider2D? a, Collider2D? b, bool ignore = true)
     {
         if (a == null || b == null) return;
-        a.SetIgnored(b, ignore);
-        b.SetIgnored(a, ignore);
+        a.SetIgnores(b, ignore);
+        b.SetIgnores(a, ignore);
     }
 
     public static bool IsCollisionIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);

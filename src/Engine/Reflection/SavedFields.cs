@@ -51,7 +51,7 @@ public static class SavedFields
     /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
     internal static void RunCallbacks(object holder)
     {
-        using var around = new Scratch<object>();
+        using var around = new PooledList<object>();
         RunCallbacks(holder, around.List);
     }
 

@@ -48,7 +48,7 @@ public sealed class Authoring
     /// <summary>Makes a stored asset: its objects lie in no scene and never run.</summary>
     internal static void Store(StoredAsset asset, Action build) => new Authoring(asset).Run(build);
 
-    internal bool Hold(GameObject made)
+    internal bool Add(GameObject made)
     {
         _made.Add(made);
         return true;
@@ -69,14 +69,14 @@ public sealed class Authoring
         {
             foreach (Component component in made.Components)
             {
-                if (component.Kind.HearsSaves) SavedFields.RunCallbacks(component);
+                if (component.Kind.HasSaveCallbacks) SavedFields.RunCallbacks(component);
             }
         }
 
-        List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsHeld: true })];
+        List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsBeingBuilt: true })];
         tops.Sort((a, b) => a.HierarchyOrder.CompareTo(b.HierarchyOrder));
-        foreach (GameObject made in _made) made.IsHeld = false;
-        Lifecycle.Settle(CollectionsMarshal.AsSpan(tops));
+        foreach (GameObject made in _made) made.IsBeingBuilt = false;
+        Lifecycle.ApplyActiveFlags(CollectionsMarshal.AsSpan(tops));
         foreach (GameObject top in tops) Lifecycle.TellChildrenChanged(top.Transform.Parent);
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Gives its object an identity that survives saving, so that another scene can refer to it.</summary>
 public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
 {
-    private static readonly Dictionary<Guid, CrossSceneIdentifier> _known = [];
+    private static readonly Dictionary<Guid, CrossSceneIdentifier> _registered = [];
 
     [Saved] protected byte[]? serializedGuid;
 
@@ -13,9 +13,9 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
         get => CrossSceneReference.ToGuid(serializedGuid);
         set
         {
-            Withdraw();
+            Unregister();
             serializedGuid = value.ToByteArray();
-            if (WasCreated) Announce();
+            if (WasCreated) Register();
         }
     }
 
@@ -26,24 +26,24 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
 
     public virtual void AfterLoad() { }
 
-    internal static GameObject? Find(Guid guid) => _known.GetValueOrDefault(guid).OrNone()?.GameObject;
+    internal static GameObject? Find(Guid guid) => _registered.GetValueOrDefault(guid).OrNone()?.GameObject;
 
-    protected override void WhenCreated() => Announce();
+    protected override void WhenCreated() => Register();
 
-    protected override void WhenDestroyed() => Withdraw();
+    protected override void WhenDestroyed() => Unregister();
 
-    private void Announce()
+    private void Register()
     {
         if (Guid == Guid.Empty || (Find(Guid) is { } holder && holder != GameObject))
             serializedGuid = Guid.NewGuid().ToByteArray();
-        _known[Guid] = this;
+        _registered[Guid] = this;
     }
 
-    private void Withdraw()
+    private void Unregister()
     {
-        if (_known.GetValueOrDefault(Guid) == this) _known.Remove(Guid);
+        if (_registered.GetValueOrDefault(Guid) == this) _registered.Remove(Guid);
     }
 
     [WhenGameEnds]
-    private static void Reset() => _known.Clear();
+    private static void Reset() => _registered.Clear();
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The shape of the tree of all loaded objects, for whoever keeps something sorted by it.</summary>
 public static class Hierarchy
 {
-    private static int _numberedAt = -1;
+    private static int _numberedVersion = -1;
 
     /// <summary>Changes whenever an object is made, destroyed or moved to another place in the tree.</summary>
     public static int Version { get; private set; }
@@ -12,8 +12,8 @@ public static class Hierarchy
 
     internal static void Renumber()
     {
-        if (_numberedAt == Version) return;
-        _numberedAt = Version;
+        if (_numberedVersion == Version) return;
+        _numberedVersion = Version;
         int next = 0;
         foreach (SceneState scene in Scenes.States) Number(scene.Roots, ref next);
     }

@@ -26,7 +26,7 @@ public readonly record struct Scene
     /// <summary>Its top-most objects in order, in the given list, which is emptied first.</summary>
     public List<GameObject> GetRoots(List<GameObject>? results = null)
     {
-        results = ComponentSearch.Emptied(results);
+        results = ComponentSearch.ClearOrCreate(results);
         for (int i = 0; i < RootCount; i++) results.Add(State!.Roots[i].GameObject);
         return results;
     }
@@ -44,7 +44,7 @@ public readonly record struct Scene
     /// <summary>All components of the type, in the given list, which is emptied first.</summary>
     public List<T> GetComponents<T>(List<T>? results = null, bool includeInactive = false) where T : class
     {
-        results = ComponentSearch.Emptied(results);
+        results = ComponentSearch.ClearOrCreate(results);
         State?.AddComponents(results, includeInactive);
         return results;
     }

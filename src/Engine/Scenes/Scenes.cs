@@ -52,7 +52,7 @@ public static class Scenes
     /// <summary>Makes a root the last root of another scene. An object that has a parent stays where it is.</summary>
     public static void Move(GameObject root, Scene scene)
     {
-        bool canMove = root is { Transform.Parent: null, IsLeaving: false, Scene.IsValid: true };
+        bool canMove = root is { Transform.Parent: null, IsBeingRemoved: false, Scene.IsValid: true };
         if (!canMove || root.Scene == scene || scene.State is not { IsUnloading: false } target) return;
         root.Transform.Detach();
         target.AddRoot(root);
@@ -71,7 +71,7 @@ public static class Scenes
     /// <summary>All components of the type in all scenes, in the given list, which is emptied first.</summary>
     public static List<T> FindComponents<T>(List<T>? results = null, bool includeInactive = false) where T : class
     {
-        results = ComponentSearch.Emptied(results);
+        results = ComponentSearch.ClearOrCreate(results);
         foreach (SceneState state in States) state.AddComponents(results, includeInactive);
         return results;
     }
@@ -79,7 +79,7 @@ public static class Scenes
     /// <summary>The first active object with exactly that name, or none.</summary>
     public static GameObject? FindObject(string name) => FindComponents<Transform>().Find(it => it.Name == name)?.GameObject;
 
-    internal static void Open(IReadOnlyList<SceneDefinition> authored) => _authored = [.. authored];
+    internal static void SetAuthored(IReadOnlyList<SceneDefinition> authored) => _authored = [.. authored];
 
     internal static void LoadFirst()
     {

@@ -27,7 +27,7 @@ public class DropTests : PhysicsTest
         Listen(table);
         Floor();
 
-        _foot.Cast(-Vector2.UnitY, Hits, filter: QueryFilter.MetBy(_foot, triggers: false));
+        _foot.Cast(-Vector2.UnitY, Hits, filter: QueryFilter.CollidingWith(_foot, triggers: false));
         Assert.Equal(["shelf", "table", "floor"], HitNames);
         Physics2D.IgnoreCollision(_foot, shelf);
         Pass(2);

@@ -101,7 +101,7 @@ public class QueryTests : PhysicsTest
     [InlineData("L_OBJECT_WITH_SELF", "Default", false)]
     public void The_matrix_decides_who_lands_on_whom(string one, string other, bool meet)
     {
-        Assert.Equal(meet, LayerTable.Meet(LayerTable.NumberOf(other), LayerTable.NumberOf(one)));
+        Assert.Equal(meet, LayerTable.DoCollide(LayerTable.NumberOf(other), LayerTable.NumberOf(one)));
         Floor().GameObject.Layer = LayerTable.NumberOf(other);
         Rigidbody2D ball = Ball(0, 1);
         ball.GameObject.Layer = LayerTable.NumberOf(one);

@@ -63,7 +63,7 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 
     private void FadeTo(int index)
     {
-        using var renderers = new Scratch<SpriteRenderer>();
+        using var renderers = new PooledList<SpriteRenderer>();
         for (int i = 0; i < gameObjects.Length; i++)
         {
             if (gameObjects[i] == null) continue;

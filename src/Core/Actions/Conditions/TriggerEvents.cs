@@ -105,7 +105,7 @@ public sealed partial class TriggerEvents : Behaviour
 
     private void TellWhoLeft()
     {
-        using var before = new Scratch<GameObject>(); // a copy, because a listener may call Clear
+        using var before = new PooledList<GameObject>(); // a copy, because a listener may call Clear
         before.List.AddRange(_inside);
         foreach (GameObject visitor in before.List)
         {

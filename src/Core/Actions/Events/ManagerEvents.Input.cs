@@ -18,7 +18,7 @@ public partial class ManagerEvents
     /// <returns>The object whose collider is at this position of the world, or null.</returns>
     public Transform? RayCast(Vector2 position)
     {
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         int count = Physics2D.CastRay(position, -Vector2.UnitY, hits.List, RAY_LENGTH);
         return count > 0 ? hits.List[0].Collider.Transform : null;
     }

@@ -70,7 +70,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     {
         if (draggable.FindLowestSurface() is not { } lowest) return null;
 
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         draggable.CastFootDown(start: default, hits.List);
         if (FindDistanceTo(lowest, hits.List) is { } distance) Transform.Y -= distance;
         else PlaceOnTopOfCollider(lowest, LIFT_BOX);
@@ -79,7 +79,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     public override void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize)
     {
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         Physics2D.CastBox(
             new Vector2(Transform.X, draggable.GetLowestPoint + FAR), new Vector2(boxSize), 0, -Vector2.UnitY, hits.List);
         if (FindDistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR - distance;

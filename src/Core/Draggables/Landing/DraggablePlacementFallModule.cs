@@ -59,8 +59,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
     {
         if (collider == null) return null;
-        using var hits = new Scratch<Hit2D>();
-        collider.Overlap(hits.List, QueryFilter.MetBy(collider));
+        using var hits = new PooledList<Hit2D>();
+        collider.Overlap(hits.List, QueryFilter.CollidingWith(collider));
         foreach (Hit2D hit in hits.List)
         {
             if (!hit.Collider.IsTrigger || hit.Collider.IsChildOf(draggable)) continue;

@@ -63,7 +63,7 @@ internal static class FreeSpotFinder
     /// </summary>
     private static bool HidesLyingThing(this Draggable thing, Vector2 spot)
     {
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         Physics2D.OverlapPoint(spot with { Y = spot.Y + SAME_GROUND }, hits.List, LayerMask.Of(thing.GameObject.Layer));
         return hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && !other.IsChildOf(thing) &&
             BesideOthers.Coincide(other.Transform.X, spot.X) && MathF.Abs(other.GetLowestPoint - spot.Y) < SAME_GROUND);

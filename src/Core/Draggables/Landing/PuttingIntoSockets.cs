@@ -45,7 +45,7 @@ internal static class PuttingIntoSockets
     public static bool PutIntoSocketBelow(this Draggable thing, float atMost = float.PositiveInfinity)
     {
         float lowest = thing.FindSurfaceAt(thing.Transform.X) is { IsBoard: true } board ? board.Top : float.NegativeInfinity;
-        using var below = new Scratch<Hit2D>();
+        using var below = new PooledList<Hit2D>();
         Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
         foreach (Hit2D hit in below.List)
         {

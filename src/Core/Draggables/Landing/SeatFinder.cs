@@ -77,7 +77,7 @@ internal static class SeatFinder
 
     private static IEnumerable<Socket> FindSeatsBeyond(Vector2 point, Vector2 direction)
     {
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         Physics2D.CastRay(point, direction, hits.List);
         return hits.List.Select(hit => hit.Collider.GetComponent<Socket>()).OfType<Socket>().Where(IsSeat).ToArray();
     }

@@ -55,7 +55,7 @@ internal static class SurfaceFinder
     private static PlacementCollider? FindSurface(
         this Draggable thing, Vector2 direction, Vector2 start, Predicate<PlacementCollider>? suits)
     {
-        using Scratch<Hit2D> hits = new();
+        using PooledList<Hit2D> hits = new();
         thing.CastFoot(direction, start, hits.List);
         foreach (Hit2D hit in hits.List)
         {
@@ -67,5 +67,5 @@ internal static class SurfaceFinder
     }
 
     private static void CastFoot(this Draggable thing, Vector2 direction, Vector2 start, List<Hit2D> hits) =>
-        thing.supportCollider.Cast(direction, hits, filter: QueryFilter.MetBy(thing.supportCollider, triggers: false), aside: start);
+        thing.supportCollider.Cast(direction, hits, filter: QueryFilter.CollidingWith(thing.supportCollider, triggers: false), offset: start);
 }

@@ -30,7 +30,7 @@ internal static class WayDown
 
     private static List<Collider2D> FindAllAbove(this Draggable thing, PlacementCollider surface, float aside = 0)
     {
-        using Scratch<Hit2D> hits = new();
+        using PooledList<Hit2D> hits = new();
         thing.CastFootDown(start: new Vector2(aside, 0), hits.List);
         return [.. hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject).Select(hit => hit.Collider)];
     }
@@ -41,7 +41,7 @@ internal static class WayDown
     /// </summary>
     private static void PassAllAbove(this Draggable thing, PlacementCollider surface)
     {
-        using Scratch<Hit2D> hits = new();
+        using PooledList<Hit2D> hits = new();
         thing.CastFootDown(start: new Vector2(0, SCRAPE), hits.List);
         int chosen = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
         foreach ((int i, Hit2D hit) in hits.List.Index())

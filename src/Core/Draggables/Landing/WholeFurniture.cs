@@ -8,7 +8,7 @@ internal static class WholeFurniture
     /// </summary>
     public static SortingGroup? Of(Component part)
     {
-        using var groups = new Scratch<SortingGroup>();
+        using var groups = new PooledList<SortingGroup>();
         return part.GetComponentsAbove(groups.List).LastOrDefault();
     }
 

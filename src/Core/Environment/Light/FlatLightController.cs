@@ -166,7 +166,7 @@ public partial class FlatLightController
             ? GetGlobalLight(direct: IsOutsideLight(), overriden: false)
             : Color.White;
 
-        using var lit = new Scratch<FlatLightBase>(); // a copy, because listeners may switch receivers on and off
+        using var lit = new PooledList<FlatLightBase>(); // a copy, because listeners may switch receivers on and off
         lit.List.AddRange(receivers);
         foreach (FlatLightBase receiver in lit.List)
         {

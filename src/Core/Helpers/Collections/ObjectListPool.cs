@@ -2,7 +2,7 @@ namespace Framework.Utility;
 
 /// <summary>
 /// Lends lists that are used again and again, to leave no garbage. Use it for lists that are needed for longer than one block of code, and
-/// <see cref="Scratch{T}"/> for all others.
+/// <see cref="PooledList{T}"/> for all others.
 /// </summary>
 public static class ObjectListPool
 {

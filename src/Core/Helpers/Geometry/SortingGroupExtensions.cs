@@ -13,8 +13,8 @@ public static class SortingGroupExtensions
         if (a == null || b == null || b.Transform.IsChildOf(a.Transform)) return false;
         if (a.Transform.IsChildOf(b.Transform)) return true;
 
-        using Scratch<SortingGroup> scratchA = new();
-        using Scratch<SortingGroup> scratchB = new();
+        using PooledList<SortingGroup> scratchA = new();
+        using PooledList<SortingGroup> scratchB = new();
         List<SortingGroup> aroundA = FindAround(a, scratchA.List);
         List<SortingGroup> aroundB = FindAround(b, scratchB.List);
         // Level 1 is the outermost. If one list ends first, the group itself is compared with what is left of the other.

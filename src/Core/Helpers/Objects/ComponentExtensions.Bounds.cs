@@ -62,7 +62,7 @@ public static partial class ComponentExtensions
     /// <returns>A rectangle <b>whose x and y are its middle</b>, and not its corner as usual.</returns>
     public static Rect CalculateBoundsFromRenderers(this SceneObject self, SpriteRenderer? customRenderer = null)
     {
-        using var renderers = new Scratch<SpriteRenderer>();
+        using var renderers = new PooledList<SpriteRenderer>();
         if (self.GetComponentsBelow(renderers.List).Count == 0) return default;
         if (customRenderer != null) return BoundsOfSprites(self, [customRenderer], static _ => true);
         if (self is GameObject) return BoundsOfSprites(self, renderers.List, static renderer => renderer.IsEnabled && Counts(renderer));
@@ -93,7 +93,7 @@ public static partial class ComponentExtensions
 
     private static Bounds BoundsOfColliders(SceneObject self, Predicate<Collider2D>? predicate, bool includeInactive)
     {
-        using var colliders = new Scratch<Collider2D>();
+        using var colliders = new PooledList<Collider2D>();
         Bounds? all = null;
         foreach (Collider2D collider in self.GetComponentsBelow(colliders.List, includeInactive))
         {

@@ -38,7 +38,7 @@ public static partial class ComponentExtensions
 
     public static T? GetComponentWhere<T>(this SceneObject self, Predicate<T> predicate) where T : class
     {
-        using var candidates = new Scratch<T>();
+        using var candidates = new PooledList<T>();
         return self.GetComponents(candidates.List).Find(predicate);
     }
 
@@ -48,7 +48,7 @@ public static partial class ComponentExtensions
     /// <summary>Finds the nearest component that is accepted, on the object or its ancestors. Inactive objects count too.</summary>
     public static T? GetFirstComponentInParent<T>(this Component self, Predicate<T> predicate) where T : class
     {
-        using var candidates = new Scratch<T>();
+        using var candidates = new PooledList<T>();
         return self.GetComponentsAbove(candidates.List, includeInactive: true).Find(predicate);
     }
 
@@ -65,7 +65,7 @@ public static partial class ComponentExtensions
     public static void ComponentsSetActive<T>(this SceneObject self, bool enabled, Predicate<T>? predicate = null)
         where T : class, ISwitchable
     {
-        using var candidates = new Scratch<T>();
+        using var candidates = new PooledList<T>();
         foreach (T candidate in self.GetComponents(candidates.List))
         {
             if (predicate?.Invoke(candidate) ?? true) candidate.IsEnabled = enabled;

@@ -43,7 +43,7 @@ public struct ComponentsIterator<T> : IDisposable where T : class
         public void Insert(SceneObject from, bool recursive, bool includeInactive, bool reverse = false)
         {
             if (from == null) throw new ArgumentNullException(from is Component ? "component" : "gameObject");
-            using var buffer = new Scratch<T>();
+            using var buffer = new PooledList<T>();
             if (!recursive) from.GetComponents(buffer.List);
             else if (reverse) from.GetComponentsAbove(buffer.List, includeInactive);
             else from.GetComponentsBelow(buffer.List, includeInactive);

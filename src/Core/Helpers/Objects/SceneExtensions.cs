@@ -34,7 +34,7 @@ public static class SceneExtensions
     public static T? FindComponent<T>(Predicate<T> isOk) where T : class
     {
         ArgumentNullException.ThrowIfNull(isOk);
-        using var all = new Scratch<T>();
+        using var all = new PooledList<T>();
         return Scenes.FindComponents(all.List, includeInactive: true).Find(isOk);
     }
 
@@ -45,7 +45,7 @@ public static class SceneExtensions
     public static void DoForeachOfType<T>(this Scene scene, Action<T> action, bool includeInactive) where T : class
     {
         using var roots = new SceneRootsIterator(scene);
-        using var found = new Scratch<T>();
+        using var found = new PooledList<T>();
         for (int root = 0; root < roots.GetCount(); root++)
         {
             roots[root].GetComponentsBelow(found.List, includeInactive);

@@ -20,7 +20,7 @@ public struct SceneRootsIterator : IDisposable
     {
         if (!scene.IsValid) throw new ArgumentException("scene is not valid!");
         (_internalList ??= ObjectListPool.Rent()).Clear();
-        using var roots = new Scratch<GameObject>();
+        using var roots = new PooledList<GameObject>();
         foreach (GameObject root in scene.GetRoots(roots.List)) _internalList.Add(root);
     }
 

@@ -141,7 +141,7 @@ public partial class LumaretGlisk
     private void NoteDoorBelow()
     {
         if (overRoomNavigator || draggable.draggableCollider is not BoxCollider2D box) return;
-        using var below = new Scratch<Hit2D>();
+        using var below = new PooledList<Hit2D>();
         Physics2D.CastBox(Transform.PositionXY, box.Size, angle: 0, direction: -Vector2.UnitY, below.List);
         overRoomNavigator = below.List.Exists(static hit => hit.Collider.GetComponent<RoomNavigator>() is not null);
     }

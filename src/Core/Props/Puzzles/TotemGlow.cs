@@ -10,14 +10,14 @@ internal static class TotemGlow
     {
         if (totem.GetComponentBelow<ParticleSystemEntity>() is not { } sparks) return;
         sparks.ChangeColorRecursive(colour);
-        using var pictures = new Scratch<SpriteRenderer>();
+        using var pictures = new PooledList<SpriteRenderer>();
         foreach (SpriteRenderer picture in sparks.GetComponentsBelow(pictures.List, includeInactive: true)) picture.SetUnlitColor(colour);
     }
 
     /// <summary>Sets how long each new spark lives. The longer it lives, the higher it rises.</summary>
     public static void SetSparkSeconds(this Clickable totem, ParticleValue seconds)
     {
-        using var systems = new Scratch<ParticleSystem>();
+        using var systems = new PooledList<ParticleSystem>();
         foreach (ParticleSystem system in totem.GetComponentsBelow(systems.List, includeInactive: true))
             system.Main.StartLifetime = seconds;
     }

@@ -57,7 +57,7 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     {
         if (entry[Effect.DetectionRadius] is not { X: var diameter } || socket.receiveData.snapTransform == null) return true;
         Vector2 centre = item.Transform.PositionXY + (entry[Effect.DetectionOffset] ?? default);
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         Physics2D.OverlapCircle(centre, diameter / 2, hits.List);
         foreach (Hit2D hit in hits.List)
         {

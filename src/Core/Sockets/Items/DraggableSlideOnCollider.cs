@@ -188,7 +188,7 @@ public class DraggableSlideOnCollider : Behaviour
     // A floor may consist of several colliders, with furniture between them.
     private bool IsOver(PlacementCollider floor)
     {
-        using var areas = new Scratch<Collider2D>();
+        using var areas = new PooledList<Collider2D>();
         foreach (Collider2D area in floor.GetComponents(areas.List))
         {
             if (area.Contains(detection.PositionXY)) return true;

@@ -11,7 +11,7 @@ public sealed record ClipCall(float Time, string Method, object? Argument = null
     /// <summary>Makes the call. Returns false if no component has a fitting method.</summary>
     internal bool TryMake(GameObject receiver)
     {
-        using var components = new Scratch<Component>(); // a list that is used again, so that no memory is allocated
+        using var components = new PooledList<Component>(); // a list that is used again, so that no memory is allocated
         bool wasReceived = false;
         foreach (Component component in receiver.GetComponents(components.List))
         {

@@ -15,7 +15,7 @@ internal static class Visibility
 
     public static void Report()
     {
-        using var changed = new Scratch<Renderer>();
+        using var changed = new PooledList<Renderer>();
         foreach (Renderer renderer in _switchedOff) Compare(renderer, changed.List);
         _switchedOff.Clear();
         foreach (DrawEntry entry in DrawOrder.All)
@@ -38,10 +38,10 @@ internal static class Visibility
 
     private static void Tell(Renderer renderer)
     {
-        using var beside = new Scratch<Behaviour>();
+        using var beside = new PooledList<Behaviour>();
         foreach (Behaviour behaviour in renderer.GetComponents(beside.List))
         {
-            if (renderer == null || behaviour == null || renderer.GameObject.IsLeaving) continue;
+            if (renderer == null || behaviour == null || renderer.GameObject.IsBeingRemoved) continue;
             if (renderer.IsVisible) Guarded.Call(static self => self.RaiseVisible(), behaviour);
             else Guarded.Call(static self => self.RaiseInvisible(), behaviour);
         }

@@ -32,7 +32,7 @@ public class TrailRenderer : StrokeRenderer
 
     internal override void ListPoints(List<Vector3> points)
     {
-        using var scratch = new Scratch<Vector3>();
+        using var scratch = new PooledList<Vector3>();
         List<Vector3> places = scratch.List;
         if (_isEmitting) places.Add(Transform.Position);
         for (int i = _marks.Count - 1; i >= 0; i--) places.Add(_marks[i].Place);

@@ -20,7 +20,7 @@ internal sealed class PictureSearch
 
     public static Dictionary<LazyPicture, PictureUse> InLoadedScenes()
     {
-        using var all = new Scratch<Component>();
+        using var all = new PooledList<Component>();
         return In(Scenes.FindComponents(all.List, includeInactive: true));
     }
 

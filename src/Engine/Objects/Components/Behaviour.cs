@@ -43,5 +43,5 @@ public abstract partial class Behaviour : SwitchableComponent
 
     internal void RaiseChildrenChanged() => WhenChildrenChanged();
 
-    private protected sealed override void BeganRunning() => FrameHooks.Join(this);
+    private protected sealed override void BeforeEnabled() => FrameHooks.Join(this);
 }

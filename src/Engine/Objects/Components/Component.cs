@@ -67,12 +67,12 @@ public abstract class Component : SceneObject
     protected virtual void WhenDisabled() { }
 
     /// <summary>Lets the engine follow a component whatever its hooks do.</summary>
-    private protected virtual void BeganRunning() { }
+    private protected virtual void BeforeEnabled() { }
 
     internal void RaiseSetDefaults() => SetDefaults();
 
     /// <summary>Runs the hooks that are due. A hook may change anything, so each step looks at the state anew.</summary>
-    internal void Synchronise()
+    internal void RunDueHooks()
     {
         if (_isBeingCreated) return;
         if (!WasCreated && !IsDying && Owner.IsLive)
@@ -87,7 +87,7 @@ public abstract class Component : SceneObject
         IsRunning = shouldRun;
         if (shouldRun)
         {
-            BeganRunning();
+            BeforeEnabled();
             Guarded.Call(static self => self.WhenEnabled(), this);
         }
         else
@@ -100,7 +100,7 @@ public abstract class Component : SceneObject
     {
         IsDying = true;
         StopAllRoutines();
-        Synchronise();
+        RunDueHooks();
         if (WasCreated) RaiseDestroyed();
         Owner.Components.Remove(this);
         MarkDestroyed();

@@ -21,12 +21,12 @@ internal sealed class ComponentKind
         Partners = [.. type.GetCustomAttributes<RequiresAttribute>().SelectMany(requires => requires.Partners)];
         HasUpdate = Overrides("Update", typeof(float));
         HasLateUpdate = Overrides("LateUpdate", typeof(float));
-        HearsContacts = type.IsAssignableTo(typeof(Behaviour)) &&
+        HandlesContacts = type.IsAssignableTo(typeof(Behaviour)) &&
             Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
-        HearsLastingContacts = HearsContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
-        HearsSaves = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.ListeningFieldsOf(type).Length > 0;
-        for (Type? it = type; it is not null; it = it.BaseType) Traits |= TraitOf(it);
-        foreach (Type it in type.GetInterfaces()) Traits |= TraitOf(it);
+        HandlesLastingContacts = HandlesContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
+        HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.ListeningFieldsOf(type).Length > 0;
+        for (Type? it = type; it is not null; it = it.BaseType) TypeMask |= TypeBitOf(it);
+        foreach (Type it in type.GetInterfaces()) TypeMask |= TypeBitOf(it);
     }
 
     public long Order { get; }
@@ -37,22 +37,22 @@ internal sealed class ComponentKind
 
     public bool HasLateUpdate { get; }
 
-    public bool HearsContacts { get; }
+    public bool HandlesContacts { get; }
 
-    public bool HearsLastingContacts { get; }
+    public bool HandlesLastingContacts { get; }
 
     /// <summary>Whether its components, or records in them, have <see cref="ISaveCallbacks"/>.</summary>
-    public bool HearsSaves { get; }
+    public bool HasSaveCallbacks { get; }
 
     /// <summary>Where its components may hold pictures.</summary>
     public FieldInfo[] PictureFields => field ??= PictureSearch.LeadingFieldsOf(_type);
 
     /// <summary>A bit for each class and interface that it is. Many share one: only what is missing says something.</summary>
-    public ulong Traits { get; }
+    public ulong TypeMask { get; }
 
     public static ComponentKind Of(Type type) => _kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
-    public static ulong TraitOf(Type type) => 1UL << type.MetadataToken;
+    public static ulong TypeBitOf(Type type) => 1UL << type.MetadataToken;
 
     /// <summary>The order of hooks: by class order, then by place in the tree, then as added to the object.</summary>
     public static int Compare(Component a, Component b)

@@ -5,7 +5,7 @@ internal static class ComponentSearch
 {
     public static T? On<T>(GameObject owner, Type? type = null) where T : class
     {
-        if ((owner.Traits & Sought<T>.Trait) == 0) return null;
+        if ((owner.TypeMask & TypeBit<T>.Value) == 0) return null;
         foreach (Component component in owner.Components)
         {
             if (Matches<T>(component, type) && component is T found) return found;
@@ -15,7 +15,7 @@ internal static class ComponentSearch
 
     public static T? Below<T>(GameObject owner, bool includeInactive, Type? type = null) where T : class
     {
-        if ((owner.TraitsBelow & Sought<T>.Trait) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return null;
+        if ((owner.TypeMaskBelow & TypeBit<T>.Value) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return null;
         if (On<T>(owner, type) is { } own) return own;
         foreach (Transform child in owner.Transform.ChildList)
         {
@@ -35,7 +35,7 @@ internal static class ComponentSearch
 
     public static List<T> AddOn<T>(GameObject owner, List<T> results, Type? type = null) where T : class
     {
-        if ((owner.Traits & Sought<T>.Trait) == 0) return results;
+        if ((owner.TypeMask & TypeBit<T>.Value) == 0) return results;
         if (type is null && results is List<Component> all)
         {
             all.AddRange(owner.Components); // without asking each for its type
@@ -50,7 +50,7 @@ internal static class ComponentSearch
 
     public static List<T> AddBelow<T>(GameObject owner, List<T> results, bool includeInactive, Type? type = null) where T : class
     {
-        if ((owner.TraitsBelow & Sought<T>.Trait) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return results;
+        if ((owner.TypeMaskBelow & TypeBit<T>.Value) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return results;
         AddOn(owner, results, type);
         foreach (Transform child in owner.Transform.ChildList) AddBelow(child.GameObject, results, includeInactive, type);
         return results;
@@ -65,7 +65,7 @@ internal static class ComponentSearch
         return results;
     }
 
-    public static List<T> Emptied<T>(List<T>? results)
+    public static List<T> ClearOrCreate<T>(List<T>? results)
     {
         results?.Clear();
         return results ?? [];
@@ -73,10 +73,10 @@ internal static class ComponentSearch
 
     // The traits first: to ask a component for its type takes several times as long.
     private static bool Matches<T>(Component component, Type? type) =>
-        (component.Kind.Traits & Sought<T>.Trait) != 0 && (type is null || type.IsInstanceOfType(component));
+        (component.Kind.TypeMask & TypeBit<T>.Value) != 0 && (type is null || type.IsInstanceOfType(component));
 
-    private static class Sought<T>
+    private static class TypeBit<T>
     {
-        public static readonly ulong Trait = ComponentKind.TraitOf(typeof(T));
+        public static readonly ulong Value = ComponentKind.TypeBitOf(typeof(T));
     }
 }

@@ -13,7 +13,7 @@ public abstract class SwitchableComponent : Component, ISwitchable
             if (field == value) return;
             field = value;
             // Not yet created, its turn comes with its batch; a constructor has no object yet.
-            if (WasCreated) Synchronise();
+            if (WasCreated) RunDueHooks();
         }
     } = true;
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Lets an object, with the colliders on and below it, fall, bounce and swing.</summary>
 public sealed class Rigidbody2D : Component
 {
-    private const float LEAST_MASS = 1e-4f;
+    private const float MIN_MASS = 1e-4f;
 
     [Saved] private BodyType2D _bodyType;
     [Saved] private PhysicsMaterial2D? _sharedMaterial;
@@ -20,7 +20,7 @@ public sealed class Rigidbody2D : Component
 
     private Vector2 _velocity;
     private float _angularVelocity;
-    private Shove _shove;
+    private PendingForces _pendingForces;
 
     /// <summary>A body that stops being dynamic ends its solid contacts, and keeps its velocity.</summary>
     public BodyType2D BodyType
@@ -29,7 +29,7 @@ public sealed class Rigidbody2D : Component
         set
         {
             if (IsDynamic && value != BodyType2D.Dynamic && Link != null) PhysicsWorld.Current.Solids.Interrupt(this);
-            Configure(ref _bodyType, value);
+            SetSettingField(ref _bodyType, value);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class Rigidbody2D : Component
         set
         {
             if (_isSimulated && !value && Link != null) PhysicsWorld.Current.InterruptContacts(this);
-            Configure(ref _isSimulated, value);
+            SetSettingField(ref _isSimulated, value);
         }
     }
 
@@ -48,28 +48,28 @@ public sealed class Rigidbody2D : Component
     public PhysicsMaterial2D? SharedMaterial { get => _sharedMaterial.OrNone(); set => _sharedMaterial = value; }
 
     /// <summary>On, each step sets the mass to the area of its solid colliders.</summary>
-    public bool UseAutoMass { get => _useAutoMass; set => Configure(ref _useAutoMass, value); }
+    public bool UseAutoMass { get => _useAutoMass; set => SetSettingField(ref _useAutoMass, value); }
 
-    public float Mass { get => _mass; set => Configure(ref _mass, MathF.Max(value, LEAST_MASS)); }
+    public float Mass { get => _mass; set => SetSettingField(ref _mass, MathF.Max(value, MIN_MASS)); }
 
-    public float LinearDrag { get => _linearDrag; set => Configure(ref _linearDrag, MathF.Max(value, 0)); }
+    public float LinearDrag { get => _linearDrag; set => SetSettingField(ref _linearDrag, MathF.Max(value, 0)); }
 
-    public float AngularDrag { get => _angularDrag; set => Configure(ref _angularDrag, MathF.Max(value, 0)); }
+    public float AngularDrag { get => _angularDrag; set => SetSettingField(ref _angularDrag, MathF.Max(value, 0)); }
 
-    public float GravityScale { get => _gravityScale; set => Configure(ref _gravityScale, value); }
+    public float GravityScale { get => _gravityScale; set => SetSettingField(ref _gravityScale, value); }
 
     public CollisionDetection2D CollisionDetection
     {
         get => _collisionDetection;
-        set => Configure(ref _collisionDetection, value);
+        set => SetSettingField(ref _collisionDetection, value);
     }
 
-    public SleepMode2D SleepMode { get => _sleepMode; set => Configure(ref _sleepMode, value); }
+    public SleepMode2D SleepMode { get => _sleepMode; set => SetSettingField(ref _sleepMode, value); }
 
     /// <summary>Kept for the save format: every frame ends on a whole step, so there is nothing to smooth.</summary>
     public Interpolation2D Interpolation { get => _interpolation; set => _interpolation = value; }
 
-    public Constraints2D Constraints { get => _constraints; set => Configure(ref _constraints, value); }
+    public Constraints2D Constraints { get => _constraints; set => SetSettingField(ref _constraints, value); }
 
     public bool FreezeRotation
     {
@@ -112,7 +112,7 @@ public sealed class Rigidbody2D : Component
     public void AddForce(Vector2 force, ForceMode2D mode = ForceMode2D.Force)
     {
         if (!float.IsFinite(force.LengthSquared())) return;
-        if (mode == ForceMode2D.Force) _shove.Force += force;
+        if (mode == ForceMode2D.Force) _pendingForces.Force += force;
         else if (IsDynamic) _velocity += force / _mass;
         WakeUp();
     }
@@ -128,8 +128,8 @@ public sealed class Rigidbody2D : Component
     public void AddTorque(float torque, ForceMode2D mode = ForceMode2D.Force)
     {
         if (!float.IsFinite(torque)) return;
-        if (mode == ForceMode2D.Force) _shove.Torque += torque;
-        else _shove.Spin += torque;
+        if (mode == ForceMode2D.Force) _pendingForces.Torque += torque;
+        else _pendingForces.Spin += torque;
         WakeUp();
     }
 
@@ -158,16 +158,16 @@ public sealed class Rigidbody2D : Component
     }
 
     /// <summary>Takes the area of its solid colliders, and answers the mass that holds.</summary>
-    internal float Weigh(float area) => _useAutoMass && area > 0 ? _mass = MathF.Max(area, LEAST_MASS) : _mass;
+    internal float UpdateMass(float area) => _useAutoMass && area > 0 ? _mass = MathF.Max(area, MIN_MASS) : _mass;
 
-    internal Shove TakeShove()
+    internal PendingForces TakePendingForces()
     {
-        Shove shove = _shove;
-        _shove = default;
+        PendingForces shove = _pendingForces;
+        _pendingForces = default;
         return shove;
     }
 
-    private void Configure<T>(ref T field, T value)
+    private void SetSettingField<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value)) SettingsVersion++;
         field = value;
@@ -175,5 +175,5 @@ public sealed class Rigidbody2D : Component
     }
 
     /// <summary>What code has pushed with since the last step.</summary>
-    internal record struct Shove(Vector2 Force, float Torque, float Spin);
+    internal record struct PendingForces(Vector2 Force, float Torque, float Spin);
 }

@@ -7,16 +7,16 @@ public sealed class BoxCollider2D : Collider2D
     [Saved] private float _edgeRadius;
     [Saved] private bool _autoTiling;
 
-    public Vector2 Size { get => _size; set => Reshape(ref _size, value); }
+    public Vector2 Size { get => _size; set => SetShapeField(ref _size, value); }
 
     /// <summary>A margin all around, in world units whatever the scale.</summary>
-    public float EdgeRadius { get => _edgeRadius; set => Reshape(ref _edgeRadius, MathF.Max(value, 0)); }
+    public float EdgeRadius { get => _edgeRadius; set => SetShapeField(ref _edgeRadius, MathF.Max(value, 0)); }
 
     /// <summary>Kept for the save format; it changes nothing.</summary>
     public bool AutoTiling { get => _autoTiling; set => _autoTiling = value; }
 
-    private protected override float Rounding => _edgeRadius;
+    private protected override float CornerRadius => _edgeRadius;
 
-    private protected override void AddPieces(Figure figure, in Matrix3x2 placement) =>
-        figure.Add(Convex.Box(_size, placement, _edgeRadius));
+    private protected override void AddPieces(CompoundShape figure, in Matrix3x2 placement) =>
+        figure.Add(ConvexShape.Box(_size, placement, _edgeRadius));
 }

@@ -5,11 +5,11 @@ public sealed class CircleCollider2D : Collider2D
 {
     [Saved] private float _radius = 0.5f;
 
-    public float Radius { get => _radius; set => Reshape(ref _radius, value); }
+    public float Radius { get => _radius; set => SetShapeField(ref _radius, value); }
 
-    private protected override void AddPieces(Figure figure, in Matrix3x2 placement)
+    private protected override void AddPieces(CompoundShape figure, in Matrix3x2 placement)
     {
         Vector2 stretch = Planar.Stretch(placement);
-        figure.Add(Convex.Circle(placement.Translation, _radius * MathF.Max(stretch.X, stretch.Y)));
+        figure.Add(ConvexShape.Circle(placement.Translation, _radius * MathF.Max(stretch.X, stretch.Y)));
     }
 }

@@ -14,10 +14,10 @@ public abstract class Collider2D : Behaviour
     [Saved] private bool _usedByComposite;
     [Saved] private Vector2 _offset;
 
-    private readonly Figure _figure = new();
-    private (int Pose, int Shape)? _figureMadeFor;
+    private readonly CompoundShape _worldShape = new();
+    private (int Pose, int Shape)? _worldShapeVersions;
     private bool _isCollapsed;
-    private (int Hierarchy, int Bodies)? _bodyFoundFor;
+    private (int Hierarchy, int Bodies)? _bodyVersions;
     private Rigidbody2D? _body;
     private HashSet<Collider2D>? _ignored;
 
@@ -35,7 +35,7 @@ public abstract class Collider2D : Behaviour
     /// <summary>Kept for the save format; it changes nothing.</summary>
     public bool UsedByComposite { get => _usedByComposite; set => _usedByComposite = value; }
 
-    public Vector2 Offset { get => _offset; set => Reshape(ref _offset, value); }
+    public Vector2 Offset { get => _offset; set => SetShapeField(ref _offset, value); }
 
     /// <summary>The body on its own object or the nearest above; without one the collider stands still.</summary>
     public Rigidbody2D? AttachedBody
@@ -43,8 +43,8 @@ public abstract class Collider2D : Behaviour
         get
         {
             var now = (Hierarchy.Version, PhysicsWorld.Current.BodiesVersion);
-            if (Link != null && _bodyFoundFor == now && (_body is null || IsAlive(_body))) return _body;
-            _bodyFoundFor = Link != null ? now : null;
+            if (Link != null && _bodyVersions == now && (_body is null || IsAlive(_body))) return _body;
+            _bodyVersions = Link != null ? now : null;
             return _body = GetComponentAbove<Rigidbody2D>(includeInactive: true);
         }
     }
@@ -54,14 +54,14 @@ public abstract class Collider2D : Behaviour
     {
         get
         {
-            if (Figure.Pieces.IsEmpty) return new Bounds(Transform.Position, Vector3.Zero);
-            var (min, max) = Figure.Extent.Grown(-Rounding);
+            if (WorldShape.Pieces.IsEmpty) return new Bounds(Transform.Position, Vector3.Zero);
+            var (min, max) = WorldShape.Extent.Grown(-CornerRadius);
             return new Bounds(new Vector3((min + max) / 2, Transform.Z), new Vector3(Vector2.Abs(max - min), 0));
         }
     }
 
     /// <summary>Counts up in the order in which colliders were made.</summary>
-    internal int Serial { get; } = Interlocked.Increment(ref _lastSerial);
+    internal int CreationNumber { get; } = Interlocked.Increment(ref _lastSerial);
 
     internal int ShapeVersion { get; private set; }
 
@@ -71,12 +71,12 @@ public abstract class Collider2D : Behaviour
     internal ColliderLink? Link { get; private set; }
 
     /// <summary>Its shape in the world, as of now.</summary>
-    internal Figure Figure
+    internal CompoundShape WorldShape
     {
         get
         {
-            Refresh();
-            return _figure;
+            UpdateWorldShape();
+            return _worldShape;
         }
     }
 
@@ -87,7 +87,7 @@ public abstract class Collider2D : Behaviour
     {
         get
         {
-            Refresh();
+            UpdateWorldShape();
             return !_isCollapsed && IsSimulated;
         }
     }
@@ -96,12 +96,12 @@ public abstract class Collider2D : Behaviour
         _usedByEffector && GetComponent<Effector2D>() is { IsActiveAndEnabled: true } effector ? effector : null;
 
     /// <summary>The edge radius of the shapes that have one.</summary>
-    private protected virtual float Rounding => 0;
+    private protected virtual float CornerRadius => 0;
 
     public bool Contains(Vector2 point)
     {
-        var probe = Convex.Circle(point, 0);
-        foreach (ref readonly Convex piece in Figure.Pieces)
+        var probe = ConvexShape.Circle(point, 0);
+        foreach (ref readonly ConvexShape piece in WorldShape.Pieces)
         {
             if (Gap.Between(probe, piece).IsClosed) return true;
         }
@@ -112,24 +112,24 @@ public abstract class Collider2D : Behaviour
     public int Overlap(HitBuffer results, QueryFilter filter = default) => Cast(Vector2.Zero, results, 0, filter);
 
     /// <summary>Finds what it would meet on a straight way, nearest first. It works while its body is not simulated.</summary>
-    /// <param name="aside">As if it stood so far from where it does.</param>
+    /// <param name="offset">As if it stood so far from where it does.</param>
     public int Cast(
         Vector2 direction, HitBuffer results, float distance = float.PositiveInfinity, QueryFilter filter = default,
-        Vector2 aside = default)
+        Vector2 offset = default)
     {
         if (!IsAlive(this)) return results.Fill([]);
-        Figure figure = aside == default ? Figure : Figure.Moved(aside);
+        CompoundShape figure = offset == default ? WorldShape : WorldShape.Moved(offset);
         return PhysicsWorld.Current.Search.Find(figure, this, direction, distance, results, filter);
     }
 
     /// <summary>Whether the two overlap or rest on each other right now, whatever their bodies and layers.</summary>
     public bool IsTouching(Collider2D? other) =>
-        other != null && Link != null && other.Link != null && Figure.IsWithin(RESTING_GAP, other.Figure);
+        other != null && Link != null && other.Link != null && WorldShape.IsWithin(RESTING_GAP, other.WorldShape);
 
     /// <summary>How far this collider is from another, or how deep in it; of shapes in pieces, the deepest two count.</summary>
     public Separation2D SeparationFrom(Collider2D other)
     {
-        var (gap, point) = Figure.GapTo(other.Figure);
+        var (gap, point) = WorldShape.GapTo(other.WorldShape);
         Vector2 ownPoint = float.IsFinite(gap.Distance) ? point - gap.Normal * gap.Distance : point;
         return new Separation2D(gap.Distance, ownPoint, point, gap.Normal);
     }
@@ -149,7 +149,7 @@ public abstract class Collider2D : Behaviour
     }
 
     /// <summary>Fills the figure with its shape, as it lies in the given space.</summary>
-    internal void Trace(Figure figure, in Matrix3x2 objectToSpace)
+    internal void FillShape(CompoundShape figure, in Matrix3x2 objectToSpace)
     {
         figure.Clear();
         AddPieces(figure, Matrix3x2.CreateTranslation(_offset) * objectToSpace);
@@ -157,28 +157,28 @@ public abstract class Collider2D : Behaviour
 
     internal bool Ignores(Collider2D other) => _ignored != null && _ignored.Contains(other);
 
-    internal void SetIgnored(Collider2D other, bool ignore)
+    internal void SetIgnores(Collider2D other, bool ignore)
     {
         if (ignore ? (_ignored ??= []).Add(other) : _ignored?.Remove(other) == true) IgnoredVersion++;
     }
 
-    internal bool MayMeet(Collider2D other) => LayerTable.Meet(GameObject.Layer, other.GameObject.Layer) && !Ignores(other);
+    internal bool CanCollideWith(Collider2D other) => LayerTable.DoCollide(GameObject.Layer, other.GameObject.Layer) && !Ignores(other);
 
-    private protected abstract void AddPieces(Figure figure, in Matrix3x2 placement);
+    private protected abstract void AddPieces(CompoundShape figure, in Matrix3x2 placement);
 
-    private protected void Reshape<T>(ref T field, T value)
+    private protected void SetShapeField<T>(ref T field, T value)
     {
         field = value;
         ShapeVersion++;
     }
 
-    private void Refresh()
+    private void UpdateWorldShape()
     {
         var now = (Transform.Version, ShapeVersion);
-        if (_figureMadeFor == now) return;
-        _figureMadeFor = now;
+        if (_worldShapeVersions == now) return;
+        _worldShapeVersions = now;
         Matrix3x2 toWorld = Planar.ToWorld(Transform);
         _isCollapsed = MathF.Abs(toWorld.GetDeterminant()) < 1e-10f;
-        Trace(_figure, toWorld);
+        FillShape(_worldShape, toWorld);
     }
 }

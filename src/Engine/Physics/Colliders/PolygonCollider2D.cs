@@ -15,15 +15,15 @@ public sealed class PolygonCollider2D : Collider2D
         set
         {
             _convexParts = null;
-            Reshape(ref _points, [.. value]);
+            SetShapeField(ref _points, [.. value]);
         }
     }
 
     /// <summary>Kept for the save format; it changes nothing.</summary>
     public bool AutoTiling { get => _autoTiling; set => _autoTiling = value; }
 
-    private protected override void AddPieces(Figure figure, in Matrix3x2 placement)
+    private protected override void AddPieces(CompoundShape figure, in Matrix3x2 placement)
     {
-        foreach (Vector2[] part in _convexParts ??= PolygonSplitter.Split(_points)) figure.Add(new Convex(part, placement, 0));
+        foreach (Vector2[] part in _convexParts ??= PolygonSplitter.Split(_points)) figure.Add(new ConvexShape(part, placement, 0));
     }
 }

@@ -32,7 +32,7 @@ public partial class Behaviour
     /// <summary>They overlap no more; the other collider may have been destroyed.</summary>
     protected virtual void WhenTriggerLeft(Collider2D other) { }
 
-    internal void Hear(ContactPhase phase, bool isTrigger, in Contact2D contact)
+    internal void RaiseContact(ContactPhase phase, bool isTrigger, in Contact2D contact)
     {
         switch (phase, isTrigger)
         {

@@ -16,16 +16,16 @@ internal sealed class ContactPair
     public Vector2 RelativeVelocity;
 
     /// <summary>Whether A was dynamic and B was not, when they were last found together.</summary>
-    public bool IsBTheSurface;
+    public bool IsBNotifiedFirst;
 
     /// <summary>Found by the present step.</summary>
-    public bool IsCurrent;
+    public bool WasFoundThisStep;
 
     /// <summary>Ended by code: if the two still touch at the next step, that is a new contact.</summary>
     public bool IsInterrupted;
 
     /// <summary>Only a contact whose beginning was reported reports its end.</summary>
-    public bool HasBegun;
+    public bool IsReported;
 
     public Contact2D SeenFromA => new(B, BodyB, A, Point, -Normal, RelativeVelocity);
 

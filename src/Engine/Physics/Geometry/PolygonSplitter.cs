@@ -58,7 +58,7 @@ internal static class PolygonSplitter
     /// <summary>The two as one polygon, if they share an edge and it stays convex and small enough.</summary>
     private static Vector2[]? Join(Vector2[] a, Vector2[] b)
     {
-        if (a.Length + b.Length - 2 > Convex.MAX_CORNERS) return null;
+        if (a.Length + b.Length - 2 > ConvexShape.MAX_CORNERS) return null;
         for (var i = 0; i < a.Length; i++)
         {
             var j = Array.IndexOf(b, a[(i + 1) % a.Length]);

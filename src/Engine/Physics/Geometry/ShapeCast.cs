@@ -4,7 +4,7 @@ namespace Engine;
 internal static class ShapeCast
 {
     /// <summary>The way to go and the normal towards the target, for shapes that start apart; infinite for a miss.</summary>
-    public static Gap Towards(in Convex moving, Vector2 direction, in Convex target)
+    public static Gap Towards(in ConvexShape moving, Vector2 direction, in ConvexShape target)
     {
         // Convex shapes first meet where a corner of one reaches the outline of the other.
         Gap ours = CornersAgainst(moving, direction, target);
@@ -12,7 +12,7 @@ internal static class ShapeCast
         return ours.Distance <= theirs.Distance ? ours : theirs with { Normal = -theirs.Normal };
     }
 
-    private static Gap CornersAgainst(in Convex moving, Vector2 direction, in Convex target)
+    private static Gap CornersAgainst(in ConvexShape moving, Vector2 direction, in ConvexShape target)
     {
         var radius = moving.Radius + target.Radius;
         var first = new Gap(float.PositiveInfinity, direction);
@@ -21,7 +21,7 @@ internal static class ShapeCast
             for (var i = 0; i < target.Corners.Length; i++)
             {
                 Vector2 from = target.Corners[i] - corner;
-                MeetSide(direction, from, target.After(i) - target.Corners[i], radius, ref first);
+                MeetSide(direction, from, target.NextCorner(i) - target.Corners[i], radius, ref first);
                 MeetCorner(direction, from, radius, ref first);
             }
         }

@@ -11,19 +11,19 @@ public class AnchoredJoint2D : Joint2D
     [Saved] private bool _autoConfigureConnectedAnchor = true;
 
     /// <summary>In its own object's space.</summary>
-    public Vector2 Anchor { get => _anchor; set => Reconnect(ref _anchor, value); }
+    public Vector2 Anchor { get => _anchor; set => SetConnectionField(ref _anchor, value); }
 
     /// <summary>In the connected body's space, or in the world's without one.</summary>
-    public Vector2 ConnectedAnchor { get => _connectedAnchor; set => Reconnect(ref _connectedAnchor, value); }
+    public Vector2 ConnectedAnchor { get => _connectedAnchor; set => SetConnectionField(ref _connectedAnchor, value); }
 
     /// <summary>On, the connected anchor is put where the own anchor lies when the joint takes hold.</summary>
     public bool AutoConfigureConnectedAnchor
     {
         get => _autoConfigureConnectedAnchor;
-        set => Reconnect(ref _autoConfigureConnectedAnchor, value);
+        set => SetConnectionField(ref _autoConfigureConnectedAnchor, value);
     }
 
-    internal override void Measure(Body own, Body other)
+    internal override void ConfigureAutomatically(Body own, Body other)
     {
         if (!_autoConfigureConnectedAnchor) return;
         Vector2 point = Transform.ToWorld(_anchor);
@@ -34,5 +34,5 @@ public class AnchoredJoint2D : Joint2D
         Transform.ToWorld(_anchor),
         ConnectedBody is { } body ? body.Transform.ToWorld(_connectedAnchor) : _connectedAnchor);
 
-    internal override Joint? Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) => null;
+    internal override Joint? CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) => null;
 }

@@ -14,26 +14,26 @@ public class DistanceJoint2D : AnchoredJoint2D
 
     public DistanceJoint2D() => AutoConfigureConnectedAnchor = false;
 
-    public float Distance { get => _distance; set => Retune(ref _distance, MathF.Max(value, SHORTEST)); }
+    public float Distance { get => _distance; set => SetSettingField(ref _distance, MathF.Max(value, SHORTEST)); }
 
     /// <summary>On, the distance is the one found when the joint takes hold.</summary>
-    public bool AutoConfigureDistance { get => _autoConfigureDistance; set => Reconnect(ref _autoConfigureDistance, value); }
+    public bool AutoConfigureDistance { get => _autoConfigureDistance; set => SetConnectionField(ref _autoConfigureDistance, value); }
 
     /// <summary>On, it is a string.</summary>
-    public bool MaxDistanceOnly { get => _maxDistanceOnly; set => Reconnect(ref _maxDistanceOnly, value); }
+    public bool MaxDistanceOnly { get => _maxDistanceOnly; set => SetConnectionField(ref _maxDistanceOnly, value); }
 
-    internal override void Measure(Body own, Body other)
+    internal override void ConfigureAutomatically(Body own, Body other)
     {
-        base.Measure(own, other);
+        base.ConfigureAutomatically(own, other);
         var anchors = FindAnchors();
         if (_autoConfigureDistance) _distance = MathF.Max(Vector2.Distance(anchors.Own, anchors.Other), SHORTEST);
     }
 
-    internal override Joint Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) => _maxDistanceOnly
+    internal override Joint CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) => _maxDistanceOnly
         ? new RopeJoint(other, own, otherAnchor.ToSolver(), ownAnchor.ToSolver())
         : new DistanceJoint(other, own, otherAnchor.ToSolver(), ownAnchor.ToSolver());
 
-    internal override void Tune(Joint joint)
+    internal override void ApplySettings(Joint joint)
     {
         if (joint is RopeJoint rope) rope.MaxLength = _distance;
         else ((DistanceJoint)joint).Length = _distance;

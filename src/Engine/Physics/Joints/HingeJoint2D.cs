@@ -15,30 +15,30 @@ public class HingeJoint2D : AnchoredJoint2D
 
     private float _restAngle;
 
-    public bool UseMotor { get => _useMotor; set => Retune(ref _useMotor, value); }
+    public bool UseMotor { get => _useMotor; set => SetSettingField(ref _useMotor, value); }
 
     /// <summary>Degrees a second.</summary>
-    public float MotorSpeed { get => _motorSpeed; set => Retune(ref _motorSpeed, value); }
+    public float MotorSpeed { get => _motorSpeed; set => SetSettingField(ref _motorSpeed, value); }
 
-    public float MaxMotorTorque { get => _maxMotorTorque; set => Retune(ref _maxMotorTorque, value); }
+    public float MaxMotorTorque { get => _maxMotorTorque; set => SetSettingField(ref _maxMotorTorque, value); }
 
     /// <summary>The limits count from how the bodies stood when the joint took hold.</summary>
-    public bool UseLimits { get => _useLimits; set => Retune(ref _useLimits, value); }
+    public bool UseLimits { get => _useLimits; set => SetSettingField(ref _useLimits, value); }
 
-    public float LowerAngle { get => _lowerAngle; set => Retune(ref _lowerAngle, value); }
+    public float LowerAngle { get => _lowerAngle; set => SetSettingField(ref _lowerAngle, value); }
 
-    public float UpperAngle { get => _upperAngle; set => Retune(ref _upperAngle, value); }
+    public float UpperAngle { get => _upperAngle; set => SetSettingField(ref _upperAngle, value); }
 
-    internal override void Measure(Body own, Body other)
+    internal override void ConfigureAutomatically(Body own, Body other)
     {
-        base.Measure(own, other);
+        base.ConfigureAutomatically(own, other);
         _restAngle = own.Rotation - other.Rotation;
     }
 
-    internal override Joint Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) =>
+    internal override Joint CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) =>
         new RevoluteJoint(other, own, otherAnchor.ToSolver(), ownAnchor.ToSolver()) { ReferenceAngle = _restAngle };
 
-    internal override void Tune(Joint joint)
+    internal override void ApplySettings(Joint joint)
     {
         var hinge = (RevoluteJoint)joint;
         hinge.MotorEnabled = _useMotor;

@@ -20,10 +20,10 @@ public abstract class Joint2D : Behaviour
     private protected Joint2D() { }
 
     /// <summary>None ties it to the world. If the body is destroyed later, the joint lets go.</summary>
-    public Rigidbody2D? ConnectedBody { get => _connectedBody.OrNone(); set => Reconnect(ref _connectedBody, value.OrNone()); }
+    public Rigidbody2D? ConnectedBody { get => _connectedBody.OrNone(); set => SetConnectionField(ref _connectedBody, value.OrNone()); }
 
     /// <summary>Whether the two bodies still bump into each other.</summary>
-    public bool EnableCollision { get => _enableCollision; set => Reconnect(ref _enableCollision, value); }
+    public bool EnableCollision { get => _enableCollision; set => SetConnectionField(ref _enableCollision, value); }
 
     /// <summary>A joint that has to hold more than this is destroyed.</summary>
     public float BreakForce { get => _breakForce; set => _breakForce = value; }
@@ -42,26 +42,26 @@ public abstract class Joint2D : Behaviour
     }
 
     /// <summary>Takes what is automatic from how the bodies stand now: once for each new connection.</summary>
-    internal abstract void Measure(Body own, Body other);
+    internal abstract void ConfigureAutomatically(Body own, Body other);
 
     /// <summary>The two points of the world that it holds on to.</summary>
     internal abstract (Vector2 Own, Vector2 Other) FindAnchors();
 
     /// <summary>Makes the solver's joint from anchors in the bodies' own spaces.</summary>
-    internal abstract Joint? Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor);
+    internal abstract Joint? CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor);
 
     /// <summary>Hands over the settings that may change while it holds.</summary>
-    internal virtual void Tune(Joint joint) { }
+    internal virtual void ApplySettings(Joint joint) { }
 
-    private protected void Reconnect<T>(ref T field, T value)
+    private protected void SetConnectionField<T>(ref T field, T value)
     {
-        if (!EqualityComparer<T>.Default.Equals(field, value)) _link?.Reconnect();
+        if (!EqualityComparer<T>.Default.Equals(field, value)) _link?.MarkConnectionChanged();
         field = value;
     }
 
-    private protected void Retune<T>(ref T field, T value)
+    private protected void SetSettingField<T>(ref T field, T value)
     {
-        if (!EqualityComparer<T>.Default.Equals(field, value)) _link?.Retune();
+        if (!EqualityComparer<T>.Default.Equals(field, value)) _link?.MarkSettingsChanged();
         field = value;
     }
 }

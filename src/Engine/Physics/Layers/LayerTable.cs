@@ -39,20 +39,20 @@ public static class LayerTable
     /// <summary>The layers that a collider on this one bumps into and notices.</summary>
     public static LayerMask CollisionMaskOf(int layer) => _matrix[layer];
 
-    public static bool Meet(int layer, int other) => _matrix[layer].Contains(other);
+    public static bool DoCollide(int layer, int other) => _matrix[layer].Contains(other);
 
     /// <summary>Things and people meet what they can stand on, but not each other. Any other two layers meet.</summary>
     private static LayerMask[] BuildMatrix()
     {
         var matrix = new LayerMask[COUNT];
         Array.Fill(matrix, LayerMask.Everything);
-        MeetsOnly(CHARACTER_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, FLOOR_CHARACTER, NON_FLOOR));
-        MeetsOnly(OBJECT_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, NON_FLOOR));
-        MeetsOnly(BIG_OBJECT_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, NON_FLOOR));
-        MeetsOnly(OBJECT_WITH_SELF, LayerMask.Of(OBJECT_WITH_SELF));
+        CollidesOnlyWith(CHARACTER_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, FLOOR_CHARACTER, NON_FLOOR));
+        CollidesOnlyWith(OBJECT_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, NON_FLOOR));
+        CollidesOnlyWith(BIG_OBJECT_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, NON_FLOOR));
+        CollidesOnlyWith(OBJECT_WITH_SELF, LayerMask.Of(OBJECT_WITH_SELF));
         return matrix;
 
-        void MeetsOnly(int layer, LayerMask others)
+        void CollidesOnlyWith(int layer, LayerMask others)
         {
             matrix[layer] = others;
             for (var other = 0; other < COUNT; other++)

@@ -5,17 +5,17 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
 {
     private const float UNLIMITED = 1e9f;
 
-    private readonly Figure _probe = new();
+    private readonly CompoundShape _probe = new();
     private readonly List<Hit2D> _hits = [];
 
-    public int Find(in Convex shape, Vector2 direction, float distance, HitBuffer results, QueryFilter filter)
+    public int Find(in ConvexShape shape, Vector2 direction, float distance, HitBuffer results, QueryFilter filter)
     {
         _probe.Clear();
         _probe.Add(shape);
         return Find(_probe, null, direction, distance, results, filter);
     }
 
-    public int Find(Figure probe, Collider2D? source, Vector2 direction, float distance, HitBuffer results, QueryFilter filter)
+    public int Find(CompoundShape probe, Collider2D? source, Vector2 direction, float distance, HitBuffer results, QueryFilter filter)
     {
         direction = Planar.NormalizeOr(direction, Vector2.Zero);
         distance = direction == Vector2.Zero ? 0 : Math.Clamp(distance, 0, UNLIMITED);
@@ -26,7 +26,7 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
         foreach (Collider2D collider in colliders)
         {
             if (!layers.Contains(collider.GameObject.Layer) || (collider.IsTrigger && !filter.IncludesTriggers)) continue;
-            if (!reach.Overlaps(collider.Figure.Extent) || !collider.CanBeFound) continue;
+            if (!reach.Overlaps(collider.WorldShape.Extent) || !collider.CanBeFound) continue;
             if (ReferenceEquals(collider, source) || (ownBody is not null && collider.AttachedBody == ownBody)) continue;
             Test(probe, direction, distance, collider);
         }
@@ -42,12 +42,12 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
     {
         var order = a.Distance.CompareTo(b.Distance);
         if (order == 0) order = a.Transform.Z.CompareTo(b.Transform.Z);
-        return order != 0 ? order : a.Collider.Serial.CompareTo(b.Collider.Serial);
+        return order != 0 ? order : a.Collider.CreationNumber.CompareTo(b.Collider.CreationNumber);
     }
 
-    private void Test(Figure probe, Vector2 direction, float distance, Collider2D collider)
+    private void Test(CompoundShape probe, Vector2 direction, float distance, Collider2D collider)
     {
-        Figure figure = collider.Figure;
+        CompoundShape figure = collider.WorldShape;
         if (probe.IsWithin(Gap.TOLERANCE, figure))
         {
             var (overlap, point) = probe.GapTo(figure);

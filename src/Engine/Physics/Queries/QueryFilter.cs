@@ -13,6 +13,6 @@ public readonly struct QueryFilter(LayerMask layers, bool triggers = true)
     public static implicit operator QueryFilter(LayerMask layers) => new(layers);
 
     /// <summary>The layers that this collider's own layer meets.</summary>
-    public static QueryFilter MetBy(Collider2D collider, bool triggers = true) =>
+    public static QueryFilter CollidingWith(Collider2D collider, bool triggers = true) =>
         new(LayerTable.CollisionMaskOf(collider.GameObject.Layer), triggers);
 }

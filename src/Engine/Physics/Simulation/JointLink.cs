@@ -8,16 +8,16 @@ internal sealed class JointLink(Joint2D owner, Body ground)
 {
     private const float SAME_ANCHOR = 1e-3f;
 
-    private Joint? _twin;
+    private Joint? _solverJoint;
     private (Body Own, Body Other) _bodies;
     private (Vector2 Own, Vector2 Other) _anchors;
-    private bool _isMeasured;
-    private bool _isTuned;
+    private bool _isConfigured;
+    private bool _hasCurrentSettings;
     private bool _isBroken;
 
-    public void Reconnect() => _isMeasured = false;
+    public void MarkConnectionChanged() => _isConfigured = false;
 
-    public void Retune() => _isTuned = false;
+    public void MarkSettingsChanged() => _hasCurrentSettings = false;
 
     public void Send()
     {
@@ -25,48 +25,48 @@ internal sealed class JointLink(Joint2D owner, Body ground)
         BodyLink? other = Simulated(owner.Partner);
         if (_isBroken || own == null || own == other || (other == null && owner.Partner is not null))
         {
-            Withdraw();
+            RemoveSolverJoint();
             return;
         }
 
-        var bodies = (Own: own.Twin, Other: other?.Twin ?? ground);
-        if (!_isMeasured || bodies != _bodies) Withdraw();
-        if (!_isMeasured) owner.Measure(bodies.Own, bodies.Other);
-        _isMeasured = true;
+        var bodies = (Own: own.SolverBody, Other: other?.SolverBody ?? ground);
+        if (!_isConfigured || bodies != _bodies) RemoveSolverJoint();
+        if (!_isConfigured) owner.ConfigureAutomatically(bodies.Own, bodies.Other);
+        _isConfigured = true;
 
         // The anchors move within their bodies when those are scaled or mirrored.
         var (ownAnchor, otherAnchor) = owner.FindAnchors();
         ownAnchor = Vector2.Transform(ownAnchor, own.Pose.FromWorld);
         if (other != null) otherAnchor = Vector2.Transform(otherAnchor, other.Pose.FromWorld);
-        if (Vector2.Distance(ownAnchor, _anchors.Own) + Vector2.Distance(otherAnchor, _anchors.Other) > SAME_ANCHOR) Withdraw();
+        if (Vector2.Distance(ownAnchor, _anchors.Own) + Vector2.Distance(otherAnchor, _anchors.Other) > SAME_ANCHOR) RemoveSolverJoint();
 
-        if (_twin == null) Build(bodies, (ownAnchor, otherAnchor));
-        if (_twin == null || _isTuned) return;
-        owner.Tune(_twin);
-        _isTuned = true;
+        if (_solverJoint == null) Build(bodies, (ownAnchor, otherAnchor));
+        if (_solverJoint == null || _hasCurrentSettings) return;
+        owner.ApplySettings(_solverJoint);
+        _hasCurrentSettings = true;
         WakeBodies();
     }
 
     public void BreakIfOverloaded(float seconds)
     {
-        if (_twin == null) return;
-        var isOverloaded = _twin.GetReactionForce(1 / seconds).Length() > owner.BreakForce
-            || MathF.Abs(_twin.GetReactionTorque(1 / seconds)) > owner.BreakTorque;
+        if (_solverJoint == null) return;
+        var isOverloaded = _solverJoint.GetReactionForce(1 / seconds).Length() > owner.BreakForce
+            || MathF.Abs(_solverJoint.GetReactionTorque(1 / seconds)) > owner.BreakTorque;
         if (!isOverloaded) return;
         _isBroken = true;
         Object.Destroy(owner);
     }
 
-    public void WithdrawFrom(Body body)
+    public void RemoveIfTiedTo(Body body)
     {
-        if (_bodies.Own == body || _bodies.Other == body) Withdraw();
+        if (_bodies.Own == body || _bodies.Other == body) RemoveSolverJoint();
     }
 
-    public void Withdraw()
+    public void RemoveSolverJoint()
     {
-        if (_twin == null) return;
-        ground.World.Remove(_twin);
-        _twin = null;
+        if (_solverJoint == null) return;
+        ground.World.Remove(_solverJoint);
+        _solverJoint = null;
         WakeBodies();
     }
 
@@ -76,12 +76,12 @@ internal sealed class JointLink(Joint2D owner, Body ground)
     {
         _bodies = bodies;
         _anchors = anchors;
-        _isTuned = false;
-        _twin = owner.Create(bodies.Own, anchors.Own, bodies.Other, anchors.Other);
-        if (_twin == null) return;
+        _hasCurrentSettings = false;
+        _solverJoint = owner.CreateSolverJoint(bodies.Own, anchors.Own, bodies.Other, anchors.Other);
+        if (_solverJoint == null) return;
 
-        _twin.CollideConnected = owner.EnableCollision;
-        ground.World.Add(_twin);
+        _solverJoint.CollideConnected = owner.EnableCollision;
+        ground.World.Add(_solverJoint);
     }
 
     private void WakeBodies()

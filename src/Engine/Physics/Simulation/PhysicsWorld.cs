@@ -15,13 +15,13 @@ internal sealed class PhysicsWorld
     private readonly List<BodyLink> _bodies = [];
     private readonly List<JointLink> _joints = [];
     private readonly List<(int Depth, BodyLink Body)> _moved = [];
-    private readonly ContactBook _triggers = new(isTrigger: true);
-    private readonly SolidWatch _solidWatch;
+    private readonly ContactList _triggers = new(isTrigger: true);
+    private readonly SolidContactFinder _solidContactFinder;
 
     private PhysicsWorld()
     {
         _ground = _solver.CreateBody();
-        _solidWatch = new SolidWatch(_solver, Solids);
+        _solidContactFinder = new SolidContactFinder(_solver, Solids);
         Search = new ColliderSearch(_colliders);
     }
 
@@ -29,7 +29,7 @@ internal sealed class PhysicsWorld
 
     public ColliderSearch Search { get; }
 
-    public ContactBook Solids { get; } = new(isTrigger: false);
+    public ContactList Solids { get; } = new(isTrigger: false);
 
     /// <summary>Changes whenever a body comes or goes.</summary>
     public int BodiesVersion { get; private set; }
@@ -66,7 +66,7 @@ internal sealed class PhysicsWorld
     {
         _colliders.Remove(link.Collider);
         InterruptContacts(link.Collider);
-        link.Withdraw();
+        link.RemoveFixtures();
     }
 
     public void Remove(BodyLink link)
@@ -74,15 +74,15 @@ internal sealed class PhysicsWorld
         BodiesVersion++;
         _bodies.Remove(link);
         InterruptContacts(link.Owner);
-        foreach (JointLink joint in _joints) joint.WithdrawFrom(link.Twin);
-        link.Twin.WakeWithNeighbours();
-        _solver.Remove(link.Twin);
+        foreach (JointLink joint in _joints) joint.RemoveIfTiedTo(link.SolverBody);
+        link.SolverBody.WakeWithNeighbours();
+        _solver.Remove(link.SolverBody);
     }
 
     public void Remove(JointLink link)
     {
         _joints.Remove(link);
-        link.Withdraw();
+        link.RemoveSolverJoint();
     }
 
     public void InterruptContacts(Component party)
@@ -94,7 +94,7 @@ internal sealed class PhysicsWorld
     [WhenGameEnds]
     private static void Forget() => _current = null;
 
-    private static void ApplyEffectors(ContactBook book, float seconds)
+    private static void ApplyEffectors(ContactList book, float seconds)
     {
         foreach (ContactPair pair in book.Pairs)
         {
@@ -119,13 +119,13 @@ internal sealed class PhysicsWorld
         // Looking ahead for thin walls leaves garbage, and what bobs beside one never sleeps.
         Settings.ContinuousPhysics = _bodies.Exists(static body => body.IsFast);
 
-        _solidWatch.BeforeStep();
+        _solidContactFinder.BeforeStep();
         _solver.Step(seconds);
-        _solidWatch.AfterStep();
+        _solidContactFinder.AfterStep();
 
         FetchMotion();
         foreach (JointLink joint in _joints) joint.BreakIfOverloaded(seconds);
-        TriggerWatch.Look(_colliders, _triggers);
+        TriggerOverlapFinder.FindOverlaps(_colliders, _triggers);
         ReportContacts();
     }
 
@@ -147,7 +147,7 @@ internal sealed class PhysicsWorld
             if (body.HasMoved) _moved.Add((DepthOf(body.Owner.Transform), body));
         }
         _moved.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-        foreach (var (_, body) in _moved) body.ShowPose();
+        foreach (var (_, body) in _moved) body.ApplyPoseToObject();
         _moved.Clear();
 
         static int DepthOf(Transform transform) => transform.Parent is { } parent ? DepthOf(parent) + 1 : 0;

@@ -12,10 +12,10 @@ internal static class SolverShapes
     /// <summary>The solver can't tell anything smaller from a point.</summary>
     private const float SPECK = 0.005f;
 
-    public static List<SolverShape> Of(Figure figure)
+    public static List<SolverShape> Of(CompoundShape figure)
     {
         var shapes = new List<SolverShape>();
-        foreach (ref readonly Convex piece in figure.Pieces)
+        foreach (ref readonly ConvexShape piece in figure.Pieces)
         {
             ReadOnlySpan<Vector2> corners = piece.Corners;
             var (from, to) = piece.LongestSpan();

@@ -88,7 +88,7 @@ public static partial class When
     /// </summary>
     private static Behaviour? FirstScript(Transform subject)
     {
-        using var found = new Scratch<Behaviour>();
+        using var found = new PooledList<Behaviour>();
         return subject.GetComponents(found.List).Find(script => script.GetType().Assembly != typeof(Behaviour).Assembly);
     }
 }

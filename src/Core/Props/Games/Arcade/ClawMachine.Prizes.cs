@@ -28,7 +28,7 @@ public partial class ClawMachine
     /// <summary>Finds a toy at the claw's point.</summary>
     private SocketHandlerBase? FindToy()
     {
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         Physics2D.OverlapPoint(raycastOrigin.PositionXY, hits.List, raycastLayerMask);
         foreach (Hit2D hit in hits.List)
         {

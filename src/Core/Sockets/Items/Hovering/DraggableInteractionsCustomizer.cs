@@ -126,7 +126,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     private void Draggable_OnPointerHold(HoldInputData inputData)
     {
         if (!IsEnabled) return;
-        using var hits = new Scratch<Hit2D>();
+        using var hits = new PooledList<Hit2D>();
         Physics2D.OverlapCircle(Transform.PositionXY + raycastOffset.XY(), raycastSize, hits.List, layerMask);
 
         // Once the thing has left what it reacts to, the reaction ends. The loop may then start one to a neighbour.

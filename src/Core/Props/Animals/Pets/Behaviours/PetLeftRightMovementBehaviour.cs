@@ -129,7 +129,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     private static bool IsOn(PlacementCollider area, Vector2 feet)
     {
         var radius = new Vector2(0, FOOT_RADIUS);
-        using var boxes = new Scratch<Collider2D>();
+        using var boxes = new PooledList<Collider2D>();
         foreach (Collider2D box in area.GetComponents(boxes.List))
         {
             if (box.Contains(feet) || box.Contains(feet + radius) || box.Contains(feet - radius)) return true;
@@ -139,7 +139,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     private Collider2D? FindLineUnderFeet(PlacementCollider surface)
     {
-        using var lines = new Scratch<Collider2D>();
+        using var lines = new PooledList<Collider2D>();
         float x = _feet.X;
         return surface.GetComponents(lines.List).Find(line => line.Bounds.Min.X <= x && x <= line.Bounds.Max.X)
             ?? surface.EventCollider;

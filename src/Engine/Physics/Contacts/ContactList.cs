@@ -1,36 +1,36 @@
 namespace Engine;
 
 /// <summary>The pairs of one kind, solid or trigger: compares each step's with those before and reports the difference.</summary>
-internal sealed class ContactBook(bool isTrigger)
+internal sealed class ContactList(bool isTrigger)
 {
     private readonly Dictionary<(int, int), ContactPair> _byKey = [];
     private readonly List<ContactPair> _ended = [];
-    private readonly Stack<ContactPair> _spare = [];
-    private readonly ContactHerald _herald = new(isTrigger);
+    private readonly Stack<ContactPair> _unusedPairs = [];
+    private readonly ContactNotifier _notifier = new(isTrigger);
 
     /// <summary>Oldest first.</summary>
     public List<ContactPair> Pairs { get; } = [];
 
     /// <summary>Notes that the present step has found the two together.</summary>
-    public ContactPair Note(Collider2D a, Collider2D b, out bool isFirstThisStep)
+    public ContactPair AddOrConfirm(Collider2D a, Collider2D b, out bool isFirstThisStep)
     {
         var key = ContactPair.KeyOf(a, b);
         if (!_byKey.TryGetValue(key, out ContactPair? pair) || pair.IsInterrupted)
         {
-            pair = _spare.TryPop(out ContactPair? spare) ? spare : new ContactPair();
+            pair = _unusedPairs.TryPop(out ContactPair? spare) ? spare : new ContactPair();
             pair.A = a;
             pair.B = b;
-            pair.IsCurrent = false;
+            pair.WasFoundThisStep = false;
             pair.IsInterrupted = false;
-            pair.HasBegun = false;
+            pair.IsReported = false;
             _byKey[key] = pair;
             Pairs.Add(pair);
         }
         pair.BodyA = pair.A.AttachedBody;
         pair.BodyB = pair.B.AttachedBody;
-        pair.IsBTheSurface = pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true };
-        isFirstThisStep = !pair.IsCurrent;
-        pair.IsCurrent = true;
+        pair.IsBNotifiedFirst = pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true };
+        isFirstThisStep = !pair.WasFoundThisStep;
+        pair.WasFoundThisStep = true;
         return pair;
     }
 
@@ -51,7 +51,7 @@ internal sealed class ContactBook(bool isTrigger)
         for (var i = 0; i < Pairs.Count; i++)
         {
             ContactPair pair = Pairs[i];
-            if (pair.IsCurrent && !pair.IsInterrupted)
+            if (pair.WasFoundThisStep && !pair.IsInterrupted)
             {
                 Pairs[kept++] = pair;
                 continue;
@@ -67,12 +67,12 @@ internal sealed class ContactBook(bool isTrigger)
     {
         foreach (ContactPair pair in _ended)
         {
-            if (pair.HasBegun) _herald.Tell(pair, ContactPhase.Ended);
+            if (pair.IsReported) _notifier.Notify(pair, ContactPhase.Ended);
             pair.A = null!;
             pair.B = null!;
             pair.BodyA = null;
             pair.BodyB = null;
-            _spare.Push(pair);
+            _unusedPairs.Push(pair);
         }
         _ended.Clear();
     }
@@ -82,9 +82,9 @@ internal sealed class ContactBook(bool isTrigger)
         foreach (ContactPair pair in Pairs)
         {
             if (pair.IsInterrupted) continue;
-            ContactPhase phase = pair.HasBegun ? ContactPhase.Lasts : ContactPhase.Began;
-            pair.HasBegun = true;
-            _herald.Tell(pair, phase);
+            ContactPhase phase = pair.IsReported ? ContactPhase.Lasts : ContactPhase.Began;
+            pair.IsReported = true;
+            _notifier.Notify(pair, phase);
         }
     }
 }

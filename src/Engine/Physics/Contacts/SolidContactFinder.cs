@@ -8,24 +8,24 @@ namespace Engine;
 /// Tells the solver which colliders meet and how they grip, and notes the solid contacts of a step. The solver calls in here
 /// with its world locked, so nothing here may change the world or run a hook.
 /// </summary>
-internal sealed class SolidWatch
+internal sealed class SolidContactFinder
 {
     private readonly World _world;
-    private readonly ContactBook _book;
+    private readonly ContactList _contacts;
     private readonly OneWayPassages _passages = new();
 
-    public SolidWatch(World world, ContactBook book)
+    public SolidContactFinder(World world, ContactList book)
     {
         _world = world;
-        _book = book;
-        world.ContactManager.ContactFilter = (a, b) => ColliderOf(a).MayMeet(ColliderOf(b));
+        _contacts = book;
+        world.ContactManager.ContactFilter = (a, b) => ColliderOf(a).CanCollideWith(ColliderOf(b));
         world.ContactManager.PreSolve = Prepare;
     }
 
     public void BeforeStep()
     {
         _passages.NextStep();
-        foreach (var pair in _book.Pairs) pair.IsCurrent = false;
+        foreach (var pair in _contacts.Pairs) pair.WasFoundThisStep = false;
     }
 
     /// <summary>Adds the contacts that the solver has passed over because both sides sleep.</summary>
@@ -34,7 +34,7 @@ internal sealed class SolidWatch
         var head = _world.ContactList;
         for (var contact = head.Next; contact != head; contact = contact.Next)
         {
-            if (contact.IsTouching && contact.Enabled) Note(contact);
+            if (contact.IsTouching && contact.Enabled) AddToContacts(contact);
         }
     }
 
@@ -50,22 +50,22 @@ internal sealed class SolidWatch
         var (a, b) = (ColliderOf(contact.FixtureA), ColliderOf(contact.FixtureB));
         var grip = Grip.Between(MaterialOf(a), MaterialOf(b));
         contact.GetWorldManifold(out var normal, out _);
-        contact.Enabled = Stops(a, b, normal.FromSolver(), ref grip) && Stops(b, a, -normal.FromSolver(), ref grip);
+        contact.Enabled = IsStoppedBy(a, b, normal.FromSolver(), ref grip) && IsStoppedBy(b, a, -normal.FromSolver(), ref grip);
         (contact.Friction, contact.Restitution, contact.TangentSpeed) = grip;
-        if (contact.Enabled) Note(contact);
+        if (contact.Enabled) AddToContacts(contact);
     }
 
-    private bool Stops(Collider2D surface, Collider2D other, Vector2 outwards, ref Grip grip)
+    private bool IsStoppedBy(Collider2D surface, Collider2D other, Vector2 outwards, ref Grip grip)
     {
         if (surface.Effector is not { } effector || !effector.ActsOn(other)) return true;
         effector.AdjustGrip(outwards, ref grip);
         return effector is not PlatformEffector2D platform || !_passages.LetsThrough(platform, surface, other, outwards);
     }
 
-    private void Note(SolverContact contact)
+    private void AddToContacts(SolverContact contact)
     {
         var a = ColliderOf(contact.FixtureA);
-        var pair = _book.Note(a, ColliderOf(contact.FixtureB), out var isFirstThisStep);
+        var pair = _contacts.AddOrConfirm(a, ColliderOf(contact.FixtureB), out var isFirstThisStep);
         if (!isFirstThisStep) return;
 
         contact.GetWorldManifold(out var normal, out var points);

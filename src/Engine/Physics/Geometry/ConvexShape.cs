@@ -7,7 +7,7 @@ namespace Engine;
 /// What every collider is made of: all that lies within a radius of a core, which is a point, a line, or a convex polygon
 /// running counter-clockwise.
 /// </summary>
-internal struct Convex
+internal struct ConvexShape
 {
     public const int MAX_CORNERS = 8;
 
@@ -18,7 +18,7 @@ internal struct Convex
     private int _count;
 
     /// <summary>Takes a convex outline running either way; a squashed one becomes a line or a point.</summary>
-    public Convex(ReadOnlySpan<Vector2> outline, in Matrix3x2 placement, float radius)
+    public ConvexShape(ReadOnlySpan<Vector2> outline, in Matrix3x2 placement, float radius)
     {
         Radius = MathF.Max(radius, 0);
         foreach (Vector2 corner in outline) Add(Vector2.Transform(corner, placement));
@@ -49,19 +49,19 @@ internal struct Convex
         }
     }
 
-    public static Convex Circle(Vector2 center, float radius) => new([center], Matrix3x2.Identity, radius);
+    public static ConvexShape Circle(Vector2 center, float radius) => new([center], Matrix3x2.Identity, radius);
 
-    public static Convex Box(Vector2 size, in Matrix3x2 placement, float radius = 0)
+    public static ConvexShape Box(Vector2 size, in Matrix3x2 placement, float radius = 0)
     {
         Vector2 half = size / 2;
-        return new Convex([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], placement, radius);
+        return new ConvexShape([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], placement, radius);
     }
 
     /// <summary>Where the edge that starts at this corner ends.</summary>
-    public readonly Vector2 After(int corner) => _corners[corner + 1 == _count ? 0 : corner + 1];
+    public readonly Vector2 NextCorner(int corner) => _corners[corner + 1 == _count ? 0 : corner + 1];
 
     /// <summary>How far the core reaches in a direction, counted from an origin.</summary>
-    public readonly float Reach(Vector2 origin, Vector2 direction)
+    public readonly float FarthestAlong(Vector2 origin, Vector2 direction)
     {
         var reach = float.MinValue;
         foreach (Vector2 corner in Corners) reach = MathF.Max(reach, Vector2.Dot(corner - origin, direction));
@@ -75,14 +75,14 @@ internal struct Convex
         return (FarthestFrom(to), to);
     }
 
-    public readonly Convex Moved(Vector2 move)
+    public readonly ConvexShape Moved(Vector2 move)
     {
-        Convex moved = this;
+        ConvexShape moved = this;
         for (var i = 0; i < _count; i++) moved._corners[i] += move;
         return moved;
     }
 
-    public readonly bool IsNear(in Convex other, float tolerance)
+    public readonly bool IsNear(in ConvexShape other, float tolerance)
     {
         if (_count != other._count || MathF.Abs(Radius - other.Radius) > tolerance) return false;
         for (var i = 0; i < _count; i++)
