@@ -193,7 +193,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         {
             // The clothes of somebody who was asleep since the room was loaded haven't been counted yet. Without them, underwear would
             // flash.
-            socketData.outfit.OrNone()?.ListWhatItWasBuiltWith();
+            socketData.outfit.OrNone()?.TakeBuiltInItems();
             PoseUnderwear();
         }
         _face.OrNone()?.ChangeEyes();

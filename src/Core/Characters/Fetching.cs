@@ -45,7 +45,7 @@ internal static class Fetching
         person.GameObject.IsActiveSelf = true;
         person.GetComponent<Draggable>()?.BeFree();
         SendUsedUpThingsHome(person);
-        handler?.LeaveSocket(drop: true);
+        handler?.ForceOutOfSocket(drop: true);
         person.ChangeBodyState(CharacterState.Standing);
         if (person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)
             ManagerRunner.Find<RoomManager>()?.AddCharacterToLoadedList(tag);

@@ -29,7 +29,7 @@ public sealed partial class Draggable
     /// </summary>
     internal void ReturnTo(IHoldGameObject holder)
     {
-        (holder as Socket)?.ListWhatItWasBuiltWith(); // before the thing comes, or it would be listed as a part of the socket
+        (holder as Socket)?.TakeBuiltInItems(); // before the thing comes, or it would be listed as a part of the socket
         Transform.SetParent(((Component)holder).Transform, keepWorld: false);
         Transform.LocalPosition = initialLocalPosition;
         Transform.LocalRotation = initialRotation;

@@ -68,14 +68,15 @@ public partial class Socket
         using PooledList<SocketHandlerBase> handlers = HandlersToTell(draggableEventData.draggable);
         foreach (SocketHandlerBase handler in handlers.List)
         {
-            if (TryToTake(handler, zoneEventData, draggableEventData)) return;
+            if (TryToReceiveDropped(handler, zoneEventData, draggableEventData)) return;
         }
         LogRefusal(zoneEventData, draggableEventData);
     }
 
     /// <summary>Takes an item that a finger has let go and that is meant for this socket, if the socket would have it.</summary>
     /// <returns>Whether the socket has taken the item.</returns>
-    internal bool TryToTake(SocketHandlerBase item, ZoneEventData? zoneEventData = null, DraggableEventData? draggableEventData = null)
+    internal bool TryToReceiveDropped(
+        SocketHandlerBase item, ZoneEventData? zoneEventData = null, DraggableEventData? draggableEventData = null)
     {
         if (!TryToReceive(item, zoneEventData, draggableEventData)) return false;
         Debug.LogFramework($"Socket {Name} received {item.Name}.");

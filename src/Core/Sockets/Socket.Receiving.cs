@@ -109,7 +109,7 @@ public partial class Socket
 
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
     {
-        ListWhatItWasBuiltWith(); // first, or the new item would later be listed as one that the socket was built with
+        TakeBuiltInItems(); // first, or the new item would later be listed as one that the socket was built with
 
         // The oldest item may refuse to leave. The socket then holds one more than it should.
         if (IsFull && discardOldestItem && !setting.ignoreMaxLimit) TryToRemove(elements[0], drop: true);
@@ -141,7 +141,7 @@ public partial class Socket
     /// <summary>Tells all other items in the socket about one item.</summary>
     private void TellOthers(SocketHandlerBase item, Action<SocketHandlerBase, SocketHandlerBase> tell)
     {
-        foreach (SocketHandlerBase other in Held)
+        foreach (SocketHandlerBase other in HeldItems)
         {
             if (other != item) tell(other, item);
         }

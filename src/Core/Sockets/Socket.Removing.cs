@@ -38,7 +38,7 @@ public partial class Socket
     public virtual SocketHandlerBase? TryToRemove(
         RemoveItemOptions options, bool drop, bool supressErrors = false, bool skipChecks = false)
     {
-        List<SocketHandlerBase> candidates = [.. Held];
+        List<SocketHandlerBase> candidates = [.. HeldItems];
         while (candidates.Count > 0)
         {
             SocketHandlerBase picked = candidates[PickIndex(options, candidates.Count)];

@@ -90,13 +90,13 @@ public partial class Socket : SocketBase
         AddZoneListeners();
     }
 
-    protected override void Start() => ListWhatItWasBuiltWith();
+    protected override void Start() => TakeBuiltInItems();
 
     /// <summary>
     /// Takes the items that the socket was built with, unless it has them already. A socket does this in its first frame. Whoever empties
     /// or changes it before that calls this first.
     /// </summary>
-    internal void ListWhatItWasBuiltWith()
+    internal void TakeBuiltInItems()
     {
         if (!firstStart) return;
         firstStart = false; // before it receives them, as that calls this method again
@@ -113,7 +113,7 @@ public partial class Socket : SocketBase
     private void TakeChildren(SocketBase socket)
     {
         OnEnabled -= TakeChildren;
-        ListWhatItWasBuiltWith();
+        TakeBuiltInItems();
     }
 
     protected override void WhenDestroyed() => StopListeningToZone();

@@ -11,7 +11,7 @@ public abstract partial class SocketBase
     public bool IsFull => maxAcceptedItems >= 1 && Count >= maxAcceptedItems;
 
     /// <summary>The items in the socket that still exist, oldest first. Items may leave the socket during a loop over them.</summary>
-    protected IEnumerable<SocketHandlerBase> Held
+    protected IEnumerable<SocketHandlerBase> HeldItems
     {
         get
         {
@@ -73,7 +73,7 @@ public abstract partial class SocketBase
     /// <summary>Draws lower items in front of higher ones.</summary>
     public virtual void UpdateSortingByYPosition()
     {
-        IEnumerable<Draggable> items = Held.Select(held => held.GetComponent<Draggable>()).OfType<Draggable>();
+        IEnumerable<Draggable> items = HeldItems.Select(held => held.GetComponent<Draggable>()).OfType<Draggable>();
         foreach ((int order, Draggable item) in items.OrderByDescending(item => item.GetLowestPoint).Index())
         {
             if (item.sortingGroup != null) item.sortingGroup.SortingOrder = order;
@@ -89,7 +89,7 @@ public abstract partial class SocketBase
 
     protected override void WhenDisabled()
     {
-        // Held would allocate an iterator, and no place may allocate while nobody plays. Yet a pet that dozes off disables its sockets.
+        // HeldItems would allocate an iterator, and no place may allocate while nobody plays. Yet a pet that dozes off disables its sockets.
         for (int i = 0; i < elements.Count; i++)
         {
             if (elements[i].OrNone()?.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;
@@ -108,11 +108,11 @@ public abstract partial class SocketBase
     private void SimulateElements(bool simulate)
     {
         disableElements = !simulate;
-        foreach (SocketHandlerBase held in Held) ToggleElement(held, simulate);
+        foreach (SocketHandlerBase held in HeldItems) ToggleElement(held, simulate);
     }
 
     private void SetElementsActive(bool isActive, SocketHandlerBase[] ignore)
     {
-        foreach (SocketHandlerBase held in Held.Except(ignore)) held.GameObject.IsActiveSelf = isActive;
+        foreach (SocketHandlerBase held in HeldItems.Except(ignore)) held.GameObject.IsActiveSelf = isActive;
     }
 }

@@ -130,7 +130,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public abstract void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
     /// <summary>Returns whether the socket sets any of the given conditions.</summary>
-    internal bool Asks(ReceivingRestrictions anyOf) => receivingRestrictions > 0 && (receivingRestrictions & anyOf) != 0;
+    internal bool HasAnyRestriction(ReceivingRestrictions anyOf) => receivingRestrictions > 0 && (receivingRestrictions & anyOf) != 0;
 
     /// <summary>Finds the first of the socket's receiving colliders that an item touches.</summary>
     /// <param name="touched">All colliders that the item touches.</param>

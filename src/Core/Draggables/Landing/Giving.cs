@@ -31,7 +31,7 @@ internal static class Giving
     {
         foreach (Socket hand in HandFinder.FindFreeHands(person, item))
         {
-            if (!item.draggable.IsPutDownBefore(hand) && hand.TryToTake(item)) return true;
+            if (!item.draggable.IsPutDownBefore(hand) && hand.TryToReceiveDropped(item)) return true;
         }
         return false;
     }
@@ -43,7 +43,7 @@ internal static class Giving
         {
             bool isFurniture = recipient is not Draggable;
             bool staysBefore = isFurniture && thing.StandsBefore(recipient) && !thing.HangsOverSeat(socket);
-            if (!staysBefore && !thing.IsPutDownBefore(socket) && socket.TryToTake(item)) return true;
+            if (!staysBefore && !thing.IsPutDownBefore(socket) && socket.TryToReceiveDropped(item)) return true;
         }
         return false;
     }

@@ -110,8 +110,8 @@ internal static class PuttingIntoSockets
         foreach (Socket socket in nearestFirst)
         {
             // The others take a thing wherever its pivot is, so another height makes no difference to them.
-            bool wantsPivotInside = socket.Asks(SocketBase.ReceivingRestrictions.PivotIsInside);
-            if (wantsPivotInside && socket.TryToTake(item, over, drag)) return true;
+            bool wantsPivotInside = socket.HasAnyRestriction(SocketBase.ReceivingRestrictions.PivotIsInside);
+            if (wantsPivotInside && socket.TryToReceiveDropped(item, over, drag)) return true;
         }
         return false;
     }

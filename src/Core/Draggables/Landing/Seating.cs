@@ -41,11 +41,11 @@ internal static class Seating
         float x = guest.Transform.X;
         foreach (Socket seat in seats)
         {
-            if (!seat.TryToTake(guest)) continue;
+            if (!seat.TryToReceiveDropped(guest)) continue;
             carrier.Transform.X += x - seat.Transform.X; // the carrier comes to the guest, and not the other way round
             return;
         }
-        formerSocket?.TryToTake(guest);
+        formerSocket?.TryToReceiveDropped(guest);
     }
 
     /// <summary>Seats a guest in a seat that has its zone neither at the finger nor at their feet, but is drawn at one of them.</summary>
@@ -70,7 +70,7 @@ internal static class Seating
     {
         foreach (Socket seat in seats)
         {
-            if (seat.TryToTake(guest)) return true;
+            if (seat.TryToReceiveDropped(guest)) return true;
         }
         return false;
     }

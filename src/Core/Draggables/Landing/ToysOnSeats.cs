@@ -61,7 +61,7 @@ internal static class ToysOnSeats
         if (seat.Elements.FirstOrDefault(IsToy) is not DraggableSocketHandler toy || !seat.TryToRemove(toy, drop: false)) return false;
 
         bool isHeld = TakeIntoHand(toy, guest, seat);
-        bool isSeated = seat.TryToTake(guest);
+        bool isSeated = seat.TryToReceiveDropped(guest);
         if (!isHeld) LayAside(toy, seat);
         return isSeated;
     }

@@ -18,7 +18,7 @@ public partial class MenuCharacter
     internal static void PutAway(CharacterController person)
     {
         DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
-        handler?.LeaveSocket(drop: false);
+        handler?.ForceOutOfSocket(drop: false);
         handler?.IsEnabled = false;
         person.SetNullParent();
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is { } room) Scenes.Move(person.GameObject, room.SaveScene);

@@ -70,7 +70,7 @@ public partial class LumaretGlisk
     {
         _isWaitingForHero = false;
         StopFlying();
-        draggableSocketHandler.LeaveSocket(drop: false);
+        draggableSocketHandler.ForceOutOfSocket(drop: false);
         draggable.sortingGroup.SortingOrder = FRONT_ORDER;
         this.SetParent(FindFairyPlace(hero));
         Transform.LocalPosition = _shoulderPosition;

@@ -62,7 +62,7 @@ public class CorvelleFirstBarrelWithFish : Prop
         BeforeSave(PutFishBackInBarrel);
         fishSocket.shouldRemoveSocketHandler += MayLeaveBarrel;
 
-        fishSocket.ListWhatItWasBuiltWith(); // so that the fish counts as being in the barrel already
+        fishSocket.TakeBuiltInItems(); // so that the fish counts as being in the barrel already
         PutFishBackInBarrel();
     }
 

@@ -34,7 +34,7 @@ public class CorvelleFirstPirateChest : Prop
         _closingSound = this.AllocateHere(closeChest);
         WhenTapped(clickable, Clickable_onPointerTap);
 
-        keySocket.ListWhatItWasBuiltWith();
+        keySocket.TakeBuiltInItems();
         key = keySocket.GetComponentBelow<Draggable>();
         SetTappable(key is not null);
         Show(isOpen: key is not null && IsOpen);

@@ -76,7 +76,8 @@ public class NavigatorWithAnimation : RoomNavigator
     }
 
     /// <summary>Gives somebody who was let go on the arrow a seat. The vehicle then waits until it is touched.</summary>
-    public override void TakeAlong(Draggable thing) => FindPlaceFor(thing)?.TryToTake(thing.GetRequiredComponent<DraggableSocketHandler>());
+    public override void TakeAlong(Draggable thing) =>
+        FindPlaceFor(thing)?.TryToReceiveDropped(thing.GetRequiredComponent<DraggableSocketHandler>());
 
     /// <summary>Ends the voyage, and opens the other place.</summary>
     public void TransferAndGoToRoom()

@@ -28,7 +28,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
             socket.OrNone()?.TryToRemove(handler, drop: false, supressWarnings: true);
         if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root);
         DispatchDestroyEvents(draggable);
-        ForgetSocket(draggable);
+        ClearReferencesToSocket(draggable);
         draggable.DestroyMe(destroyForever, scaleDown: true, deactivate: true);
     }
 
@@ -40,7 +40,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
             Debug.LogError($"{GetType().Name} missing socket component on {Name}");
             return;
         }
-        socket.shouldReceiveSocketHandler += HasNobodyInIt;
+        socket.shouldReceiveSocketHandler += HoldsNobody;
         socket.onReceivingHandlerBase += Socket_ReceivingHandler;
         socket.onReceivedHandlerBase += Socket_ReceivedHandler;
         socket.onRemovedHandlerBase += Socket_RemovedHandler;
@@ -49,7 +49,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
 
     protected override void WhenDestroyed()
     {
-        socket?.shouldReceiveSocketHandler -= HasNobodyInIt;
+        socket?.shouldReceiveSocketHandler -= HoldsNobody;
         socket?.onReceivingHandlerBase -= Socket_ReceivingHandler;
         socket?.onReceivedHandlerBase -= Socket_ReceivedHandler;
         socket?.onRemovedHandlerBase -= Socket_RemovedHandler;
@@ -97,7 +97,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     private static bool IsYetToBeMade(Draggable part) =>
         part.destroyForever && !part.GameObject.IsActiveSelf && part.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
 
-    private static bool HasNobodyInIt(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
+    private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
         !item.HoldsSomebody();
 
     // An item that is pulled out in time is not destroyed, nor is anything that it carries.
@@ -116,7 +116,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     }
 
     // The item may be sent into another room's save, where nothing may refer to a socket of this room.
-    private void ForgetSocket(Draggable draggable)
+    private void ClearReferencesToSocket(Draggable draggable)
     {
         foreach (ActionBase action in draggable.GetComponentsBelow<ActionBase>(includeInactive: true))
         {

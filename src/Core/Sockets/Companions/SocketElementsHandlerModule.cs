@@ -14,7 +14,7 @@ public class SocketElementsHandlerModule
 
     public void Execute(Socket socket)
     {
-        socket.ListWhatItWasBuiltWith();
+        socket.TakeBuiltInItems();
         if (effectType == EffectType.Discard) socket.TryToRemoveAll(drop: true);
         if (effectType == EffectType.Hide) socket.DeactivateAllElements();
         if (disableSocket) DisableSocket(socket);

@@ -35,7 +35,7 @@ public class SocketOnHoverParentDraggable : Behaviour
 
     private void Socket_OnEntering(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        if (RiderOf(item) is not { } rider) return;
+        if (FindRider(item) is not { } rider) return;
         rider.SetParent(this);
         if (hoveringDraggables.Contains(rider)) return;
         hoveringDraggables.Add(rider);
@@ -44,11 +44,11 @@ public class SocketOnHoverParentDraggable : Behaviour
 
     private void Socket_OnExiting(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        if (RiderOf(item) is { } rider) Release(rider);
+        if (FindRider(item) is { } rider) Release(rider);
     }
 
     /// <summary>Returns the item as one that moves along, or null if it is of another kind.</summary>
-    private Draggable? RiderOf(SocketHandlerBase item)
+    private Draggable? FindRider(SocketHandlerBase item)
     {
         if (!item.GetComponent(out Draggable? rider) || rider.keyTag == null) return null;
         return (keyTags ?? []).Any(tag => tag == rider.keyTag) ? rider : null;

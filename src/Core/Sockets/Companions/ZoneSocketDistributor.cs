@@ -4,7 +4,7 @@ namespace Framework.Core.Sockets;
 [Saved]
 public class ZoneSocketDistributor : Zone
 {
-    private const float LARGEST_DISTANCE = 100; // units from an item to the closest socket that gets it
+    private const float MAX_DISTANCE = 100; // units from an item to the closest socket that gets it
 
     public DistributeSettings distributeSettings;
     public Socket[] sockets = []; // found at the first start: all sockets on and below this object
@@ -46,7 +46,7 @@ public class ZoneSocketDistributor : Zone
         if (distributeSettings == DistributeSettings.Random) present.Shuffle();
         return distributeSettings is DistributeSettings.FirstFree or DistributeSettings.Random
             ? present
-            : present.Where(socket => Distance(socket) < LARGEST_DISTANCE).OrderBy(Distance);
+            : present.Where(socket => Distance(socket) < MAX_DISTANCE).OrderBy(Distance);
 
         float Distance(Socket socket) => Vector3.Distance(socket.Transform.Position, item);
     }

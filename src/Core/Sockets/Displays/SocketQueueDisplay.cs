@@ -27,7 +27,7 @@ public class SocketQueueDisplay : Socket
     /// <returns>The item, or null if the socket is empty.</returns>
     public Draggable? ShowNextInQueue(bool enableColliders = true)
     {
-        List<SocketHandlerBase> queue = [.. Held];
+        List<SocketHandlerBase> queue = [.. HeldItems];
         if (queue.Count == 0) return null;
         SocketHandlerBase next = type switch
         {
@@ -46,7 +46,7 @@ public class SocketQueueDisplay : Socket
 
     public void HideQueueItems()
     {
-        foreach (SocketHandlerBase item in Held)
+        foreach (SocketHandlerBase item in HeldItems)
         {
             ToggleElement(item, false);
             item.GetComponent<Draggable>()?.StopScaleTweens(); // an item that a finger has just let go is growing to its full size

@@ -100,7 +100,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     /// <summary>Takes the item out of its socket in any case, even if the socket is switched off or won't let the item go.</summary>
     /// <param name="drop">Whether the item falls down in front of the socket. If not, it stays where it is.</param>
-    internal void LeaveSocket(bool drop)
+    internal void ForceOutOfSocket(bool drop)
     {
         if (DiscardFromCurrentSocket(drop) || CurrentSocket is not { } holder) return;
         bool wasEnabled = holder.IsEnabled;

@@ -39,11 +39,11 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     /// <summary>Returns whether the item lies in a collider of the socket as the socket demands.</summary>
     private bool MeetsRestrictions(Collider2D receiving)
     {
-        if (socket.Asks(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;
-        if (socket.Asks(Restrictions.ItemIsInside) && !item.draggableCollider.IsInsideCollider(receiving)) return false;
+        if (socket.HasAnyRestriction(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;
+        if (socket.HasAnyRestriction(Restrictions.ItemIsInside) && !item.draggableCollider.IsInsideCollider(receiving)) return false;
 
-        bool limitsWidth = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
-        bool limitsHeight = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
+        bool limitsWidth = socket.HasAnyRestriction(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
+        bool limitsHeight = socket.HasAnyRestriction(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
         if (!limitsWidth && !limitsHeight) return true;
         Vector3 limit = receiving.Bounds.Size;
         Vector3 size = item.draggableCollider.GetPhysicsBounds().Size;

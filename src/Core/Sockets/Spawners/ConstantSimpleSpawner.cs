@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 {
-    private const int MOST_LASTING_COPIES = 12;
+    private const int MAX_PERMANENT_COPIES = 12;
     private const string COPY_SUFFIX = "(Clone)"; // the name of a copy is that of its template with this after it
 
     // All things in a room, and the room and the frame in which they were found.
@@ -16,7 +16,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
 
     // A repeated call comes in a whole frame, and so may be a little too early for the time limit.
-    protected override float Leeway => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
+    protected override float TimeLimitTolerance => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
 
     /// <summary>Returns whether an item was spawned here, and no other has taken its place.</summary>
     public bool CanHold(GameObject item) =>
@@ -56,7 +56,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 
         // Items that vanish after a while are always replaced. Those that stay would fill the room, so there are only a dozen of them.
         if (!doNotDestroy) return true;
-        return ChooseSpawnPoint() is not null && CountCopies() < MOST_LASTING_COPIES;
+        return ChooseSpawnPoint() is not null && CountCopies() < MAX_PERMANENT_COPIES;
     }
 
     /// <summary>

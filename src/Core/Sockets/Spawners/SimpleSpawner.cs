@@ -53,7 +53,7 @@ public partial class SimpleSpawner : Behaviour
     public GameObject? LastSpawned { get; protected set; }
 
     /// <summary>How many seconds before the time limit an item may be spawned.</summary>
-    protected virtual float Leeway => 0;
+    protected virtual float TimeLimitTolerance => 0;
 
     /// <summary>Spawns an item, unless it is too soon for one or no spawn point is free.</summary>
     public virtual void SpawnItem()
@@ -151,7 +151,7 @@ public partial class SimpleSpawner : Behaviour
 
     private protected virtual bool MaySpawn()
     {
-        if (this == null || !IsEnabled || Time.Now - lastSpawnedTime < spawnTimeLimit - Leeway) return false;
+        if (this == null || !IsEnabled || Time.Now - lastSpawnedTime < spawnTimeLimit - TimeLimitTolerance) return false;
         if (item != null || Templates.Length > 0) return true;
         Debug.LogError($"{this} missing required item(s) for spawn!");
         return false;
