@@ -5,6 +5,10 @@ using static Content.Pictures.Arcade;
 namespace Content;
 
 /// <summary>The games with a screen and a seat, and those with bats, rackets and balls, each with its players.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class ArcadeCabinets
 {
     public static void AddCabinets(this Stage room)

@@ -5,6 +5,10 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The toys, snacks and coins on the floor of the hall of games, and the shelf of trophies.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class ArcadeToys
 {
     public static void AddArcadeToys(this Stage room)

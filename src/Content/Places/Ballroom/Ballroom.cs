@@ -4,6 +4,10 @@ using static Content.Pictures.Ballroom;
 namespace Content;
 
 /// <summary>The castle's ballroom, with a band of animals and clothes for everybody.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
+/// toys and people on the floor are sorted by their y.
+/// </remarks>
 public sealed class Ballroom : Place
 {
     public static readonly PlaceDefinition Definition = new Ballroom().Define();

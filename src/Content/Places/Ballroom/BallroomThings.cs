@@ -10,6 +10,10 @@ using static Content.Pictures.Ballroom;
 namespace Content;
 
 /// <summary>What lies on the ballroom's floor: presents, a magician's things, clothes and food.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class BallroomThings
 {
     private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60) { Powers = BecomesShutBox };

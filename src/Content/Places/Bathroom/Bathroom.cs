@@ -6,6 +6,10 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>The bathroom behind the bedroom: shower, bath, toilet and basin, and the laundry at the right end.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
+/// toys and people on the floor are sorted by their y.
+/// </remarks>
 public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();

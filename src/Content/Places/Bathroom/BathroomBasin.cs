@@ -6,6 +6,10 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>What is around the basin: the step and the muddy duck before it, and the cabinets behind the mirrors beside it.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class BathroomBasin
 {
     public static void AddStep(this Stage room, float x, float y)

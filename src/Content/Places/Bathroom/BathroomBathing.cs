@@ -5,6 +5,10 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>What is around the bath: its toys, its mat and its shelf, and the dolphin outside the porthole.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class BathroomBathing
 {
     public static void AddBathWithHattie(this Stage room, float x, float y)

@@ -7,6 +7,10 @@ using static Content.Pictures.Bedroom;
 namespace Content;
 
 /// <summary>The two windows, the shelves with cuddly toys on the walls, and the ceiling lamp.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class BedroomWalls
 {
     private const float LEFT_WINDOW_X = 890;

@@ -4,6 +4,10 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The café behind the bakery's front: a row of machines that make something sweet, and tables to eat it at.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
+/// toys and people on the floor are sorted by their y.
+/// </remarks>
 public sealed class Cafe : Place
 {
     public static readonly PlaceDefinition Definition = new Cafe().Define();

@@ -7,6 +7,10 @@ namespace Content;
 /// <summary>
 /// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there.
 /// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class CafeLoft
 {
     private const float PIPE_X = 2790;

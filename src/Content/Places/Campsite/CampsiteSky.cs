@@ -7,6 +7,10 @@ using static Content.Pictures.NightSky;
 namespace Content;
 
 /// <summary>The night sky above the campsite, one view wide, and the little flying boat that leads up to it.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class CampsiteSky
 {
     // The middle of the view of the sky.

@@ -4,6 +4,10 @@ using static Content.Pictures.Campsite;
 namespace Content;
 
 /// <summary>The two tents, and the sleeping bags out in the open.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class CampsiteTents
 {
     public static void AddTents(this Stage room)

@@ -6,6 +6,10 @@ using static Content.Pictures.CastleKitchen;
 namespace Content;
 
 /// <summary>The castle's kitchen, and the workshop where dolls are sewn.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
+/// toys and people on the floor are sorted by their y.
+/// </remarks>
 public sealed class CastleKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new CastleKitchen().Define();

@@ -12,6 +12,10 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The corner of the castle's kitchen where dolls are sewn.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class CastleWorkshop
 {
     private static readonly CastMember _nell =

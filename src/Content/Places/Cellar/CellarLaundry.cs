@@ -4,6 +4,10 @@ using static Content.Pictures.Cellar;
 namespace Content;
 
 /// <summary>Washing day: the chute with its trolley, the washing machine, the iron, and a pipe that leaks.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class CellarLaundry
 {
     public const float CHUTE_X = 430;

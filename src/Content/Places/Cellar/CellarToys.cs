@@ -7,6 +7,10 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The people in the cellar, and what is stored on its floor.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class CellarToys
 {
     public static void AddCellarToys(this Stage room)

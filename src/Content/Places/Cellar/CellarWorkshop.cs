@@ -6,6 +6,10 @@ using static Content.Pictures.Cellar;
 namespace Content;
 
 /// <summary>Where old things are made into new ones: a crate of rubbish, the recycling machine, and the workbench for toys.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class CellarWorkshop
 {
     public static void AddCellarWorkshop(this Stage room)

@@ -5,6 +5,10 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The left end of the fairy's house: a wardrobe in a flower bud, a mirror, and a watch that somebody has lost.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 public static class FairyHouseDressing
 {
     public static readonly Accessory AcornHat =

@@ -7,6 +7,10 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The middle of the fairy's house: flowers in which somebody hides, portraits, and a button that is a tea table.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class FairyHouseParlour
 {
     private const float FOOT_Y = 604; // of the furniture

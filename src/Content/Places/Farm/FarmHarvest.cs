@@ -6,6 +6,10 @@ using Content.Rides;
 namespace Content;
 
 /// <summary>Hay, a bed of vegetables, and the tractor that takes the harvest home.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class FarmHarvest
 {
     public static void AddHay(this Stage room, float x, float y)

@@ -6,6 +6,10 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The hens, and the rooster who wakes everybody.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class FarmHens
 {
     public static void AddHens(this Stage room, float x, float y)

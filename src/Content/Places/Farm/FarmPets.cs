@@ -12,6 +12,10 @@ using static Content.Tones;
 namespace Content;
 
 /// <summary>The pets' house and all around it, from the garden's gate to the barn.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class FarmPets
 {
     // Nothing reads this field: to declare it gives the pets' food its pictures, of a bowl that gets emptier.

@@ -8,6 +8,10 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The greenhouse, the shed with its tools, and the wheelbarrow.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class GardenBeds
 {
     public static void AddGreenhouse(this Stage room, float x, float y)

@@ -8,6 +8,10 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The tent in the garden, and the picnic beside it.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class GardenCamp
 {
     public static void AddTent(this Stage room, float x, float y)

@@ -8,6 +8,10 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The lawn, with the washing line, the paddling pool, the lounger, and toys.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class GardenLawn
 {
     public static void AddWashingLine(this Stage room, float x, float y)

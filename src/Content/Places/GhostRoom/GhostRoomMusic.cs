@@ -4,6 +4,10 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The piano plays, and the skeleton dances to it.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class GhostRoomMusic
 {
     public static void AddHauntedMusic(this Stage room)

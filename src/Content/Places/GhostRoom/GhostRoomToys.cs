@@ -11,6 +11,10 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The people in the ghosts' cabin, and the toys on its floor.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class GhostRoomToys
 {
     public static void AddGhostFriends(this Stage room)

@@ -3,6 +3,10 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The open sea on the horizon, the beach, the water beside it, and the pool house.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class HarbourScenery
 {
     public static void AddSeaView(this Backdrop scenery)

@@ -7,6 +7,10 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>The clouds and the moon to sit on, the lamps, and the stars that sing.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
+/// hangs, and parts that are added later are drawn in front.
+/// </remarks>
 internal static class HubFurniture
 {
     public static void AddDreamFurniture(this Stage room)

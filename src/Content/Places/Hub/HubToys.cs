@@ -11,6 +11,10 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>The people who walk about in the dream, and the toys on its clouds and on the floor.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class HubToys
 {
     public static void AddDreamers(this Stage room)

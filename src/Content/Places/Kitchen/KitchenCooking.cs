@@ -4,6 +4,10 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The stove, with dinner in a pot, in a pan and in the oven.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class KitchenCooking
 {
     public static void AddStoveWithDinner(this Stage room, float x, float y)

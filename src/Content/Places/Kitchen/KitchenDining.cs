@@ -5,6 +5,10 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The counter where food is ordered and served, and the breakfast table.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class KitchenDining
 {
     // Nothing reads this field: to declare it gives the food its pictures with bites out of it.

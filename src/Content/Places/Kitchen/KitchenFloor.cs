@@ -6,6 +6,10 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>What is on the kitchen's floor: the dog with its bowl, a baby who drums on a pot, and a low table.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class KitchenFloor
 {
     public static void AddDogWithBowl(this Stage room, float x, float y)

@@ -4,6 +4,10 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The fridge, with food in it and on it, and a toy penguin in its freezer.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
+/// the middle of that.
+/// </remarks>
 internal static class KitchenFridge
 {
     public static void AddFullFridge(this Stage room, float x, float y)
