@@ -22,7 +22,7 @@ internal static class CampsiteCamper
         Piece cabin = camper.AddPassengerCabin();
         Piece kitchen = cabin.Thing("Kitchen");
         Piece hall = cabin.Thing("Hall");
-        kitchen.Seat(-20, -96, width: 214).EndsAbove(288).EndsBelow(52).Person(CampsitePeople.Host);
+        kitchen.Seat(-20, -96, width: 214).EndsAbove(288).EndsBelow(52).Person(CampsitePeople.CamperHost);
         hall.Footing(188, -31).EndsAbove(348);
         camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
         camper.AddHatch(kitchen);

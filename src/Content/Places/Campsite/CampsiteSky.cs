@@ -56,7 +56,7 @@ internal static class CampsiteSky
         way.Pressed().Wobbles(ship);
         way.Tapped().Whooshes();
         room.AddConstellations(way, LANDING_X, X, Y);
-        room.AddSkyToys();
+        room.AddMoonAndComets();
         room.AddClouds();
     }
 
@@ -81,7 +81,7 @@ internal static class CampsiteSky
         cloud.Toy(Telescopes.Telescope, 44);
     }
 
-    private static void AddSkyToys(this Stage room)
+    private static void AddMoonAndComets(this Stage room)
     {
         Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing();
         Piece face = moon.Put(MoonAsleep).Scaled(0.9f);

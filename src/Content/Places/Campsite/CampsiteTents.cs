@@ -13,7 +13,7 @@ internal static class CampsiteTents
     public static void AddTents(this Stage room)
     {
         room.AddTent(900, 618, (TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), MatRed, isOpen: true)
-            .Person(CampsitePeople.Camper);
+            .Person(CampsitePeople.TentCamper);
         room.AddTent(Campsite.SECOND_TENT_X, 618, (TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), MatBlue, isOpen: false)
             .Take(CuddlyToys.TeddyBear.New(120));
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);

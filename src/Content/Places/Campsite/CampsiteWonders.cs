@@ -17,7 +17,7 @@ internal static class CampsiteWonders
         room.AddFireflyHorn(2380, 716);
 
         room.AddGemRocks(Campsite.ROCKS_X, 664);
-        room.Person(CampsitePeople.Digger, 4296, 716);
+        room.Person(CampsitePeople.GemDigger, 4296, 716);
         room.AddPickAxe(4400, 734);
 
         room.AddSecretPath(Campsite.PATH_X + 30, 668, Campsite.BUSH_END_X, Campsite.PATH_END_X);

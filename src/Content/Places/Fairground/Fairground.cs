@@ -52,11 +52,11 @@ public sealed class Fairground : Place
     {
         room.AddStreetLamps([1330, 2222, 3066], 576);
 
-        room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
+        room.AddTicketBooth(500, 600).Person(FairPeople.TicketSeller);
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
-        seats[0].Person(FairPeople.Rider);
+        seats[0].Person(FairPeople.CarouselRider);
         seats[2].Toy(Icons.Monkey, Stuff.Plush, height: 84).Doll();
-        room.AddCandyStall(1536, 610).Person(FairPeople.Sweets);
+        room.AddCandyStall(1536, 610).Person(FairPeople.CandySeller);
         room.AddBalloonPost(1740, 720);
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
         gondolas[4].Person(FairPeople.Baby);
@@ -64,7 +64,7 @@ public sealed class Fairground : Place
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
         tower.Toy(Icons.Giraffe, Stuff.Plush, 28, height: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
-        mat.Swapping().Person(FairPeople.OnTheSlide);
+        mat.Swapping().Person(FairPeople.SlideRider);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
         room.AddBulbString(CASTLE_X, 132, size: 0.8f);

@@ -51,7 +51,7 @@ internal static class FairyGardenHomes
         Piece snail = stop.Thing("Snail");
         Piece eyes = snail.Put(SnailEyesUp);
         Piece drawnInEyes = snail.Put(SnailEyesShy);
-        (Holder rear, Holder front) = AddSnailsCabin(snail);
+        (Holder rear, Holder front) = AddCabin(snail);
 
         Switch shy = snail.Switch().Hides(eyes).Shows(drawnInEyes);
         shy.TurnsOffAfter(SHY_SECONDS);
@@ -68,7 +68,7 @@ internal static class FairyGardenHomes
     }
 
     /// <summary>Adds the snail's shell, with two seats behind its window and two on its roof, and gives the former.</summary>
-    private static (Holder Rear, Holder Front) AddSnailsCabin(Piece snail)
+    private static (Holder Rear, Holder Front) AddCabin(Piece snail)
     {
         Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);
         Holder rear = cabin.Seat(-130, -92);

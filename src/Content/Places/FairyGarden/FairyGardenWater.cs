@@ -64,7 +64,7 @@ internal static class FairyGardenWater
         bed.BathingPlace(x, y + 6, MathF.Max(width, 160));
     }
 
-    private static Piece AddPad(Piece pond, Picture look, float x, float y)
+    private static Piece AddLilyPad(Piece pond, Picture look, float x, float y)
     {
         Piece pad = pond.Ornament(look, x, y);
         pad.Pressed().Wobbles().Sounds(Sounds.Water.Bubbles);

@@ -22,20 +22,20 @@ internal static class GaragePeople
         new("Nadia", Woman, Cocoa, Bun, Black, Tee.In(0xfff0d2), Dungarees.In(0x3fb0b8), Sneakers);
     public static readonly CastMember Apprentice =
         new("Mei", TeenGirl, Honey, Ponytail, Black, Jeans, Tee.In(0xf2705f), Sneakers) { Mood = Wonder };
-    public static readonly CastMember Scanning =
+    public static readonly CastMember WaitingBoy =
         new("Tobi", Boy, Cocoa, Afro, Black, Jeans.In(0x3f8fe0), Tee.In(0xffd53f), Sneakers) { Mood = Laugh };
-    public static readonly CastMember Racing =
+    public static readonly CastMember WaitingGirl =
         new("Maisie", Girl, Porcelain, Ponytail, Ginger, Dress.In(0x8d7fe0), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Driver =
         new("Rupert", Man, Caramel, Sweep, Silver, Jeans.In(0x6b5a80), Pullover.In(0x6fc95f), Sneakers, RoundGlasses);
 
     public static void AddGaragePeople(this Stage room)
     {
-        room.Person(Scanning, 1730, 738);
+        room.Person(WaitingBoy, 1730, 738);
         room.Person(Mechanic, 3184, 716).Holds(Foods.Sandwich, Side.Right);
         room.Person(Painter, 3888, 722);
         room.Person(Apprentice, 916, 716);
-        room.Person(Racing, 252, 742);
+        room.Person(WaitingGirl, 252, 742);
         room.Person(Driver, 1070, 730).Holds(
             Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).Says(Sounds.Vehicle.CarHorn).StartsCars().Unlocks());
     }

@@ -20,10 +20,10 @@ internal static class GhostRoomLights
         room.AddPumpkinLantern(3580, 650, PumpkinLantern2Off, PumpkinLantern2On);
     }
 
-    public static void AddHauntedCandle(this Surface shelf, float x) => shelf.Toy(Candle, Stuff.Plastic, x).Burns((0, -62));
+    public static void AddHauntedCandle(this Surface shelf, float x) => shelf.Toy(Candle, Stuff.Plastic, x).AddFlames((0, -62));
 
     public static void AddCandelabra(this Surface table, float x) =>
-        table.Toy(Candelabra, Stuff.Metal, x).Burns((-46, -132), (0, -142), (46, -132));
+        table.Toy(Candelabra, Stuff.Metal, x).AddFlames((-46, -132), (0, -142), (46, -132));
 
     /// <summary>Adds a lamp that leaves the room rather dark, for the ghosts shine best there.</summary>
     private static void AddDimLamp(this Stage room, float x)
@@ -45,7 +45,7 @@ internal static class GhostRoomLights
     /// <summary>
     /// Gives a candle its flames, by the points of their wicks. It is lit and put out by a tap, and lit by another flame.
     /// </summary>
-    private static void Burns(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
+    private static void AddFlames(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
     {
         Piece fire = candle.Look.Thing("Fire").Glowing().IgnoredByFingers();
         foreach ((float x, float y) in wicks)

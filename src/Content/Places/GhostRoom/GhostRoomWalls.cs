@@ -42,11 +42,11 @@ internal static class GhostRoomWalls
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, 66);
         room.AddBat(3400, 66);
-        room.AddListener(750, 640);
+        room.AddListeningGhost(750, 640);
     }
 
     /// <summary>Adds a ghost that comes at night to listen to the reader in the rocking chair.</summary>
-    private static void AddListener(this Stage room, float x, float y)
+    private static void AddListeningGhost(this Stage room, float x, float y)
     {
         Piece place = room.Stand("Listener", x, y + 80);
         Piece ghost = place.Thing("Ghost", 0, -80).Glowing(0.6f);

@@ -13,10 +13,10 @@ namespace Content;
 /// </remarks>
 public static class HarbourAnglers
 {
-    public static readonly CastMember OnThePier =
+    public static readonly CastMember PierAngler =
         new("Thaddeus", Man, Peach, Short, Black, Jeans.In(0x3d5a98), Tee.In(0xf8705c), Sneakers) { Beard = BeardStyle.Beard };
-    public static readonly CastMember InTheRowingBoat =
+    public static readonly CastMember RowingBoatAngler =
         new("Agatha", Woman, Peach, Bun, Silver, Jeans.In(0x7fb4ee), Pullover.In(0x6fb4e0), Sandals, RoundGlasses);
-    public static readonly CastMember InTheKayak =
+    public static readonly CastMember KayakAngler =
         new("Bryony", Girl, Porcelain, Plaits, Ginger, Shorts, Tee.In(0x2fb3ae), Sandals) { Mood = Laugh };
 }

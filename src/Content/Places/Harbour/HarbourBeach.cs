@@ -68,7 +68,7 @@ internal static class HarbourBeach
         umbrella.TouchArea(0, -286, width: 280, height: 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
         // What the sunbather has taken off lies beside her towel.
-        room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Beverages.TropicalDrink);
+        room.SunLounger(x, 706).Person(HarbourPeople.Sunbather).Holds(Beverages.TropicalDrink);
         room.Toy(Towels.Rolled(TowelSunRolled), x - 270, 736);
         room.Clothing(Clothes.StrawHat, x - 158, 742);
         room.Toy(Cosmetics.Lotion, x - 322, 744);

@@ -19,16 +19,16 @@ internal static class HarbourFishing
         room.FishIn(sea.School);
 
         Holder edge = room.Thing("Pier's edge", ANGLER_X, Harbour.PIER_Y - 6).AtDepth(Harbour.PIER_Y + 2).AllowsFishing().Seat(0, 0);
-        edge.Person(HarbourAnglers.OnThePier).Holds(Rods.NewLongRod(Bait.Special));
+        edge.Person(HarbourAnglers.PierAngler).Holds(Rods.NewLongRod(Bait.Special));
         room.Thing("Anglers' place", ROD_HOLDER_X, Harbour.PIER_Y - 26).AtDepth(Harbour.PIER_Y + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));
 
         sea.Surface.Toy(Baskets.FishCrate, FLOATING_CRATE_X - HarbourSea.DEEP_WATER_X);
         (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT_X - HarbourSea.DEEP_WATER_X);
-        right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver())
+        right.Person(HarbourAnglers.RowingBoatAngler).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver())
             .Holds(FishingGear.NewNet(), Side.Right);
         left.Pet(Species.Dog);
-        sea.Surface.AddKayak(KAYAK_X - HarbourSea.DEEP_WATER_X).Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
+        sea.Surface.AddKayak(KAYAK_X - HarbourSea.DEEP_WATER_X).Person(HarbourAnglers.KayakAngler).Holds(Rods.NewLongRod(Bait.Special));
     }
 
     public static void AddFishingGear(this Surface pier)

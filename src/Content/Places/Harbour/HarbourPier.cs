@@ -37,14 +37,14 @@ internal static class HarbourPier
         planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE_X + 68 - Harbour.PIER_LEFT_X); // not behind whoever hangs from the hook
         room.AddSteps(Harbour.SHORE_X - 30, 612);
         room.AddPierLamp(1690);
-        room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).Person(HarbourPeople.Dangler);
+        room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).Person(HarbourPeople.CranePassenger);
         return planks;
     }
 
     /// <summary>Adds the part of the pier at which the pirate ship lies.</summary>
     public static void AddShipsLanding(this Stage room)
     {
-        room.AddDecks(Harbour.LANDING_RIGHT_X + SHIP_DISTANCE);
+        room.AddShipDecks(Harbour.LANDING_RIGHT_X + SHIP_DISTANCE);
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT_X, Harbour.LANDING_RIGHT_X, 2720, 3220);
         Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
         crate.Toy(Foods.Pineapple, -20, height: 60);
@@ -63,7 +63,7 @@ internal static class HarbourPier
     }
 
     /// <summary>Adds what people and things stand on aboard the ship: the roof of the cabin, and the rail from there to the bow.</summary>
-    private static void AddDecks(this Stage room, float x)
+    private static void AddShipDecks(this Stage room, float x)
     {
         Piece ship = room.Stand("Aboard", x, Harbour.WATERLINE_Y);
         ship.Shelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood);

@@ -19,6 +19,6 @@ public static class HubPeople
     public static readonly CastMember Kiran =
         new("Kiran", Boy, Honey, Curls, Black, PyjamaTrousers.In(0x6c8fe0), PyjamaTop.In(0x6c8fe0), Slippers) { Mood = Laugh };
     public static readonly CastMember Luna = new("Luna", TeenGirl, Porcelain, Bun, Pink, Dress.In(0xa67fe0), PartyShoes);
-    public static readonly CastMember Oma =
+    public static readonly CastMember Odile =
         new("Odile", Woman, Cocoa, Bun, Silver, PyjamaTrousers.In(0x7fcdc0), PyjamaTop.In(0x7fcdc0), Slippers);
 }

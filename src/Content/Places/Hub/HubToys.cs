@@ -21,7 +21,7 @@ internal static class HubToys
     {
         room.Person(HubPeople.Selma, 1384, 690);
         room.Person(HubPeople.Luna, 1916, 690).Holds(Playthings.MagicWand, Side.Right);
-        room.Person(HubPeople.Oma, 2480, 672).Holds(Toy.Loose(Icons.GlassOfMilk, Stuff.Glass, height: 50).Holds(Drinks.Milk));
+        room.Person(HubPeople.Odile, 2480, 672).Holds(Toy.Loose(Icons.GlassOfMilk, Stuff.Glass, height: 50).Holds(Drinks.Milk));
     }
 
     public static void AddDreamToys(this Stage room)

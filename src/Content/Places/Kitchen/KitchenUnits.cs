@@ -95,7 +95,7 @@ internal static class KitchenUnits
 
     /// <summary>Adds the bodies of a row of units, from left to right.</summary>
     /// <remarks>Add all of them before the first door: an open door is drawn over the neighbouring unit.</remarks>
-    internal static Piece AddCarcasses(this Piece row, params (float X, Picture Picture)[] units)
+    internal static Piece AddUnits(this Piece row, params (float X, Picture Picture)[] units)
     {
         row.Put(UnitEndLeft, units[0].X - HALF_UNIT);
         foreach ((float x, Picture picture) in units) row.Put(picture, x);

@@ -26,7 +26,7 @@ public class FairRideTests : PropTest
     [Fact]
     public void Who_sells_tickets_has_their_whole_head_in_the_booths_window()
     {
-        Furnish(room => room.AddTicketBooth(500, 600).Person(FairPeople.Tickets));
+        Furnish(room => room.AddTicketBooth(500, 600).Person(FairPeople.TicketSeller));
         Assert.InRange(Toy("Zeno").draggableCollider.Bounds.Max.Y, 0, Here.Place.Point(0, 276).Y);
     }
 
