@@ -45,7 +45,7 @@ public sealed class Ballroom : Place
         room.AddBallFlights(DANCE_FLOOR_X, buttonX: 2170, buttonY: 716)[0].Person(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);
         room.AddConductor(2290, 712, dancing);
-        room.AddFinery();
+        room.AddBallClothes();
         room.AddBuffet(3874, 640, dancing);
         room.AddBallroomThings();
     }

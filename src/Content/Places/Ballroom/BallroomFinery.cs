@@ -16,7 +16,7 @@ internal static class BallroomFinery
     // Nothing reads this field: to declare it makes the marked glass reflect the room.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS_MARK, halfWidth: 60, halfHeight: 126);
 
-    public static void AddFinery(this Stage room)
+    public static void AddBallClothes(this Stage room)
     {
         room.AddLookingGlass(2972, 610);
         Piece rack = room.Stand("Dress rack", 3210, 610, shadow: 160).Layers(DressRack).Answers(Sounds.Tap.Metal);

@@ -47,7 +47,7 @@ public sealed class Cafe : Place
         room.AddCafeMachines();
 
         room.AddCafeGuests();
-        room.AddSugarShelves();
+        room.AddSweetShelves();
         room.AddLoft();
     }
 }

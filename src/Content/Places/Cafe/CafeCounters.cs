@@ -48,7 +48,7 @@ internal static class CafeCounters
     public static Surface CounterTop(this Stage room, float x, float width) =>
         room.OnCounter("Counter top", x).Shelf(left: -width / 2, right: width / 2, y: 0);
 
-    public static Surface AddSugarShelf(this Stage room, float x, float y)
+    public static Surface AddCafeShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.Thing("Wall shelf", x, y);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);

@@ -63,15 +63,15 @@ internal static class CafeGuests
             .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, (-22, -78)).Holds(Drinks.BerryJuice);
 
     /// <summary>Adds the two shelves that hold no machine's ingredients, but sweets and tea.</summary>
-    public static void AddSugarShelves(this Stage room)
+    public static void AddSweetShelves(this Stage room)
     {
-        Surface treats = room.AddSugarShelf(2355, 190);
+        Surface treats = CafeCounters.AddCafeShelf(room, 2355, 190);
         treats.Toy(Foods.Lollipop, -84);
         treats.Toy(Foods.Candy, -20);
         treats.Toy(Foods.ChocolateBar, 36);
         treats.Toy(Foods.HoneyPot, 90);
 
-        Surface pots = room.AddSugarShelf(5620, 230);
+        Surface pots = CafeCounters.AddCafeShelf(room, 5620, 230);
         pots.Toy(Beverages.Teapot, -76);
         pots.Toy(Foods.HoneyPot, 0);
         pots.Toy(Flowers.PottedPlant, 76);

@@ -62,7 +62,7 @@ public sealed class Campsite : Place
         room.AddTents();
         room.AddFireplace();
         room.AddCamper(3136, 640);
-        room.AddWonders();
+        room.AddMagicThings();
         room.AddCampToys();
         room.AddFlyingBoat();
     }

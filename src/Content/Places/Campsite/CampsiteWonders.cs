@@ -9,7 +9,7 @@ namespace Content;
 /// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CampsiteWonders
 {
-    public static void AddWonders(this Stage room)
+    public static void AddMagicThings(this Stage room)
     {
         room.AddWishTable(2590, 690);
         room.AddFairy(2480, 330);

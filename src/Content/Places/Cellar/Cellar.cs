@@ -29,7 +29,7 @@ public sealed class Cellar : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddCellarWindowView();
-        scenery.AddLaundryChuteArrivals();
+        scenery.AddLaundryFromBathroom();
     }
 
     protected override void Furnish(Stage room)

@@ -17,7 +17,7 @@ internal static class CellarLaundry
     // Nothing reads this field: to declare it makes these jars look full however much was eaten.
     private static readonly Bitten _bitten = Bitten.Shut(JamBerry, JamApricot, JamPlum);
 
-    public static void AddLaundryChuteArrivals(this Backdrop scenery) =>
+    public static void AddLaundryFromBathroom(this Backdrop scenery) =>
         scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE_X, CHUTE_SILL_Y);
 
     public static void AddCellarLaundry(this Stage room)

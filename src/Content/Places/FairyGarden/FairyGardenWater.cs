@@ -47,10 +47,10 @@ internal static class FairyGardenWater
     {
         Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
         room.Patch("Pond", x, y + 6, width: 540, height: 80, Grounds.Water);
-        Piece blossom = AddPad(pond, LilyPadFlower, -150, 14);
+        Piece blossom = AddLilyPad(pond, LilyPadFlower, -150, 14);
         blossom.Pressed().Puffs(Puff.Sparkles, 0, -30);
         blossom.Container(0, -4, width: 70, reach: 40);
-        AddPad(pond, LilyPad, 126, -16).Container(0, -4, width: 70, reach: 40).Toy(CuddlyToys.Frog, height: 44);
+        AddLilyPad(pond, LilyPad, 126, -16).Container(0, -4, width: 70, reach: 40).Toy(CuddlyToys.Frog, height: 44);
         AddWater(pond, -240, 26, width: 100);
         AddWater(pond, -12, 26, width: 196); // between the pads
         AddWater(pond, 228, 26, width: 124);

@@ -32,7 +32,7 @@ public sealed class Farm : Place
     {
         scenery.AddFarmland();
         scenery.Put(Yard, BARN_X, 640);
-        scenery.AddRails(3800, count: 3);
+        scenery.AddRailFence(3800, count: 3);
         scenery.AddFenceCat(4420, to: 3880, 502);
         scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(3790, 706);
     }
@@ -44,7 +44,7 @@ public sealed class Farm : Place
         room.Patch("Yard", BARN_X, 668, width: 840, height: 90, Grounds.Sand);
         room.Person(FarmPeople.Girl, BARN_X + 364, 690).Holds(Foods.Carrot)
             .Holds(Glassware.Mug, Side.Right); // which she can fill at the milk can
-        room.AddHay(2400, 640);
+        room.AddHayAndVegetables(2400, 640);
         room.AddHens(2790, 606);
         room.AddFruitTree(3010, 590);
         room.AddHarvest(3480, 716);

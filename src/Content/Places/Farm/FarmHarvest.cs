@@ -12,7 +12,7 @@ namespace Content;
 /// </remarks>
 internal static class FarmHarvest
 {
-    public static void AddHay(this Stage room, float x, float y)
+    public static void AddHayAndVegetables(this Stage room, float x, float y)
     {
         room.AddHayHeap(x, y).Person(FarmPeople.Baby);
         room.AddVegetableBed(x, y + 104, Crop.Tomatoes, null, Crop.Pumpkins);

@@ -13,7 +13,7 @@ internal static class FarmMeadow
     private const float POST_SPACING = 240;
 
     /// <summary>Adds a fence of <paramref name="count"/> rails, with a post at its end.</summary>
-    public static void AddRails(this Backdrop scenery, float x, int count)
+    public static void AddRailFence(this Backdrop scenery, float x, int count)
     {
         Piece rails = scenery.Thing("Rails", x, 592).IgnoredByLamps();
         for (int i = 0; i < count; i++) rails.Put(RailFence, i * POST_SPACING);

@@ -43,6 +43,6 @@ public sealed class GhostRoom : Place
         room.AddHauntedMusic();
         room.AddHauntedLights();
         room.AddHauntedToys();
-        room.AddGhostFriends();
+        room.AddVisitors();
     }
 }

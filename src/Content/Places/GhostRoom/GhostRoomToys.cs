@@ -17,7 +17,7 @@ namespace Content;
 /// </remarks>
 internal static class GhostRoomToys
 {
-    public static void AddGhostFriends(this Stage room)
+    public static void AddVisitors(this Stage room)
     {
         room.Person(GhostRoomPeople.Wendel, 1180, 716);
         room.Person(GhostRoomPeople.Nyala, 2434, 694);

@@ -22,7 +22,7 @@ internal static class KitchenAppliances
     public static void AddMicrowaveCorner(this Stage room, float x, float y)
     {
         Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336)
-            .AddCarcasses((-240, UnitCupboard), (-80, DishwasherBack), (80, UnitDrawers), (240, UnitCupboard));
+            .AddUnits((-240, UnitCupboard), (-80, DishwasherBack), (80, UnitDrawers), (240, UnitCupboard));
         worktop.AddCupboard(-240, left => left.Toy(Foods.Waffle, -37), right => right.Toy(Foods.Bagel, 37));
         worktop.AddDrawers(80, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));
         worktop.AddCupboard(240, left => left.Cup(CupBlue, -42), right => right.Toy(Foods.CannedFood, 37));

@@ -17,7 +17,7 @@ internal static class KitchenUnits
 
     public static void AddSinkUnits(this Stage room, float x, float y)
     {
-        Piece units = room.Stand("Sink units", x, y, shadow: 282).AddCarcasses((-185, UnitCupboard), (185, UnitDrawers));
+        Piece units = room.Stand("Sink units", x, y, shadow: 282).AddUnits((-185, UnitCupboard), (185, UnitDrawers));
         (Holder basin, Surface under) = units.AddSink();
         basin.Plate(-34, isDirty: true);
         under.Toy(Buckets.Bucket, 20);
@@ -36,7 +36,7 @@ internal static class KitchenUnits
     public static void AddWorktop(this Stage room, float x, float y)
     {
         Piece worktop = room.Stand("Worktop", x, y, shadow: 336)
-            .AddCarcasses((-240, UnitCupboard), (-80, UnitCupboard), (80, UnitDrawers), (240, UnitCupboard));
+            .AddUnits((-240, UnitCupboard), (-80, UnitCupboard), (80, UnitDrawers), (240, UnitCupboard));
         worktop.AddCupboard(-240, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
         worktop.AddCupboard(-80, left => left.Toy(Foods.Bread, -37), right =>
             right.Toy(CuddlyToys.Hedgehog, 37).Says(Sounds.Body.Hiccup));
