@@ -6,7 +6,13 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>The swimming pool beside the beach, and the aquarium round its corner.</summary>
+/// <summary>
+/// The swimming pool beside the beach. From left to right there are the changing rooms, the pool, and round a corner the aquarium.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Pool : Place
 {
     public static readonly PlaceDefinition Definition = new Pool().Define();
@@ -37,7 +43,7 @@ public sealed class Pool : Place
     {
         AddTiles(scenery, 0, CORNER_X, HallWall, HallFloor);
         AddTiles(scenery, CORNER_X, Width, AquariumWall, AquariumFloor);
-        AddTiles(scenery, AQUARIUM_X - TILE_WIDTH, AQUARIUM_X, HallWall, HallFloor); // seen only in the turn round the corner
+        AddTiles(scenery, AQUARIUM_X - TILE_WIDTH, AQUARIUM_X, HallWall, HallFloor); // seen only while the view turns round the corner
         scenery.Put(CornerPillar, CORNER_X, Board.FLOOR_Y + 4);
         scenery.Put(CornerPillar, AQUARIUM_X, Board.FLOOR_Y + 4);
         scenery.AddCorner(CORNER_X);

@@ -10,21 +10,21 @@ using static Content.Pictures.Pool;
 namespace Content;
 
 /// <summary>The aquarium: fish and jellyfish behind glass, a tub of animals to touch, and a stand with souvenirs.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. The x of toys on a stand or in a tub counts from its middle.
+/// </remarks>
 internal static class PoolAquarium
 {
-    private const float LEFT = Pool.AQUARIUM_X;
+    private const float LEFT = Pool.AQUARIUM_X; // where the wall of the aquarium begins
 
     public static void AddAquarium(this Stage room)
     {
-        // Two pictures that come alive at a touch.
-        room.Ornament(PortholeWhale, LEFT + 1840, 250).Pressed().Swings().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, -20)
-            .Puffs(Puff.Drops, 20, -40);
-        room.Ornament(PortholeOctopus, LEFT + 2060, 210).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(Puff.Bubbles);
-
+        AddPictures(room);
         room.AddPhotoBoard(LEFT + 416, 600);
         room.AddFishTank(LEFT + 960, 602);
         room.AddJellyTank(LEFT + 1562, 602);
-        AddSeaAnimals(room.AddTouchTub(LEFT + 1966, 612));
+        Holder tub = room.AddTouchTub(LEFT + 1966, 612);
+        AddSeaAnimals(tub);
         room.ShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
         AddSouvenirs(room);
 
@@ -32,6 +32,15 @@ internal static class PoolAquarium
         room.Person(AquariumPeople.Fumi, LEFT + 1742, 724);
         room.AddFishFood(LEFT + 1110, 726);
         AddToys(room);
+    }
+
+    /// <summary>Adds two pictures on the wall. At a touch, the whale squirts water and the octopus hiccups.</summary>
+    private static void AddPictures(Stage room)
+    {
+        Piece whale = room.Ornament(PortholeWhale, LEFT + 1840, 250);
+        whale.Pressed().Swings().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, -20).Puffs(Puff.Drops, 20, -40);
+        Piece octopus = room.Ornament(PortholeOctopus, LEFT + 2060, 210);
+        octopus.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(Puff.Bubbles);
     }
 
     private static void AddSeaAnimals(Holder tub)

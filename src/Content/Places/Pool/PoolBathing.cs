@@ -4,11 +4,14 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>The pool, with the slide, the diving board and the lifeguard's chair behind it, and who and what is in the water.</summary>
+/// <summary>The swimming pool with who and what is in the water, and behind it a slide, a lifeguard's chair and a diving board.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. The x of what is in the pool counts from the pool's middle.
+/// </remarks>
 internal static class PoolBathing
 {
-    private const float POOL_X = 1974;
-    private const float BEHIND_POOL_Y = 574;
+    private const float POOL_X = 1974; // the middle of the pool
+    private const float BEHIND_POOL_Y = 574; // the foot of what stands there
 
     public static void AddBathing(this Stage room)
     {

@@ -8,7 +8,13 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>The lockers, the cabins and the shower, with the clothes and toys of those who swim.</summary>
+/// <summary>
+/// The changing rooms of the swimming pool: lockers, cabins, a shower and a bench, with the clothes and toys of those who swim.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class PoolChanging
 {
     private const float FOOT_Y = 602; // of the furniture
@@ -16,6 +22,7 @@ internal static class PoolChanging
 
     public static void AddChangingRooms(this Stage room)
     {
+        // Each of the six lockers has a moment in which a finger finds it shut.
         (Holder[] lockers, Moment[] rattled, Surface top) = room.AddLockers(370, FOOT_Y);
         AddLockedUpThings(lockers);
         top.Toy(Towels.Yellow, -80);
@@ -66,16 +73,21 @@ internal static class PoolChanging
         room.Toy(SwimRings.RedBed, 1320, 732);
     }
 
-    /// <summary>Adds the bands that open the lockers, in two rows. When a finger finds a locker shut, its band hops.</summary>
+    /// <summary>
+    /// Adds the wristbands that open the lockers, in two rows below them. When a finger finds a locker shut, its band hops.
+    /// </summary>
+    /// <param name="rattled">For each locker the moment in which it is found shut, in the order of <see cref="LockerBand.All"/>.</param>
     private static void AddLockerBands(Stage room, Moment[] rattled)
     {
         const int BANDS_IN_ROW = 3;
+        const float COLUMN_WIDTH = 56;
+        const float ROW_HEIGHT = 44;
 
         foreach ((int i, LockerBand band) in LockerBand.All.Index())
         {
             int row = i / BANDS_IN_ROW;
             int column = i % BANDS_IN_ROW;
-            Toy placed = room.Take(band.New(), 250 + 56 * column, 650 + 44 * row);
+            Toy placed = room.Take(band.New(), 250 + COLUMN_WIDTH * column, 650 + ROW_HEIGHT * row);
             rattled[i].Hops(placed.Look, height: 60, seconds: 0.7f);
         }
     }

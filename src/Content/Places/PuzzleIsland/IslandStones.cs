@@ -6,7 +6,14 @@ using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
 
-/// <summary>The palms, bushes, rocks and vines between the riddles, and the monkeys and people there.</summary>
+/// <summary>
+/// What grows and stands between the riddles of the puzzle island: palms, bushes, rocks and vines, a sleeping stone head, and a rope bridge
+/// and steps with monkeys on them.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class IslandStones
 {
     private static readonly Puff _petals = new(
@@ -33,16 +40,24 @@ internal static class IslandStones
         room.AddRock(Rock1, 1420, 660, height: 60);
         room.AddRock(Rock2, 4444, 700, height: 32);
         room.AddRock(Rock2, 3130, 640, height: 32);
+
         Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Chair(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
-        room.Thing("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).AtDepth(605)
-            .AddMonkey("Sleeping monkey", 0, 0, size: 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
+
+        Piece caveRoof = room.Thing("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).AtDepth(PuzzleIsland.FOOT_Y + 1);
+        Moment monkeyTapped = caveRoof.AddMonkey("Sleeping monkey", 0, 0, size: 0.72f, MonkeyAsleep, MonkeySit);
+        monkeyTapped.Puffs(Puff.Leaves, 0, -20);
         room.AddVines();
     }
 
-    private static Piece AddBush(this Stage room, Picture look, float x, float y, float size, Puff leaves) =>
-        room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
-            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60).Owner;
+    /// <summary>Adds a bush that rustles at a touch.</summary>
+    /// <param name="leaves">What flies up from the bush then.</param>
+    private static Piece AddBush(this Stage room, Picture look, float x, float y, float size, Puff leaves)
+    {
+        Piece bush = room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look);
+        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60);
+        return bush;
+    }
 
     /// <summary>Adds a rock on which things stand, <paramref name="height"/> pixels above its foot.</summary>
     private static void AddRock(this Stage room, Picture look, float x, float y, float height) =>
@@ -58,16 +73,22 @@ internal static class IslandStones
     /// <summary>Adds a sleeping stone head. It smiles at the first tap, laughs at the next, and then sleeps again.</summary>
     private static void AddSleepingStoneHead(this Stage room, float x)
     {
-        Piece head = room.Stand("Sleepy head", x, 604, shadow: 120);
+        Piece head = room.Stand("Sleepy head", x, PuzzleIsland.FOOT_Y, shadow: 120);
         Piece face = head.Put(StoneHeadSleep);
         head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
             .Puffs(Puff.Dust, 0, -300);
-        head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview().Entered.Wobbles(head);
-        head.Thing("Nest", -38, -332).TouchArea(0, 0, width: 90, height: 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
+
+        Holder mouth = head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview();
+        mouth.Entered.Wobbles(head); // as soon as food is held there
+
+        // On top of the head there is a nest, and room for things and for a child.
+        Piece nest = head.Thing("Nest", -38, -332).TouchArea(0, 0, width: 90, height: 44);
+        nest.Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
         head.Shelf(left: -84, right: 78, y: -322);
         head.Footing(30, -322).ForChildren();
     }
 
+    /// <summary>Adds a rope bridge high up, on which four children, a monkey and things can be. It sways at a touch.</summary>
     private static void AddRopeBridge(this Stage room, float x, float y)
     {
         Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610);
@@ -77,7 +98,8 @@ internal static class IslandStones
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
 
-        // The bridge sags in the middle.
+
+        // The bridge sags in the middle, so it takes three level boards.
         bridge.Shelf(left: -290, right: -190, y: 16).MadeOf(Grounds.Wood);
         bridge.Shelf(left: -190, right: 190, y: 27).MadeOf(Grounds.Wood);
         bridge.Shelf(left: 190, right: 290, y: 16).MadeOf(Grounds.Wood);
@@ -86,6 +108,7 @@ internal static class IslandStones
         bridge.Put(BridgeFront);
     }
 
+    /// <summary>Adds steps of stone, with a monkey on the upper one and a bowl of fruit on the lower one.</summary>
     private static void AddSteps(this Stage room, float x, float y)
     {
         Piece steps = room.Stand("Steps", x, y, shadow: 150).Layers(Steps);
@@ -101,6 +124,8 @@ internal static class IslandStones
         bowl.Thing("Rim").Layers(FruitBowlFront);
     }
 
+    /// <summary>Adds a monkey that a child can take off its place. At each tap it takes the next of its poses.</summary>
+    /// <returns>The moment of a tap.</returns>
     private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] poses) =>
         place.AnimalSpot(x, y).Take(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
 
@@ -125,10 +150,13 @@ internal static class IslandStones
         monkey.ComesAlong(_monkey);
     }
 
+    /// <summary>Adds a vine that gives a flower at a touch. A monkey can sit at its lower end.</summary>
     private static void AddVine(this Stage room, Picture look, float x)
     {
         Piece vine = room.Thing(look.Value.Name, x, -10).Layers(look);
         vine.Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
-        vine.AnimalSpot(0, -Board.Pixels(look.DrawnArea.Min.Y) - 16).TakesByPivot();
+
+        float lowerEnd = -Board.Pixels(look.DrawnArea.Min.Y);
+        vine.AnimalSpot(0, lowerEnd - 16).TakesByPivot();
     }
 }

@@ -3,7 +3,14 @@ using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
 
-/// <summary>An island of riddles: totems, sun mirrors, shadows, and a periscope.</summary>
+/// <summary>
+/// An island of riddles behind the skull island. From left to right there are a periscope, totems, a cave with a shadow, sun mirrors, a
+/// hungry mask and a soft bow.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class PuzzleIsland : Place
 {
     // Where the riddles stand, from left to right.
@@ -14,6 +21,9 @@ public sealed class PuzzleIsland : Place
     public const float SUN_STONE_X = 2518;
     public const float MASK_X = 3336;
     public const float BOW_X = 4012;
+
+    /// <summary>The y of the foot of most riddles, just below the edge of the jungle.</summary>
+    public const float FOOT_Y = 604;
 
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 
@@ -43,9 +53,9 @@ public sealed class PuzzleIsland : Place
     protected override void Furnish(Stage room)
     {
         room.AddIslandStones();
-        room.AddPeriscope(PERISCOPE_X, 604, Width);
-        room.AddGivingTotems(TOTEMS_X, 604, headX: 1274);
-        room.AddHungryMask(MASK_X, 604, 3554, 3682, 3810);
+        room.AddPeriscope(PERISCOPE_X, FOOT_Y, Width);
+        room.AddGivingTotems(TOTEMS_X, FOOT_Y, headX: 1274);
+        room.AddHungryMask(MASK_X, FOOT_Y, totemXs: [3554, 3682, 3810]);
         room.AddIslandToys();
         room.AddShadowRiddle();
         room.AddLightRiddles();

@@ -6,15 +6,21 @@ using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
 
-/// <summary>The stone that shows a shadow, the cave beside it, and the ten things on the island to which the shadow may belong.</summary>
+/// <summary>
+/// The riddle of the shadow on a stone, which wishes for one thing after another. The child sees the shadow of each, and brings the thing
+/// to which it belongs.
+/// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class ShadowRiddle
 {
-    // Nothing reads this field: to declare it gives the pineapple its pictures with bites out of it.
+    // Nothing reads this field: its constructor makes the pictures of the pineapple with bites out of it.
     private static readonly Bitten _bitten = Bitten.FromAbove(WishPineapple);
 
     public static void AddShadowRiddle(this Stage room)
     {
-        room.AddShadowHunt(PuzzleIsland.CAVE_X, 604);
+        room.AddShadowHunt(PuzzleIsland.CAVE_X, PuzzleIsland.FOOT_Y);
+
+        // The things that the shadow may wish for: one for each picture in ShadowHunts.Things.
         room.Wish(WishPineapple, Stuff.Food, 2116, 700).Tasty();
         room.Wish(WishUmbrella, Stuff.Cloth, 880, 694);
         room.Wish(WishButterfly, Stuff.Paper, 3540, 712).Alive().Says(Sounds.Animal.Wings)

@@ -5,12 +5,19 @@ using static Content.Pictures.Roof;
 
 namespace Content;
 
-/// <summary>The roof of the town house, with a garden, a helicopter, and the station of the gondola to the snowy mountain.</summary>
+/// <summary>
+/// The roof of the town house. From left to right there are a garden, a helicopter, and the station of the gondola to the snowy mountain.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Roof : Place
 {
     public static readonly PlaceDefinition Definition = new Roof().Define();
 
     private const float STATION_X = 3540;
+    private const float STATION_Y = 606;
 
     public override float Width => 4295;
 
@@ -31,14 +38,14 @@ public sealed class Roof : Place
         scenery.StripAlong(this, Roofs, raised: 68);
         scenery.Along(Parapet, Floor).SnowOnGround();
         scenery.Put(LiftHouse, 215, 600).SnowCap(left: -200, right: -88, y: -531).SnowCap(left: 92, right: 200, y: -531);
-        scenery.Put(MountainStation, STATION_X + 350, 606 - 392);
+        scenery.Put(MountainStation, STATION_X + 350, STATION_Y - 392); // in the distance, at the other end of the gondola's way
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddTownHouseLift(Definition);
         room.AddWindowCleaning();
-        room.AddTownStation(Mountain.Definition, STATION_X, 606);
+        room.AddTownStation(Mountain.Definition, STATION_X, STATION_Y);
         room.AddRoofGarden();
         room.AddHelipad(2525, 680, deskX: 3055, deskY: 616).PilotSeat.Person(RoofPeople.Pilot);
         room.Toy(PigeonPilot, Stuff.Plush, 2152, 728).Doll();

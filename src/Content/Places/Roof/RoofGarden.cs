@@ -13,7 +13,13 @@ using static Content.Pictures.Roof;
 
 namespace Content;
 
-/// <summary>The garden on the roof: flowers, deck chairs, a telescope, a water tank, kites and a picnic.</summary>
+/// <summary>
+/// The garden on the roof of the town house: flowers, deck chairs, a telescope, a water tank, kites and a picnic with a pigeon.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class RoofGarden
 {
     private static readonly Picture[] _planted =
@@ -29,20 +35,31 @@ internal static class RoofGarden
             .Person(RoofPeople.Neighbour).Holds(Beverages.TropicalDrink);
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
-        room.AddBirds(room.AddBirdTable(3836, 602), room.AddBirdBath(2112, 612));
+
+        Piece birdTable = room.AddBirdTable(3836, 602);
+        Piece birdBath = room.AddBirdBath(2112, 612);
+        room.AddBirds(birdTable, birdBath); // they fly to and fro between the two
+
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicBlanket(1700, 704);
         room.AddKites(3712, 712);
         room.AddThingsOnRoof();
     }
 
+    /// <summary>Adds a pergola, and before it a planter with four flowers that grow when they are watered.</summary>
     private static void AddPlanter(this Stage room, float x, float y)
     {
+        const float FIRST_PLANT_X = -78;
+        const float PLANT_SPACING = 52;
+
         room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood).Shelf(left: -60, right: 84, y: -432);
         Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
         Holder earth = planter.Container(0, -44, width: 230);
-        foreach ((int i, Picture plant) in _planted.Index())
-            earth.Toy(plant, Stuff.Plant, -78 + 52 * i).Thirsty().Tapped.Swings(degrees: 8).Puffs(Puff.Leaves, 0, -70);
+        foreach ((int i, Picture picture) in _planted.Index())
+        {
+            Toy plant = earth.Toy(picture, Stuff.Plant, FIRST_PLANT_X + PLANT_SPACING * i).Thirsty();
+            plant.Tapped.Swings(degrees: 8).Puffs(Puff.Leaves, 0, -70);
+        }
         planter.Layers(PlanterFront);
     }
 
@@ -55,23 +72,28 @@ internal static class RoofGarden
         return seat;
     }
 
-    /// <summary>Adds a water tank with a tap that sprays people and toys. A frog lives in it.</summary>
+    /// <summary>Adds a water tank with a tap that sprays people and toys for a while. A frog lives in the tank.</summary>
     private static void AddWaterTank(this Stage room, float x, float y)
     {
+        const float SPRAYING_SECONDS = 4;
+
         Piece tank = room.Stand("Water tank", x, y, shadow: 150);
-        Piece frog = tank.Put(Icons.Frog, 60, -280).High(64).IgnoredByFingers();
+        Piece frog = tank.Put(Icons.Frog, 60, -280).High(64).IgnoredByFingers(); // hidden by the next picture
         tank.Put(WaterTank).Knocks(Sounds.Tap.Wood);
         tank.SnowOnRoof(left: -139, right: 141, eavesY: -392, ridgeY: -470);
-        tank.Thing("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
-            .Puffs(Puff.Drops, 110, -20).Peeks(frog, 92, -20);
+        Piece barrel = tank.Thing("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130);
+        barrel.Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog).Puffs(Puff.Drops, 110, -20).Peeks(frog, 92, -20);
+
         Piece handle = tank.Put(TankTap, 0, -195);
         Piece water = tank.Thing("Water", -26, -172);
         Piece jet = water.Put(TankWater1);
         Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, secondsEach: 0.1f, TankWater1, TankWater2);
+
+        // Notices people and toys that are held below the tap. Its size is in units.
         TriggerEvents underTap = water.Thing("Reach", 0, 90)
             .Sensor(width: 0.7f, height: 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
         underTap.AddVisitors().AreSprayed(by: water);
-        running.TurnsOffAfter(4).Does(underTap.Clear);
+        running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear);
     }
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
@@ -100,16 +122,19 @@ internal static class RoofGarden
             .Flickers(wings, secondsEach: 0.12f, PigeonFly1, PigeonFly2);
         flying.TurnsOffAfter(FLIGHT_SECONDS);
         standing.Eats();
-        pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS)
-            .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
+
+        Moment touched = pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed();
+        touched.TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS).Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
         pigeon.ComesAlong(_pigeon);
     }
 
+    /// <summary>Adds a girl with a kite, and two more kites that lie beside her.</summary>
     private static void AddKites(this Stage room, float x, float y)
     {
         room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
-        room.Take(NewKite(KiteFish), x + 130, y - 10).Leaning(-78).Shadowless();
-        room.Take(NewKite(KiteButterfly), x + 280, y + 30).Leaning(-78).Shadowless();
+        const float LYING = -78; // degrees from upright
+        room.Take(NewKite(KiteFish), x + 130, y - 10).Leaning(LYING).Shadowless();
+        room.Take(NewKite(KiteButterfly), x + 280, y + 30).Leaning(LYING).Shadowless();
     }
 
     private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(height: 130);

@@ -5,12 +5,19 @@ using static Content.Pictures.Salon;
 
 namespace Content;
 
-/// <summary>The salon, a floor above the music club: hairdressing and face painting on the left, beauty care on the right.</summary>
+/// <summary>
+/// The beauty salon in the town house, between the music club and the roof: the stairs and the lift on the left, then hairdressing and face
+/// painting, and beauty care on the right.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Salon : Place
 {
     public static readonly PlaceDefinition Definition = new Salon().Define();
 
-    public override float Width => 4480; // the first 700 are for the stairs and the lift
+    public override float Width => 4480;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 

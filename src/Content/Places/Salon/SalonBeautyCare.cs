@@ -9,6 +9,10 @@ using static Content.Pictures.Salon;
 namespace Content;
 
 /// <summary>The right half of the salon: a tanning bed, a bed to rest on, a foot bath, and magic sweets.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class SalonBeautyCare
 {
     private static readonly (float X, float SillY)[] _windows = [(2872, 262), (4032, 232)];
@@ -43,7 +47,7 @@ internal static class SalonBeautyCare
         room.Clothing(Clothes.Sandals, 2860, 732);
     }
 
-    /// <summary>Adds a plant out of which a parrot peeks. It has learned the sound of a hair dryer.</summary>
+    /// <summary>Adds a plant out of which a parrot peeks at a touch. It has learned to sound like a hair dryer.</summary>
     private static void AddPlantWithParrot(this Stage room, float x, float y)
     {
         Piece pot = room.Stand("Plant", x, y, shadow: 48);
@@ -56,8 +60,11 @@ internal static class SalonBeautyCare
     private static void AddOilShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Oil shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(left: -126, right: 126, y: -2);
+
+        // Creams and oils, to be rubbed into faces and bodies.
         shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
+
         shelf.Toy(Towels.Rolled(TowelRollMint), 16);
         shelf.Toy(Icons.Lotus, Stuff.Plant, 92, height: 50).WornInTheHair(width: 56).Tapped.Puffs(Puff.Sparkles, 0, -30);
     }

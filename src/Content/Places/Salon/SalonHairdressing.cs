@@ -8,11 +8,15 @@ using static Content.Pictures.Salon;
 namespace Content;
 
 /// <summary>The left half of the salon, where hair is washed and styled, nails are polished and faces are painted.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class SalonHairdressing
 {
-    private const string MIRROR_MARK = "Lit mirror/Glass";
+    private const string MIRROR_MARK = "Lit mirror/Glass"; // the name by which the field below finds the mirror
 
-    // Nothing reads this field: to declare it makes the marked mirror reflect the room.
+    // Nothing reads this field: its constructor registers that the mirror reflects the room at every visit.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 84, halfHeight: 98);
     private static readonly Color _teal = Color.Hex(0x35aeb0);
     private static readonly Color _purple = Color.Hex(0x9a7bd6);
@@ -49,7 +53,9 @@ internal static class SalonHairdressing
 
     private static void AddTrolley(this Stage room, float x, float y)
     {
-        Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, (-150, 140), (-98, 140), (-46, 140));
+        const float BOARD_WIDTH = 140;
+        (float Y, float Width)[] boardsFromTheTop = [(-150, BOARD_WIDTH), (-98, BOARD_WIDTH), (-46, BOARD_WIDTH)];
+        Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, boardsFromTheTop);
         boards[0].Toy(HairBrush, Stuff.Plastic, -24).Combs();
         boards[0].Toy(Cosmetics.Scissors, 44);
         boards[1].Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
@@ -79,13 +85,15 @@ internal static class SalonHairdressing
         top.Toy(Cosmetics.HairPick, 100);
     }
 
+    /// <summary>Adds a mirror with a lit frame. A touch switches the light, and an animal looks out of the glass for a while.</summary>
     private static void AddLitMirror(Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Lit mirror", x, y);
         mirror.Layers(MirrorGlass).Thing("Glass").FindableAs(MIRROR_MARK);
         Piece reflection = mirror.Thing("Reflection");
-        mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
-            .Shows(mirror.Light(0, 0, size: 0.8f)).Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
+        Switch light = mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
+        light.Shows(mirror.Light(0, 0, size: 0.8f));
+        light.Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
     }
 
     private static void AddNailTable(this Stage room, float x, float y)
@@ -95,8 +103,11 @@ internal static class SalonHairdressing
         table.Put(NailTable).Answers(Sounds.Tap.Wood);
         table.Toggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
         Surface top = table.Shelf(left: -116, right: 116, y: -110);
+
+        const float FIRST_POLISH_X = 6;
+        const float POLISH_SPACING = 30;
         Color[] polishes = [Color.Hex(0xf0709f), _gold, _teal, _purple];
-        foreach ((int i, Color color) in polishes.Index()) top.Take(NewPolish(color), 6 + 30 * i);
+        foreach ((int i, Color color) in polishes.Index()) top.Take(NewPolish(color), FIRST_POLISH_X + POLISH_SPACING * i);
     }
 
     private static void AddStylingShelf(this Stage room, float x, float y)

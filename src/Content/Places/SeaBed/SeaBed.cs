@@ -4,7 +4,14 @@ using static Content.Pictures.Hub;
 
 namespace Content;
 
-/// <summary>The bottom of the sea below the pirate ship, where everybody has a fish's tail.</summary>
+/// <summary>
+/// The bottom of the sea below the pirate ship, where everybody has a fish's tail. From left to right there are a diving bell, the
+/// mermaids' home, a wreck and a garden.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class SeaBed : Place
 {
     public static readonly PlaceDefinition Definition = new SeaBed().Define();

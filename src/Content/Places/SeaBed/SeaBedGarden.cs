@@ -5,9 +5,16 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>What is to the right of the wreck: an octopus, a bed in a shell, and sea horses to ride on.</summary>
+/// <summary>What is to the right of the wreck at the bottom of the sea: an octopus, a bed in a shell, and sea horses to ride on.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class SeaBedGarden
 {
+    /// <summary>The name by which <see cref="SeaBedGifts"/> finds the bed, which can change its look.</summary>
+    public const string SHELL_BED = "Shell bed";
+
     public static void AddGarden(this Stage room)
     {
         room.AddOctopus(2620, 606);
@@ -17,26 +24,30 @@ internal static class SeaBedGarden
         AddSeaHorse(room, 3960, 620, SeahorseMintBack, SeahorseMintFront).Person(SeaBedPeople.Corin);
         AddSeaHorse(room, 4330, 620, SeahorseSunBack, SeahorseSunFront);
 
-        // These two stand elsewhere: at the left end, and beside the mermaids' home.
+        // These two are not in the garden, but at the left end and beside the mermaids' home.
         room.AddSandCastle(148, 742);
         room.AddCrabWeed(1546, 706);
     }
 
     private static Holder AddShellBed(Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Shell bed", x, y, shadow: 200).Layers(ShellBedBack);
+        Piece bed = room.Stand(SHELL_BED, x, y, shadow: 200).Layers(ShellBedBack);
         Holder berth = bed.AddBerth(-42, -118, length: 300, ShellBedBlanketEmpty, ShellBedBlanketFull);
         bed.Layers(ShellBedFront).Answers(Sounds.Tap.Spring);
         return berth;
     }
 
+    /// <summary>Adds a rocking horse with a fish's tail. It neighs when it is pushed or fed, and rocks while somebody sits on it.</summary>
+    /// <returns>The saddle.</returns>
     private static Holder AddSeaHorse(Stage room, float x, float y, Picture back, Picture front)
     {
         Piece stand = room.Stand("Sea horse", x, y, shadow: 90);
         Piece horse = stand.Thing("Rocking").Layers(back);
         Holder saddle = horse.Chair(-62, -152, width: 150);
         horse.Put(front);
-        horse.AddMouth(100, -250, width: 120, height: 120).WithoutPreview().Entered.Wobbles(horse);
+
+        Holder mouth = horse.AddMouth(100, -250, width: 120, height: 120).WithoutPreview();
+        mouth.Entered.Wobbles(horse); // as soon as food is held there
         horse.Pulled().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
 
         Switch riding = stand.RideSwitch().Rocks(horse, degrees: 5, seconds: 0.5f);

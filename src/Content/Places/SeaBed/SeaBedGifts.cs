@@ -2,13 +2,17 @@ using static Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The daily gifts that wait under the sea, and the other looks that the sofa and the bed there can be given.</summary>
+/// <summary>
+/// The daily gifts that appear at the bottom of the sea once a child has collected them: a narwhal, and other looks for the sofa and the
+/// bed.
+/// </summary>
 internal static class SeaBedGifts
 {
+    /// <summary>Adds the gifts. The sofa and the bed must be in the room already.</summary>
     public static void AddSeaBedGifts(this Stage room)
     {
-        room.AddLooks("Coral sofa", Looks.CoralSofa, 580, 552).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
-        room.AddLooks("Shell bed", Looks.ShellBed, 3040, 552).Receives(Looks.LilacShellBed, SeaGifts.Bed);
+        room.AddLooks(SeaBedHome.CORAL_SOFA, Looks.CoralSofa, 580, 552).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
+        room.AddLooks(SeaBedGarden.SHELL_BED, Looks.ShellBed, 3040, 552).Receives(Looks.LilacShellBed, SeaGifts.Bed);
 
         Toy narwhal = Toy.Loose(Narwhal, Stuff.Plush).Doll().Says(Sounds.Galley.WhaleSong);
         narwhal.Tapped.Swings().Puffs(Puff.Sparkles, -80, -100);

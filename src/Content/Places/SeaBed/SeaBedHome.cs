@@ -3,9 +3,18 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>The mermaids' home: a coral sofa, a jellyfish that is a lamp, and the booth in which people get another tail.</summary>
+/// <summary>
+/// The mermaids' home at the bottom of the sea: a coral sofa, a jellyfish that is a lamp, and a booth in which people get another tail.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class SeaBedHome
 {
+    /// <summary>The name by which <see cref="SeaBedGifts"/> finds the sofa, which can change its look.</summary>
+    public const string CORAL_SOFA = "Coral sofa";
+
     public static void AddMermaidsHome(this Stage room)
     {
         AddSofa(room, 580, 612);
@@ -16,7 +25,7 @@ internal static class SeaBedHome
 
     private static void AddSofa(Stage room, float x, float y)
     {
-        Piece sofa = room.Stand("Coral sofa", x, y, shadow: 210).Layers(CoralSofaBack).Answers(Sounds.Tap.Cushion);
+        Piece sofa = room.Stand(CORAL_SOFA, x, y, shadow: 210).Layers(CoralSofaBack).Answers(Sounds.Tap.Cushion);
         sofa.Shelf(left: -140, right: 140, y: -80);
         Holder left = sofa.Seat(-84, -80);
         Holder right = sofa.Seat(84, -80);

@@ -4,7 +4,11 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>The water with its rays of light, the fish in it, and the ship at its surface.</summary>
+/// <summary>
+/// The background at the bottom of the sea: the water with its rays of light, the fish and jellyfish in it, and the pirate ship at its
+/// surface.
+/// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class SeaBedScenery
 {
     private const float RAY_SPACING = 330;
@@ -33,18 +37,21 @@ internal static class SeaBedScenery
     private static void AddSunlight(Backdrop scenery)
     {
         const float FIRST_X = 180;
+        const float SWAY_DEGREES = 4; // to either side
+        const float LOWEST_ALPHA = 0.35f;
 
         Piece sunlight = scenery.Thing("Sunlight").IgnoredByLamps();
-        Picture[] rays = [LightRay1, LightRay2, LightRay3];
+        Picture[] looks = [LightRay1, LightRay2, LightRay3];
         for (int i = 0; i * RAY_SPACING + FIRST_X < scenery.Location.Width; i++)
         {
-            float x = FIRST_X + i * RAY_SPACING + i * 67 % 90; // the last part makes the distances uneven
-            float swaySeconds = 4 + i % 3; // in one direction
-            float endSeconds = 2 * swaySeconds;
-            sunlight.Put(rays[i % rays.Length], x, 20).GameObject.Animate(
-                new AnimationClip("Swaying") { Loops = true }
-                    .Angle("", (0, -4), (swaySeconds, 4, Ease.InOutSine), (endSeconds, -4, Ease.InOutSine))
-                    .Alpha("", (0, 1), (swaySeconds, 0.35f, Ease.InOutSine), (endSeconds, 1, Ease.InOutSine)));
+            float unevenness = i * 67 % 90; // so that the rays don't look like a fence
+            Piece ray = sunlight.Put(looks[i % looks.Length], FIRST_X + i * RAY_SPACING + unevenness, 20);
+
+            float halfTime = 4 + i % 3; // seconds in which the ray sways to the right and fades
+            float endTime = 2 * halfTime;
+            ray.GameObject.Animate(new AnimationClip("Swaying") { Loops = true }
+                .Angle("", (0, -SWAY_DEGREES), (halfTime, SWAY_DEGREES, Ease.InOutSine), (endTime, -SWAY_DEGREES, Ease.InOutSine))
+                .Alpha("", (0, 1), (halfTime, LOWEST_ALPHA, Ease.InOutSine), (endTime, 1, Ease.InOutSine)));
         }
         scenery.AllNight().Hides(sunlight);
     }
@@ -69,6 +76,7 @@ internal static class SeaBedScenery
     /// <summary>Adds fish that swim about between the wreck and the right end, and dart away from a finger.</summary>
     public static void AddShoal(this Backdrop scenery)
     {
+        // Pace: the seconds in which a fish swims a unit (100 pixels).
         (Picture Look, float X, float Y, float Pace)[] fish =
         [
             (FishRosefish, 2560, 200, 1.1f), (FishSardine, 2700, 120, 0.8f), (FishAngelfish, 3240, 300, 1.3f),
@@ -93,15 +101,17 @@ internal static class SeaBedScenery
     }
 
     /// <summary>Makes an animal swim to and fro around <paramref name="x"/>, and dart away from a finger.</summary>
-    /// <param name="pace">How many times as long as usual each trip takes.</param>
-    /// <param name="turns">Whether the animal looks where it swims.</param>
+    /// <param name="pace">Seconds for each unit (100 pixels) that the animal swims.</param>
+    /// <param name="turns">Whether the animal turns to where it swims.</param>
     private static void Swims(this Piece swimmer, Backdrop scenery, float x, float pace, bool turns = false)
     {
         const float ROAMING_DISTANCE = 420;
         const float WRECK_RIGHT = 2480;
 
+        // The animal stays between the wreck and the right end of the place.
         float left = MathF.Max(x - ROAMING_DISTANCE, WRECK_RIGHT);
         float right = MathF.Min(x + ROAMING_DISTANCE, scenery.Location.Width - 60);
+
         Moment touched = swimmer.Pulled().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles);
         touched.Startles(swimmer.AddTours(scenery, x: (left, right), y: (90, 350), pace, turns));
     }

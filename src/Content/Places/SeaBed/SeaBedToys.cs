@@ -11,12 +11,17 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>The toys and treasures on the sand, the clams that can be opened, and the coral table.</summary>
+/// <summary>The toys and treasures on the sand at the bottom of the sea, two clams that can be opened, and a coral table.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class SeaBedToys
 {
     public static void AddSeaToys(this Stage room)
     {
-        AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat.Person(SeaBedPeople.Guppy);
+        Holder cradle = AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat;
+        cradle.Person(SeaBedPeople.Guppy);
         Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
         shell.Toy(BigPearl, Stuff.Glass, -46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
         shell.Toy(Crab1, Stuff.Plush, 36, height: 40).Says(Sounds.Voice.Baby.Giggle).Alive().Tapped.Hops();

@@ -9,10 +9,18 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>A sunken boat to play in, with a galley, a room with a hammock, and a cabin for small things.</summary>
-/// <remarks>People can't stand in its rooms. They float upright under the sea, and their heads would be in the ceiling.</remarks>
+/// <summary>
+/// A sunken boat to play in, with a galley, a room with a hammock, and a cabin for small things. Each has a shutter that opens and shuts at
+/// a touch.
+/// </summary>
+/// <remarks>
+/// People can't stand in these rooms: under the sea they float upright, so their heads would be in the ceiling. Positions are pixels to the
+/// right and down from the middle of the wreck's foot. They follow its pictures, and parts are drawn in the order in which they are added.
+/// </remarks>
 internal static class SeaBedWreck
 {
+    /// <param name="x">The middle of the wreck's foot.</param>
+    /// <param name="y">The foot of the wreck.</param>
     public static void AddWreck(this Stage room, float x, float y)
     {
         Piece wreck = room.Stand("Wreck", x, y, shadow: 430).Layers(WreckBack);
@@ -23,7 +31,8 @@ internal static class SeaBedWreck
         AddBunk(bunk);
         AddCabin(cabin);
         wreck.Put(WreckFront);
-        wreck.Thing("Bow", 348, -120).TouchArea(0, 0, width: 90, height: 170).Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
+        Piece bow = wreck.Thing("Bow", 348, -120).TouchArea(0, 0, width: 90, height: 170);
+        bow.Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
         AddDeck(wreck);
 
         wreck.AddShutter(galley, (-213, -34), WreckShutterGalleyClosed, (-366, -34), WreckShutterGalleyOpen, isOpen: true);
@@ -97,7 +106,9 @@ internal static class SeaBedWreck
         deck.Toy(Telescopes.Telescope, 60);
     }
 
-    /// <summary>Adds a shutter before one room of the wreck. Shut and open, it is drawn at different points.</summary>
+    /// <summary>Adds a shutter that hides one room of the wreck while it is shut.</summary>
+    /// <param name="shutAt">The position of the shut shutter's picture.</param>
+    /// <param name="openAt">The position of the open shutter's picture, which is beside the room.</param>
     private static void AddShutter(
         this Piece wreck, Piece room, (float X, float Y) shutAt, Picture shutLook, (float X, float Y) openAt, Picture openLook, bool isOpen)
     {

@@ -7,7 +7,11 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The metro station at the seaside, at the right end of the street. A window there shows the sea.</summary>
+/// <summary>The metro station at the seaside, below the right end of the street. It has a promenade before a window onto the sea.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class SeaStation : MetroStation
 {
     public static readonly PlaceDefinition Definition = new SeaStation().Define();
@@ -15,7 +19,7 @@ public sealed class SeaStation : MetroStation
     private const float WINDOW_X = 4080;
     private const float WINDOW_Y = 286;
 
-    public override string Name => "SeaMetroRoom"; // by which the metros know the place
+    public override string Name => "SeaMetroRoom"; // the trains know the place by this name
 
     public override float Width => 5440;
 

@@ -6,11 +6,18 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>What is before the window onto the sea: seats, ice cream, souvenirs, and an octopus that juggles for coins.</summary>
+/// <summary>
+/// The promenade of the metro station at the seaside, before a window onto the sea: seats, ice cream, souvenirs, and an octopus that
+/// juggles for coins.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. The x of souvenirs counts from the middle of their stand.
+/// </remarks>
 internal static class SeaStationPromenade
 {
     private const float SHOW_SECONDS = 12;
 
+    /// <param name="x">The left end of the promenade.</param>
     public static void AddPromenade(this Stage room, float x)
     {
         room.AddOctopus(x + 170, 606);

@@ -7,7 +7,10 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>The travellers' things for the beach, and the toys on the station's floor.</summary>
+/// <summary>The travellers' things for the beach, and the toys on the floor of the metro station at the seaside.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. The x of what lies on a trolley or in a basket counts from its middle.
+/// </remarks>
 internal static class SeaStationToys
 {
     public static void AddSeasideLuggage(this Stage room)

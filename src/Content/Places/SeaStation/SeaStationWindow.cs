@@ -4,7 +4,11 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The two windows onto the sea, and the shell horn that calls a whale to one of them.</summary>
+/// <summary>The two windows onto the sea in the metro station at the seaside, and a horn that calls a whale to the larger one.</summary>
+/// <remarks>
+/// Positions are pixels: those of windows count from the upper left corner of the place, and those of animals from the middle of their
+/// window.
+/// </remarks>
 internal static class SeaStationWindow
 {
     private const float HALF_WIDTH = 540; // of the window
@@ -16,21 +20,26 @@ internal static class SeaStationWindow
     {
         Piece window = scenery.Thing("Sea window", x, y);
         Piece sea = window.Thing("Sea").MasksTo(SeaWindowView);
-        Piece water = sea.Put(SeaWindowView);
-        scenery.AllNight().Shows(sea.Put(SeaWindowView).Tinted(_night)).Hides(water);
+        Piece waterByDay = sea.Put(SeaWindowView);
+        Switch night = scenery.AllNight();
+        Piece waterByNight = sea.Put(SeaWindowView).Tinted(_night);
+        night.Shows(waterByNight).Hides(waterByDay);
 
-        (Picture Look, float X, float Y, float Size, float Pace)[] fish =
+        Piece glass = window.TouchArea(0, 0, width: 2 * HALF_WIDTH, height: 400);
+        Moment knock = glass.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Aquarium.Dart);
+
+        // Size: 1 is as large as the picture is drawn. Pace: the seconds in which an animal swims a unit (100 pixels).
+        (Picture Look, float X, float Y, float Size, float Pace)[] animals =
         [
             (Pictures.Harbour.Turtle, -330, 60, 1.1f, 2.2f), (FishTang, -180, -90, 0.9f, 1.1f), (FishClownfish, 40, 40, 0.85f, 0.9f),
             (FishAngelfish, 210, -60, 0.9f, 1.3f), (FishRosefish, 380, 50, 0.85f, 1),
         ];
-        Moment knock = window.TouchArea(0, 0, width: 2 * HALF_WIDTH, height: 400).Pressed().Sounds(Sounds.Tap.Glass)
-            .Sounds(Sounds.Aquarium.Dart);
-        foreach ((Picture look, float fishX, float fishY, float size, float pace) in fish)
+        const float ROAMING_DISTANCE = HALF_WIDTH + 60; // a little beyond the window's edge
+        foreach ((Picture look, float startX, float startY, float size, float pace) in animals)
         {
-            Piece swimmer = sea.Thing(look.Value.Name, fishX, fishY);
+            Piece swimmer = sea.Thing(look.Value.Name, startX, startY);
             swimmer.Put(look).Scaled(size).Masked();
-            knock.Startles(swimmer.AddTours(sea, (-HALF_WIDTH - 60, HALF_WIDTH + 60), (-130, 100), pace, turns: true));
+            knock.Startles(swimmer.AddTours(sea, x: (-ROAMING_DISTANCE, ROAMING_DISTANCE), y: (-130, 100), pace, turns: true));
         }
         return window;
     }
@@ -48,7 +57,8 @@ internal static class SeaStationWindow
     /// <summary>Adds the window's frame, and the horn before it. When the horn is touched, a whale comes, sings, and swims on.</summary>
     public static void AddWhaleCall(this Stage room, float x, float y, float hornX)
     {
-        const float HIDDEN_X = HALF_WIDTH + 320; // there, the whale is out of sight
+        const float HIDDEN_X = HALF_WIDTH + 320; // so far to the right that the whale is out of sight
+        const float SINGING_X = -60;
         const float ARRIVAL_SECONDS = 1.6f;
         const float STAY_SECONDS = 4.5f;
 
@@ -60,9 +70,10 @@ internal static class SeaStationWindow
         Piece stand = room.Stand("Shell horn", hornX, 622, shadow: 40).Layers(Pictures.ShipDeck.WheelStand);
         Piece horn = stand.Thing("Shell", 0, -104);
         horn.Put(ShellSpiral).Scaled(1.5f);
-        Switch here = window.Switch().Moves(whale, -HIDDEN_X - 60, 0, ARRIVAL_SECONDS);
-        horn.TouchArea(0, -30, width: 120, height: 120).Pressed().Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70)
-            .TurnsOn(here);
+
+        Switch here = window.Switch().Moves(whale, SINGING_X - HIDDEN_X, 0, ARRIVAL_SECONDS);
+        Moment blown = horn.TouchArea(0, -30, width: 120, height: 120).Pressed();
+        blown.Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);
         here.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
         here.TurnsOffAfter(STAY_SECONDS);
     }

@@ -4,12 +4,18 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>The cabin below the pirate ship's deck, where the treasures are.</summary>
+/// <summary>
+/// The cabin below the pirate ship's deck. From left to right there are the crew's beds, the captain's desk, and the treasures.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class ShipCabin : Place
 {
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();
 
-    private const float GHOST_WALL_X = 4100; // from here on, the light of the ghosts next door shines between the planks
+    private const float GHOST_WALL_X = 4100; // from here on, light from the ghosts' room next door shines between the planks
     private const float PORTHOLE_X = 3046;
     private const float PORTHOLE_Y = 230;
 
@@ -34,7 +40,7 @@ public sealed class ShipCabin : Place
         scenery.Along(Wall, Floor);
         scenery.Put(WallGhosts, GHOST_WALL_X, Board.FLOOR_Y);
         scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10], Board.FLOOR_Y);
-        scenery.AddSternWindow(1570, 262);
+        scenery.AddSternWindow(ShipCabinDesk.DESK_X, 262);
         scenery.WindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.AddPictureLock(2646, 280);
     }
@@ -45,8 +51,9 @@ public sealed class ShipCabin : Place
         room.AddCaptainsDesk();
         room.AddPorthole(PORTHOLE_X, PORTHOLE_Y);
 
-        room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.Fill);
-        ShipCabinTreasures.Fill(room.AddHiddenTreasure(2646, 660));
+        room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.FillCabinet);
+        Holder hiddenChest = room.AddHiddenTreasure(2646, 660);
+        ShipCabinTreasures.FillHiddenChest(hiddenChest);
         room.AddPirateChest(3046, 648);
         room.AddFishBarrel(3444, 628);
         room.AddTreasures();

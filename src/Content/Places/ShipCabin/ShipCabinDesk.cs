@@ -6,17 +6,26 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>The captain's desk before the stern window, the globe, the porthole, and the parrot that guards a key.</summary>
+/// <summary>
+/// The captain's desk before the window at the ship's stern, and what is around it: a globe, a porthole, a map, and a parrot that guards a
+/// key.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class ShipCabinDesk
 {
+    public const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window
+
     public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(Window, x, y).Pane(WindowFrame);
 
     public static void AddCaptainsDesk(this Stage room)
     {
-        room.Thing("Window sill", 1570, 364).Shelf(left: -190, right: 190, y: 0);
-        room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader)
-            .Holds(Telescopes.MagnifyingGlass);
-        Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
+        room.Thing("Window sill", DESK_X, 364).Shelf(left: -190, right: 190, y: 0);
+        Piece chair = room.Stand("Captain's chair", DESK_X, 590).Layers(Chair);
+        chair.Seat(0, -78).Person(ShipCabinPeople.MapReader).Holds(Telescopes.MagnifyingGlass);
+        Piece table = room.Stand("Map table", DESK_X, 634, shadow: 165);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(left: -164, right: 164, y: -112);
         top.Toy(Treasures.Compass, -136);
@@ -36,9 +45,10 @@ internal static class ShipCabinDesk
         Switch turning = globe.Switch().Flickers(ball, secondsEach: 0.08f, Globe2, Globe3, Globe4, Globe1);
         Piece whale = globe.Thing("Whale", 0, -128);
         whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
+
         globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
-        turning.TurnsOffAfter(1.3f).Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
-            .Puffs(Puff.Drops, 0, -190);
+        Moment atRest = turning.TurnsOffAfter(1.3f); // seconds
+        atRest.Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f).Puffs(Puff.Drops, 0, -190);
     }
 
     /// <summary>Adds a parrot that talks at a touch. It holds a golden key in its beak until a child takes that.</summary>
@@ -47,9 +57,10 @@ internal static class ShipCabinDesk
         Piece perch = room.Stand("Perch", x, y, shadow: 46).Layers(Perch);
         Piece parrot = perch.Thing("Parrot", 0, -256);
         ActionSpriteAnimator talking =
-            parrot.AddFilm(0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
+            parrot.AddFilm(secondsEach: 0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
         talking.rewindOnStart = true;
         parrot.Eats().Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
+
         Holder beak = perch.KeyPlace(54, -320);
         beak.Take(PirateChests.NewKey());
         beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);

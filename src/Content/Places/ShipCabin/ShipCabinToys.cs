@@ -11,7 +11,11 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>The toys, the food and the luggage in the cabin, and the people on its floor.</summary>
+/// <summary>The toys, the food and the luggage in the pirate ship's cabin, and the people on its floor.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class ShipCabinToys
 {
     public static void AddCabinToys(this Stage room)
@@ -83,6 +87,7 @@ internal static class ShipCabinToys
         room.Toy(Playthings.Yarn, x - 70, y + 14);
     }
 
+    /// <summary>Adds a basket with grapes beside it, and a broom by the ghosts' door.</summary>
     private static void AddBasket(Stage room, float x, float y)
     {
         room.Toy(HouseholdThings.Broom, 4434, 700);

@@ -4,14 +4,19 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>The treasures: in the cabinet, in the chest below the carpet, on the floor, and on a heap of gold in the corner.</summary>
+/// <summary>
+/// The treasures in the pirate ship's cabin: in a cabinet, in a chest below a carpet, on the floor, and in a heap of gold in the corner.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class ShipCabinTreasures
 {
-    private const float HEAP_X = 3874;
+    private const float HEAP_X = 3874; // the middle of the heap of gold
 
-    /// <summary>Fills the cabinet.</summary>
-    /// <param name="shelves">From the lowest to the highest.</param>
-    public static void Fill(Surface[] shelves)
+    /// <param name="shelves">The cabinet's three shelves, from the lowest to the highest.</param>
+    public static void FillCabinet(Surface[] shelves)
     {
         shelves[0].Toy(Beverages.Goblet, -62);
         shelves[0].Gem(GemRed, 6);
@@ -21,8 +26,8 @@ internal static class ShipCabinTreasures
         shelves[2].Toy(ShipInBottle, Stuff.Glass, -6).Says(Sounds.Water.Bubbles).Tapped.Swings(degrees: 8);
     }
 
-    /// <summary>Fills the chest below the carpet.</summary>
-    public static void Fill(Holder chest)
+    /// <param name="chest">The inside of the chest below the carpet.</param>
+    public static void FillHiddenChest(Holder chest)
     {
         chest.Gem(GemSun, -26);
         chest.Gem(GemViolet, 26);
