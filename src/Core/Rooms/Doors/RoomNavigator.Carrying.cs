@@ -51,7 +51,9 @@ public partial class RoomNavigator
     protected virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) => CanTakeAlong && seen == clickable;
 
     /// <summary>Whether a thing that a finger holds on the door for a second goes through.</summary>
-    /// <remarks>This door is a bubble, into which the finger itself has to point. Tall people reach it with their heads from beside it.</remarks>
+    /// <remarks>
+    /// This door is a bubble, into which the finger itself has to point. Tall people reach it with their heads from beside it.
+    /// </remarks>
     protected virtual bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
         clickable == null || clickable.clickableCollider.Contains(finger);
 

@@ -1,10 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>A reference to a component that may be in another file, or in a room that is not loaded now.</summary>
+/// <summary>
+/// A reference to a component that may be in a room that is not loaded now. It is saved as the component's identifier, the number by which
+/// all files know an object. The component itself is looked up when it is first asked for.
+/// </summary>
 [Saved, SavedBy(typeof(RComponent))]
 public class RComponent
 {
-    private const int IDENTIFIER_FIELD = 1; // the id of the only field in the record
+    private const int IDENTIFIER_FIELD = 1; // the number of the only field in the saved record
 
     [Saved] private int _runtimeIdentifier;
     [Saved] private Component? _component;
@@ -29,17 +32,19 @@ public class RComponent
                 "please pass asset database so we can find you r component!");
             return null;
         }
-        return assetDatabase.FindObjectFromRuntimeIdentifier(_runtimeIdentifier, out Object? found)
-            ? _component = found as Component
-            : null;
+        if (!assetDatabase.FindObjectFromRuntimeIdentifier(_runtimeIdentifier, out Object? found)) return null;
+        _component = found as Component;
+        return _component;
     }
 
+    /// <summary>Lets this refer to another component, or to none.</summary>
     public void SetStoredComponent(Component? component)
     {
         _component = component;
         _runtimeIdentifier = 0;
     }
 
+    /// <summary>Writes a reference. The generated save code calls this.</summary>
     public static void SerializeRComponent(RComponent instance, SerializationTree serializationTree)
     {
         if (instance._component != null)
@@ -47,6 +52,8 @@ public class RComponent
         serializationTree.writer.WriteIntField(IDENTIFIER_FIELD, instance._runtimeIdentifier);
     }
 
+    /// <summary>Reads a reference. The generated save code calls this.</summary>
+    /// <param name="end">The position in the file at which the record of the reference ends.</param>
     public static RComponent DeserializeRComponent(DeserializationTree deserializationTree, int end)
     {
         var reference = new RComponent();

@@ -1,10 +1,11 @@
 namespace Framework.Core;
 
-// Loads shareables, which have files of their own, into the active scene, and switches them on. The files are read in the order of their
-// names. One that is damaged or cannot be read is logged and passed over.
+// Loads shareables: people, things that several rooms share, and tasks of the phone, which all have files of their own. They are loaded
+// into the active scene and switched on, in the order of their files' names. A file that is damaged or cannot be read is logged and
+// passed over.
 public sealed partial class RoomLoadHandler
 {
-    /// <summary>The size of the buffer for the picture of a task.</summary>
+    /// <summary>The greatest size of a phone task's picture, in bytes.</summary>
     public const int MAX_SIZE_IN_BYTES = 500_000;
 
     /// <summary>Loads the stored characters that are not in the game: all of them, or only those with a certain tag.</summary>
@@ -20,7 +21,9 @@ public sealed partial class RoomLoadHandler
         return characters;
     }
 
-    /// <summary>Loads the characters of one category of the character menu or, on demand, the favourites of all categories.</summary>
+    /// <summary>Loads the stored characters of one page of the character menu that are not in the game.</summary>
+    /// <param name="category">The page. It doesn't matter if favourites are loaded.</param>
+    /// <param name="loadFavorites">Whether to load the child's favourites from all pages instead.</param>
     public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites) => LoadUnlessInGame(
         SaveManager.ShareablesExtension,
         header => loadFavorites ? header.Favorite != 0 : header.Category == category && category != Shareable.NO_CATEGORY);
@@ -56,7 +59,7 @@ public sealed partial class RoomLoadHandler
         }
 
         if (SaveFiles.PathOfPlainName(folder, taskId + SaveManager.ShareableTasksExtension) is not { } file) return null;
-        GameObject? task = LoadFile(file, isWanted: _ => true, keep: null);
+        GameObject? task = LoadFile(file, isWanted: static _ => true, keep: null);
         if (printFilesInFolder && task != null) Debug.LogFramework("Loaded shareable task: " + task);
         return task;
     }
@@ -93,10 +96,10 @@ public sealed partial class RoomLoadHandler
     private static void LogPassedOver(string file, Exception trouble) =>
         Debug.LogError($"{file} is passed over. {trouble.Message}");
 
-    /// <summary>Loads those shareables that are wanted and not in the game.</summary>
-    /// <param name="ending">Of the files to look at.</param>
-    /// <param name="isWanted">Chooses a file by its header.</param>
-    /// <param name="keep">Decides whether a shareable that was loaded stays. By default all do.</param>
+    /// <summary>Loads those shareables that are wanted and not in the game already.</summary>
+    /// <param name="ending">The ending of the files to look at.</param>
+    /// <param name="isWanted">Tells by the header of a file whether to load it.</param>
+    /// <param name="keep">Tells whether a shareable that was loaded is returned. By default all are.</param>
     private List<GameObject> LoadUnlessInGame(
         string ending, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep = null)
     {
@@ -117,6 +120,7 @@ public sealed partial class RoomLoadHandler
 
     private bool IsInGame(ShareableHeader header) => Database.FindObjectFromRuntimeIdentifier(header.Identifier, out _);
 
+    /// <summary>Loads the shareable of one file. None if it is not wanted or not kept, or if the file is damaged.</summary>
     private GameObject? LoadFile(string file, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep)
     {
         try
@@ -141,6 +145,7 @@ public sealed partial class RoomLoadHandler
         }
     }
 
+    // Deletes a character whose app is gone, and returns false.
     private bool KeepUnlessItsAppIsGone(GameObject character)
     {
         if (character.GetComponent<AppStatusController>() is not { IsAppKnownToBeMissing: true }) return true;

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Loads one room and its shareables from their files, for a <see cref="RoomSaver"/>.</summary>
+/// <summary>
+/// Loads one room from its files, for a <see cref="RoomSaver"/>. Also loads shareables: people and things with a file of their own.
+/// </summary>
 public sealed partial class RoomLoadHandler(
     RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
 {
@@ -8,6 +10,7 @@ public sealed partial class RoomLoadHandler(
 
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
+    /// <summary>Reads the identifiers of all objects that are at home in a room.</summary>
     public static NonZeroIntSet LoadInitialIdentifiers(string path) => InitialIdentifiers.Read(path);
 
     /// <inheritdoc cref="LoadSaveHierarchyFromSave"/>
@@ -40,7 +43,8 @@ public sealed partial class RoomLoadHandler(
 
             RoomFile.RescueAppended(file);
 
-            // The room file goes last. If the game is killed before that, the next start finds the damaged file again and comes back here.
+            // The room's own file is set aside last. If the game is killed before that, the next start finds the damaged file again, and
+            // repeats these steps.
             SaveFiles.SetAside(Path.ChangeExtension(file, SaveManager.InitialIdentifiersExtension));
             SaveFiles.SetAsideDamaged(file, error);
             return default;
@@ -61,17 +65,18 @@ public sealed partial class RoomLoadHandler(
         if (!SaveFiles.Settled.FileExists(file)) return;
 
         var unlinked = new SimpleList<GameObject>(1);
-        BeforeLoadCompleted finish = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false).LoadComponents;
+        BeforeLoadCompleted loadComponents = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false).LoadComponents;
         var tree = new DeserializationTree(new SerializationReader(SaveFiles.Current.ReadAllBytes(file)), Database);
 
-        // The arrivals get a scene of their own at first. BeforeWaking adds components to everything in a scene, and the room's things have
-        // theirs already.
+        // The arrivals are loaded into a scene of their own, because BeforeWaking adds components to everything in a scene. The things in
+        // the room's scene have theirs already.
         Scene activeBefore = Scenes.Active;
         Scene arrivals = Scenes.CreateScene($"Arrivals({_loadCount++})");
+        BeforeLoadCompleted addUnsavedComponents = (_, _) => roomSaver.BeforeWaking?.Invoke(arrivals);
         Scenes.Active = arrivals;
         try
         {
-            tree.LoadObjects<GameObject>(out _, finish + ((_, _) => roomSaver.BeforeWaking?.Invoke(arrivals)), []);
+            tree.LoadObjects<GameObject>(out _, loadComponents + addUnsavedComponents, []);
 
             // Only what is in the room's scene is saved with the room.
             foreach (GameObject arrival in arrivals.GetRoots()) Scenes.Move(arrival, roomManager.CurrentRoom!.SaveScene);

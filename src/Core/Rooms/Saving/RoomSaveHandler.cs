@@ -1,13 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>Writes one room and its shareables into their files, for a <see cref="RoomSaver"/>.</summary>
+/// <summary>
+/// Writes one room into its files, for a <see cref="RoomSaver"/>: the room's own file, and one for each of its shareables, which menus and
+/// other rooms can load from there.
+/// </summary>
 public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
 {
-    private const int ROOM_BUFFER_SIZE = 20_000;
+    private const int ROOM_BUFFER_SIZE = 20_000; // bytes; the buffer grows if need be
     private const int EXPECTED_IDENTIFIERS = 512;
 
-    // Takes up a whole shareable before its file is touched, so that no file is left half written. All shareables use the same buffer, as
-    // it takes longer to let a new one grow than to fill it.
+    // Receives all that a shareable's file will contain, before the file is touched. Otherwise an error could leave a file half written.
+    // All shareables use this one buffer, because it takes longer to let a new one grow than to fill it.
     private static readonly MemoryStream _content = new();
 
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
@@ -33,11 +36,15 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         Debug.LogFramework("Room saved to disk & save unlocked.", color: Debug.SAVE_TEXT_COLOR);
     }
 
+    /// <summary>Notes that everything which is in the room now is at home there.</summary>
     public void SaveInitialIdentifiers(string initialPath, Scene saveScene) =>
         InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
 
     /// <summary>Writes a file for each shareable that does not lie in another one.</summary>
-    /// <returns>The tree with which to write the room's file: it copies the shareables and doesn't serialize them again.</returns>
+    /// <returns>
+    /// The tree with which the room's own file is to be written. It remembers the records of the shareables, and copies them into that
+    /// file.
+    /// </returns>
     public SerializationTree SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
     {
         Debug.LogFramework("Saving shareables...");
@@ -66,6 +73,8 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         Debug.LogFramework("Saved shareables...");
     }
 
+    /// <summary>Writes the file of one shareable. Does nothing if it has a name that no file may have.</summary>
+    /// <param name="path">The folder for the file.</param>
     public void SaveShareableInternal(
         Shareable shareable, SerializationWriter writer, string path, SerializationTree serializationTree)
     {
@@ -88,10 +97,13 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         {
             Guarded.Call(() => events?.AfterSave(), top);
         }
-        if (events is not null) serializationTree.Forget(top); // BeforeSave changed it for this file alone, not for the room's file
+
+        // BeforeSave changed the object for this file alone. So the room's file must not get a copy of these records.
+        if (events is not null) serializationTree.Forget(top);
         SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
     }
 
+    /// <inheritdoc cref="RoomSaver.SaveTextureToDisk"/>
     public void SaveTextureToDisk(Texture2D texture)
     {
         string name = texture.Name + SaveManager.ShareableTaskTextureExtension;
@@ -103,28 +115,29 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     }
 
     /// <summary>
-    /// Deletes the things that were loaded from shareable files, and are in this room now, from all files that had them before.
+    /// Deletes the objects that this room has taken over from shareable files: from these files, and from the files of the rooms that wrote
+    /// them. Otherwise the objects would be in the world twice.
     /// </summary>
     public void RemoveNewOwnedIdentifiersFromOriginalFiles(Scene saveScene)
     {
         SimpleList<LoadedShareableData> loaded = roomSaver.LoadedShareableObjects;
         using var batch = new RoomIdentifiersDeleteBatch(EXPECTED_IDENTIFIERS);
-        using var taken = new NonZeroIntSet(EXPECTED_IDENTIFIERS); // what the room has taken over from one shareable file
         for (uint i = loaded.Count; i-- > 0;)
         {
             LoadedShareableData data = loaded.GetAtIndex(i);
             NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
-            foreach (int identifier in data.DeleteNewOwnedIdentifiers(saveScene))
-            {
-                taken.Insert(identifier);
-                takenFromRoom.Insert(identifier);
-            }
-
+            List<int> taken = data.DeleteNewOwnedIdentifiers(saveScene);
             if (data.IsEmpty) loaded.RemoveAt(i);
             if (taken.Count == 0) continue;
+
+            using var takenFromShareable = new NonZeroIntSet(taken.Count);
+            foreach (int identifier in taken)
+            {
+                takenFromShareable.Insert(identifier);
+                takenFromRoom.Insert(identifier);
+            }
             Debug.Log("delete this: " + data.OriginalFile);
-            RoomSaver.DeleteIdentifiersFromShareableFile(data.OriginalFile, taken);
-            taken.Clear();
+            RoomSaver.DeleteIdentifiersFromShareableFile(data.OriginalFile, takenFromShareable);
         }
         batch.Complete();
     }

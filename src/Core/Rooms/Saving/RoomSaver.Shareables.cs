@@ -1,17 +1,18 @@
 namespace Framework.Core;
 
-// Shareables, which have files of their own besides their room's: characters, things on their way to another room, and phone tasks.
+// Shareables: things with a file of their own besides the room's, so that menus and other rooms can load them from there. They are people,
+// things that several rooms share, such as a lift's cabin, and tasks of the phone, such as a taxi.
 public sealed partial class RoomSaver
 {
     private const int FILES_PER_WORKER = 24;
 
-    /// <summary>What was loaded from shareable files during this visit, and is not yet part of a saved room.</summary>
+    /// <summary>
+    /// Says which objects were loaded from shareable files during this visit. The next save of the room writes these objects into the
+    /// room's file, and deletes them from the files that had them before.
+    /// </summary>
     public SimpleList<LoadedShareableData> LoadedShareableObjects { get; } = new(0);
 
-    /// <summary>Deletes objects from a shareable file. If the shareable itself is among them, the file is deleted.</summary>
-    public static void DeleteIdentifiersFromShareableFile(string file, NonZeroIntSet identifiers) =>
-        ShareableFile.DeleteObjects(file, identifiers);
-
+    /// <inheritdoc cref="RoomSaveHandler.SaveShareable"/>
     public void SaveShareableToDisk(GameObject gameObject, SerializationWriter writer) =>
         _roomSaveHandler.SaveShareable(gameObject, writer);
 
@@ -33,6 +34,7 @@ public sealed partial class RoomSaver
         static bool IsCharacter(Shareable shareable) => shareable.ShareOptions == ShareableFlags.Character;
     }
 
+    /// <summary>Writes the picture of a phone task into a file that is named after the texture.</summary>
     public void SaveTextureToDisk(Texture2D texture) => _roomSaveHandler.SaveTextureToDisk(texture);
 
     /// <summary>Deletes the shareable files that a room wrote, except those of phone tasks.</summary>
@@ -42,8 +44,9 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>
-    /// Deletes the shareable files that this room wrote before it started anew. But if the room's own file was damaged, people who had
-    /// come to visit are left only in their shareable files. These stay, and belong to no room, so that the people can be fetched.
+    /// Deletes the shareable files that this room wrote before it started anew, except those of visitors: people who don't belong to the
+    /// room as it starts. If the room's own file was damaged, visitors exist only in their shareable files. These are marked as written by
+    /// no room, so that the character menu can still fetch the people.
     /// </summary>
     internal void DeleteShareablesOfBefore(Scene saveScene)
     {
@@ -95,7 +98,7 @@ public sealed partial class RoomSaver
         }
     }
 
-    /// <summary>Destroys an object here that is kept in a file, so that it can be loaded again.</summary>
+    /// <summary>Destroys an object in this room, but leaves it in its file, from which it can be loaded again.</summary>
     public void DestroyButKeepFile(GameObject leaving)
     {
         if (leaving == null) return;
@@ -103,7 +106,7 @@ public sealed partial class RoomSaver
         Object.DestroyNow(leaving);
     }
 
-    /// <summary>Destroys the loaded shareables that are not yet part of a saved room. Their files still have them.</summary>
+    /// <summary>Destroys the shareables that were loaded since the last save. Their files still have them.</summary>
     public void EmptyShareablesDictionary()
     {
         foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) Object.Destroy(data.RootGameObject);
@@ -112,24 +115,16 @@ public sealed partial class RoomSaver
 
     private string FileOf(Shareable shareable) => $"{_saveManager.GetSharablesPath()}/{shareable.NameAndExtensionOnDisk}";
 
-    // Has to open every shareable file. There are hundreds in a world, so several workers share them.
+    // Which room wrote a file is known only from the file itself. A world has hundreds of these files, so several threads read them.
     private List<string> FindFilesWrittenBy(int roomIdentifier)
     {
         string[] files = SaveFiles.List(_saveManager.GetSharablesPath(), SaveManager.ShareablesExtension);
-        var isWrittenByRoom = new bool[files.Length];
-        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_PER_WORKER)];
+        var isWrittenByRoom = new bool[files.Length]; // an answer for each file, so that no two threads write to the same place
+        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_PER_WORKER)]; // the indexes of the files for each thread
         DiskWorkers.ForEach(shares, share =>
         {
-            foreach (int i in share) isWrittenByRoom[i] = ShareableFile.WriterRoomOf(files[i]) == roomIdentifier;
+            foreach (int index in share) isWrittenByRoom[index] = ShareableFile.WriterRoomOf(files[index]) == roomIdentifier;
         });
-        return [.. files.Where((_, i) => isWrittenByRoom[i])];
-    }
-
-    // If a file kept a thing that has moved to another one, the thing would be in the world twice.
-    private void DeleteIdentifiersFromAllShareables(NonZeroIntSet identifiers)
-    {
-        string[] files = SaveFiles.List(
-            _saveManager.GetSharablesPath(), SaveManager.ShareablesExtension, SaveManager.ShareableTasksExtension);
-        foreach (string file in files) DeleteIdentifiersFromShareableFile(file, identifiers);
+        return [.. files.Where((_, index) => isWrittenByRoom[index])];
     }
 }

@@ -1,56 +1,27 @@
 namespace Framework.Core;
 
-// Things that are moved from this room into the files of others, and things that were sent here.
+// Moves things out of this room and into the files of other rooms, which are not loaded. The public methods differ only in the room that a
+// thing goes to: a given one, or the thing's home, which is the room that first had it. Move does the rest for all of them.
 public sealed partial class RoomSaver
 {
-    private const int MOVE_BUFFER_SIZE = 1024;
+    private const int MOVE_BUFFER_SIZE = 1024; // bytes; the buffer grows if need be
 
-    /// <summary>Finds the file of initial identifiers of the room that first had an object. None if no room had it.</summary>
-    /// <exception cref="IOException">No file that can be read lists the object, but some files cannot be read.</exception>
-    public static string? GetInitialIdentifiersFileFromIdentifier(string directoryToSearch, int identifierToFind) =>
-        InitialIdentifiers.FindFile(directoryToSearch, identifierToFind);
-
-    public static void DeleteIdentifiersFromRoomFile(string file, NonZeroIntSet identifiers) =>
-        RoomFile.DeleteObjects(file, identifiers);
-
-    /// <summary>Adds an object to a room's file or, while the room has none, to its file of appended objects.</summary>
-    public static void AppendGameObjectToRoomFile(GameObject toAppend, SerializationTree serializationTree, string roomFile) =>
-        RoomFile.Append(toAppend, serializationTree, roomFile);
-
-    /// <summary>
-    /// Offers each thing that was sent to this room to the handlers. What none of them takes is sent home, unless it is at home here.
-    /// </summary>
-    public void HandleUnlinkedObjects(SimpleList<GameObject> unlinked)
-    {
-        if (unlinked.Count == 0) return;
-
-        // If the file is missing, the room has to open all the same. Its next save writes the file.
-        string path = _saveManager.GetInitialIdentifiersFilePath(_roomIdentifier);
-        using NonZeroIntSet atHomeHere = SaveFiles.Current.FileExists(path) ? RoomLoadHandler.LoadInitialIdentifiers(path) : new(0);
-        foreach (GameObject arrival in unlinked.AsSpan())
-        {
-            if (arrival == null) continue;
-            int identifier = Database.GetIdentifier(arrival.InstanceId);
-            bool isAtHome = atHomeHere.Contains(identifier);
-            if (handledUnlinked.AnyTrue(arrival, identifier, isAtHome)) continue;
-
-            if (isAtHome) Debug.LogError($"{GetType()} Unlinked GameObject original from this game was not handled: {arrival}");
-            else SendHome(arrival, identifier);
-        }
-    }
-
+    /// <summary>Moves an object, with all that is below it, to another room, and destroys it here.</summary>
     public void MoveGameObjectToRoom(GameObject objectToMove, string roomName) =>
         InternalMoveGameObjectToRoom(objectToMove, _saveManager.GetRoomFilePath(roomName.GetInt32Hash()));
 
+    /// <inheritdoc cref="MoveGameObjectToRoom(GameObject, string)"/>
     public void MoveGameObjectToRoom(GameObject objectToMove, Room room) =>
         InternalMoveGameObjectToRoom(objectToMove, _saveManager.GetRoomFilePath(room.RoomIdentifier));
 
-    /// <summary>Deletes an object with all that is below it from every file, adds it to one room's file, and destroys it here.</summary>
+    /// <inheritdoc cref="MoveGameObjectToRoom(GameObject, string)"/>
+    /// <param name="roomPath">The file of the other room.</param>
     public void InternalMoveGameObjectToRoom(GameObject objectToMove, string roomPath) =>
-        Move(new() { [objectToMove] = roomPath });
+        Move([new RoomMove(objectToMove, roomPath)]);
 
-    /// <summary>Moves an object to the file of the room that first had it. If no room had it, the object is destroyed.</summary>
-    /// <exception cref="IOException">The object's room is not known, because some files cannot be read now.</exception>
+    /// <summary>Moves an object to its home. If it has none, it is only destroyed here, and files that list it stay as they are.</summary>
+    /// <param name="unlinkedId">The identifier of the object.</param>
+    /// <exception cref="IOException">The object's home is not known, because some files cannot be read now.</exception>
     public void RestoreToInitialRoom(GameObject? objectToRestore, int unlinkedId)
     {
         if (objectToRestore == null || objectToRestore.HideFlags == Object.NEVER_SAVE) return;
@@ -58,18 +29,21 @@ public sealed partial class RoomSaver
         else Object.DestroyNow(objectToRestore);
     }
 
-    /// <summary>Moves several objects, in one transaction, to the files of the rooms that first had them, and empties the list.</summary>
-    /// <param name="objectsToRestore">The objects by their identifiers. One whose room is not known now stays here and on the list.</param>
+    /// <summary>
+    /// Moves several objects to their homes in one transaction, and removes them from the list. An object without a home is deleted from
+    /// all files. One whose home is not known, because some files cannot be read now, stays here and on the list.
+    /// </summary>
+    /// <param name="objectsToRestore">The objects by their identifiers.</param>
     public void RestoreToInitialRoom(Dictionary<int, GameObject> objectsToRestore)
     {
-        var homeFiles = new Dictionary<GameObject, string?>();
-        var leaving = new List<int>();
+        var moves = new List<RoomMove>();
+        var leaving = new List<int>(); // identifiers, also those of objects that are in no file, and need no move
         foreach ((int identifier, GameObject objectToRestore) in objectsToRestore)
         {
             try
             {
                 if (objectToRestore != null && objectToRestore.HideFlags != Object.NEVER_SAVE)
-                    homeFiles.Add(objectToRestore, FindHomeFile(objectToRestore, identifier));
+                    moves.Add(new RoomMove(objectToRestore, FindHomeFile(objectToRestore, identifier)));
                 leaving.Add(identifier);
             }
             catch (Exception error) when (error.IsDiskTrouble())
@@ -78,7 +52,7 @@ public sealed partial class RoomSaver
             }
         }
 
-        SaveTransaction.Run(() => Move(homeFiles), whenDone: () =>
+        SaveTransaction.Run(() => Move(moves), whenDone: () =>
         {
             foreach (int identifier in leaving)
             {
@@ -87,56 +61,53 @@ public sealed partial class RoomSaver
         });
     }
 
-    /// <summary>Deletes objects from every room file and every file of appended objects.</summary>
-    public void DeleteIdentifiersFromAllRooms(NonZeroIntSet identifiers)
-    {
-        string[] files = SaveFiles.List(
-            _saveManager.GetRoomsPath(), SaveManager.RoomExtension, SaveManager.RoomAppendedObjectsExtension);
-        foreach (string file in files) DeleteIdentifiersFromRoomFile(file, identifiers);
-    }
-
     private static void LogStay(GameObject traveller, Exception error) =>
         Debug.LogError($"{traveller} cannot be sent home, and stays in this room. {error.Message}", traveller);
 
-    /// <summary>Moves each object into the room file that is given for it. An object without a file is deleted.</summary>
-    private void Move(Dictionary<GameObject, string?> roomPaths)
+    /// <summary>
+    /// Carries out several moves in one transaction: deletes the things from all files, adds them to the files of their new rooms, and
+    /// destroys them here.
+    /// </summary>
+    private void Move(List<RoomMove> moves)
     {
-        if (roomPaths.Count == 0) return;
+        if (moves.Count == 0) return;
 
-        // What lies in another of these objects goes along with that.
-        GameObject[] travellers = [.. roomPaths.Keys.Where(thing => !IsCarriedByAnother(thing, roomPaths))];
-        using NonZeroIntSet identifiers = Database.IdentifierSetOf(travellers);
-        foreach (LoadedShareableData loaded in LoadedShareableObjects.AsSpan())
-        {
-            foreach (int destroyed in travellers.SelectMany(loaded.FindDestroyedOf)) identifiers.Insert(destroyed);
-        }
-
+        // A thing that lies in another travelling thing is written together with that one.
+        RoomMove[] separateMoves = [.. moves.Where(move => !moves.Exists(move.IsPartOf))];
+        using NonZeroIntSet identifiers = FindIdentifiersOf([.. separateMoves.Select(move => move.Thing)]);
         SaveTransaction.Run(
             () =>
             {
+                // If any file kept a thing that another file gets, the thing would be in the world twice.
                 DeleteIdentifiersFromAllRooms(identifiers);
                 DeleteIdentifiersFromAllShareables(identifiers);
                 var tree = new SerializationTree(new SerializationWriter(MOVE_BUFFER_SIZE), Database);
-                foreach (GameObject traveller in travellers)
+                foreach (RoomMove move in separateMoves)
                 {
-                    if (roomPaths[traveller] is { } roomPath) AppendGameObjectToRoomFile(traveller, tree, roomPath);
+                    if (move.TargetFile is { } file) AppendGameObjectToRoomFile(move.Thing, tree, file);
                 }
             },
             whenDone: () =>
             {
-                foreach (GameObject traveller in travellers) DestroyButKeepFile(traveller);
+                foreach (RoomMove move in separateMoves) DestroyButKeepFile(move.Thing);
             });
     }
 
-    private static bool IsCarriedByAnother(GameObject thing, Dictionary<GameObject, string?> roomPaths)
+    /// <summary>
+    /// Lists the identifiers of things, of all that is below them, and of those parts that were destroyed since the things were loaded:
+    /// the files still have these parts.
+    /// </summary>
+    private NonZeroIntSet FindIdentifiersOf(GameObject[] things)
     {
-        for (Transform? carrier = thing.Transform.Parent; carrier is not null; carrier = carrier.Parent)
+        NonZeroIntSet identifiers = Database.IdentifierSetOf(things);
+        foreach (LoadedShareableData loaded in LoadedShareableObjects.AsSpan())
         {
-            if (roomPaths.GetValueOrDefault(carrier.GameObject) is not null) return true;
+            foreach (int destroyedPart in things.SelectMany(loaded.FindDestroyedOf)) identifiers.Insert(destroyedPart);
         }
-        return false;
+        return identifiers;
     }
 
+    /// <summary>Finds the file in which an object is to be kept at its home. None if no room first had the object.</summary>
     private string? FindHomeFile(GameObject traveller, int identifier)
     {
         if (GetInitialIdentifiersFileFromIdentifier(_saveManager.GetRoomsPath(), identifier) is not { } initialFile) return null;
@@ -149,16 +120,12 @@ public sealed partial class RoomSaver
         return isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath;
     }
 
-    private void SendHome(GameObject visitor, int identifier)
+    /// <param name="Thing">Leaves this room, with all that is below it.</param>
+    /// <param name="TargetFile">The file that the thing goes into. If there is none, the thing is deleted from the world.</param>
+    private readonly record struct RoomMove(GameObject Thing, string? TargetFile)
     {
-        try
-        {
-            RestoreToInitialRoom(visitor, identifier);
-            Object.Destroy(visitor);
-        }
-        catch (Exception error) when (error.IsDiskTrouble())
-        {
-            LogStay(visitor, error);
-        }
+        /// <summary>Whether this thing lies in the thing of another move, and so gets into the same file.</summary>
+        public bool IsPartOf(RoomMove other) =>
+            other.TargetFile is not null && other.Thing != Thing && Thing.Transform.IsChildOf(other.Thing.Transform);
     }
 }

@@ -1,12 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>Saves one room and loads it again, and moves things from it into the files of other rooms.</summary>
+/// <summary>
+/// Saves one room and loads it again, and moves things from this room into the files of other rooms. Each <see cref="Room"/> has one saver.
+/// </summary>
 /// <remarks>A save or a move that throws has changed no file and destroyed no object.</remarks>
 public sealed partial class RoomSaver
 {
     /// <summary>
-    /// Asked in turn, until one says yes, to take a thing that was sent to this room. Each is told of the thing, its identifier, and
-    /// whether this room is its home.
+    /// Asks one handler after the other to take a thing that was sent to this room, until one returns true. The arguments are the thing,
+    /// its identifier, and whether this room is its home.
     /// </summary>
     public Interogation<GameObject, int, bool> handledUnlinked = new();
 
@@ -26,7 +28,8 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>
-    /// The path of the file of appended objects, once these are loaded into the room; else empty. The next save deletes the file.
+    /// The path of this room's file of appended objects, in which things wait that were sent here before the room had a file. Empty until
+    /// these things are loaded into the room. The next save then deletes the file, as the room's own file has them from there on.
     /// </summary>
     public string LoadedUnlinked { get; set; } = "";
 
@@ -36,7 +39,7 @@ public sealed partial class RoomSaver
     /// </summary>
     public List<Action> WithNextSave { get; } = [];
 
-    /// <summary>Called with a scene that was read from a file, before anything in it wakes.</summary>
+    /// <summary>Called with a scene that was read from a file, before anything in that scene wakes.</summary>
     public Action<Scene>? BeforeWaking { get; init; }
 
     private RuntimeAssetDatabase Database => _roomManager.AssetDatabase;
@@ -45,7 +48,7 @@ public sealed partial class RoomSaver
 
     public void Save(Scene saveScene)
     {
-        // At a room's first save, its appended objects are not loaded yet, so their file must stay. LoadedUnlinked is from a former world.
+        // A room without a file has not loaded its appended objects yet, so their file must stay. The path is left from a former world.
         if (!IsRoomSaved()) LoadedUnlinked = "";
 
         string unlinkedBefore = LoadedUnlinked;
@@ -59,7 +62,7 @@ public sealed partial class RoomSaver
             whenDone: WithNextSave.Clear,
             whenFailed: () =>
             {
-                // Nothing was taken out of the old files after all, so the next save has to do that.
+                // The files are as they were before, so the next save has to take the same things out of them.
                 LoadedUnlinked = unlinkedBefore;
                 LoadedShareableObjects.Clear();
                 LoadedShareableObjects.AddArray(shareablesBefore);
@@ -72,6 +75,7 @@ public sealed partial class RoomSaver
     /// <inheritdoc cref="RoomLoadHandler.LoadUnlinked"/>
     public void LoadUnlinked() => _roomLoadHandler.LoadUnlinked();
 
+    /// <summary>Deletes the file of appended objects, if these were loaded into the room.</summary>
     public void DeleteUnlinked()
     {
         if (LoadedUnlinked == "") return;

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Framework.Core;
 
 /// <summary>
-/// The file that lists which things are at home in a room: the identifiers of all that was there at the room's first save.
+/// The file that lists which things are at home in a room. It contains the identifiers of all objects that were there when the room was
+/// first saved, four bytes each.
 /// </summary>
 internal static class InitialIdentifiers
 {
@@ -19,29 +20,31 @@ internal static class InitialIdentifiers
         return identifiers;
     }
 
-    /// <summary>Finds the file that lists an identifier. None if no file does.</summary>
+    /// <summary>Finds the file that lists an identifier, and so the room in which this object is at home. None if no file does.</summary>
     /// <exception cref="IOException">No file that can be read lists the identifier, but some files cannot be read.</exception>
     public static string? FindFile(string folder, int identifier)
     {
-        bool areAllRead = true;
+        bool couldReadAll = true;
         foreach (string file in SaveFiles.List(folder, SaveManager.InitialIdentifiersExtension))
         {
             try
             {
-                if (Holds(file, identifier)) return file;
+                if (Lists(file, identifier)) return file;
             }
             catch (Exception error) when (error.IsDiskTrouble())
             {
                 Debug.LogError("Could not open InitialIdentifiers file " + file);
-                areAllRead = false;
+                couldReadAll = false;
             }
         }
-        return areAllRead ? null : throw new IOException($"Nobody can tell now which room {identifier} comes from.");
+        if (couldReadAll) return null;
+        throw new IOException($"Nobody can tell now which room {identifier} comes from.");
     }
 
     private static ReadOnlySpan<int> IdentifiersIn(ReadOnlySpan<byte> content) => MemoryMarshal.Cast<byte, int>(content);
 
-    private static bool Holds(string file, int identifier)
+    // A file of a wrong length is damaged, and counts as if it listed nothing.
+    private static bool Lists(string file, int identifier)
     {
         byte[] content = SaveFiles.Current.ReadAllBytes(file);
         if (content.Length <= sizeof(int)) return false;

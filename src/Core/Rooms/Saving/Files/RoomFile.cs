@@ -1,12 +1,14 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Changes the file of a room that is not loaded. A room's file is [roots][count][records]. Things that were sent there since the last
-/// save are appended, and not counted. If the room has no file, or a damaged one, they wait in its file of appended objects, which is
-/// [count][records].
+/// Changes the file of a room that is not loaded. The file has three parts: a list of the root objects, the number of records, and one
+/// record for each object and component. Things that were sent to the room since its last save are appended, and the number doesn't
+/// include them. If the room has no file, or a damaged one, such things wait in the room's file of appended objects, which has only a
+/// number and the records.
 /// </summary>
 internal static class RoomFile
 {
+    /// <summary>Returns the path of the file of appended objects that belongs to a room's file.</summary>
     public static string AppendedPathOf(string roomFile) =>
         Path.ChangeExtension(roomFile, SaveManager.RoomAppendedObjectsExtension);
 
@@ -17,7 +19,7 @@ internal static class RoomFile
         if (!files.FileExists(file)) return;
 
         var reader = new SerializationReader(files.ReadAllBytes(file));
-        bool hasChanged = HasRoots(file)
+        bool hasChanged = IsRoomsOwnFile(file)
             ? RuntimePrefab.RemoveIdentifiersFromGameObjects(reader, identifiers)
             : DeserializationTree.RemoveObjects(reader, identifiers);
         if (hasChanged) files.ReplaceAllBytes(file, reader.GetBuffer());
@@ -37,17 +39,18 @@ internal static class RoomFile
     }
 
     /// <summary>
-    /// Copies the things that were sent to a room since its last save into the file of appended objects. This is for a room whose damage
-    /// shows only as it is loaded: what the child has just brought along must not be lost with the room's file.
+    /// Copies the things that were sent to a room since its last save from the room's file into its file of appended objects. This is
+    /// called when the room turns out to be damaged while it is loaded: what the child has just brought along must not be lost with that
+    /// file.
     /// </summary>
     public static void RescueAppended(string roomFile)
     {
-        if (DamageOf(roomFile) is not null) return; // Append has added nothing to this file
+        if (DamageOf(roomFile) is not null) return; // Append adds nothing to such a file
 
         IFileInterface files = SaveFiles.Settled;
         byte[] content = files.ReadAllBytes(roomFile);
         var reader = new SerializationReader(content);
-        reader.IgnoreField();
+        reader.IgnoreField(); // the list of the root objects
         int savedCount = RecordHeader.ReadDeclaredCount(reader);
         List<RecordHeader> records = RecordHeader.ReadAll(reader, savedCount);
         int appendedCount = records.Count - savedCount;
@@ -55,7 +58,8 @@ internal static class RoomFile
 
         string file = PrepareAppendedFile(roomFile);
         byte[] start = files.FileExists(file) ? files.ReadAllBytes(file) : BitConverter.GetBytes(appendedCount);
-        files.ReplaceAllBytes(file, [.. start, .. content.AsSpan(records[savedCount].Position)]);
+        Span<byte> appendedRecords = content.AsSpan(records[savedCount].Position);
+        files.ReplaceAllBytes(file, [.. start, .. appendedRecords]);
     }
 
     /// <summary>Sets a room's file of appended objects aside if it is damaged, and returns its path.</summary>
@@ -66,15 +70,16 @@ internal static class RoomFile
         return file;
     }
 
-    private static bool HasRoots(string file) =>
+    private static bool IsRoomsOwnFile(string file) =>
         !file.EndsWith(SaveManager.RoomAppendedObjectsExtension, StringComparison.Ordinal);
 
+    /// <summary>Returns what is wrong with a file, or null if all its records can be found.</summary>
     private static DamagedDataException? DamageOf(string file)
     {
         try
         {
             var reader = new SerializationReader(SaveFiles.Current.ReadAllBytes(file));
-            if (HasRoots(file)) reader.IgnoreField();
+            if (IsRoomsOwnFile(file)) reader.IgnoreField(); // the list of the root objects
             RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader));
             return null;
         }

@@ -31,7 +31,8 @@ internal static class SaveFiles
     ];
 
     /// <summary>
-    /// Makes the path of a file whose name comes from saved data. If the name could lead out of the folder, logs an error and returns none.
+    /// Returns the path of a file whose name comes from saved data. If the name could lead out of the folder, logs an error and returns
+    /// null.
     /// </summary>
     public static string? PathOfPlainName(string folder, string name)
     {
@@ -41,13 +42,16 @@ internal static class SaveFiles
         return null;
     }
 
+    /// <summary>Logs that a file is damaged, and sets it aside.</summary>
     public static void SetAsideDamaged(string file, Exception damage)
     {
         Debug.LogError($"{file} is damaged, and is set aside. {damage.Message}");
         SetAside(file);
     }
 
-    /// <summary>Renames a file, so that the game doesn't read it any more. Does nothing if there is no such file.</summary>
+    /// <summary>
+    /// Renames a file, so that the game doesn't read it any more but a grown-up can rescue it. Does nothing if there is none.
+    /// </summary>
     public static void SetAside(string file)
     {
         IFileInterface files = Current;
@@ -59,6 +63,8 @@ internal static class SaveFiles
             local.MoveFile(file, newPath);
             return;
         }
+
+        // The files of another app can only be read and written.
         files.WriteAllBytes(newPath, files.ReadAllBytes(file));
         files.DeleteFile(file);
     }

@@ -1,8 +1,12 @@
 namespace Framework.Core;
 
-/// <summary>Makes several changes to files, either all of them or, if one fails, none.</summary>
+/// <summary>
+/// Makes several changes to files, either all of them or, if one fails, none. Until all are made, <see cref="SaveFiles.Current"/> shows the
+/// changes to the work alone.
+/// </summary>
 internal static class SaveTransaction
 {
+    // Of the running transaction, together with those of all transactions within it.
     private static readonly List<Action> _whenDone = [];
     private static readonly List<Action> _whenFailed = [];
 
@@ -16,7 +20,8 @@ internal static class SaveTransaction
     {
         if (whenDone is not null) _whenDone.Add(whenDone);
         if (whenFailed is not null) _whenFailed.Add(whenFailed);
-        if (AppFileInterface.FileInterface is FileInterfaceSandbox)
+        bool isWithinAnother = AppFileInterface.FileInterface is FileInterfaceSandbox;
+        if (isWithinAnother)
         {
             work();
             return;
@@ -37,6 +42,7 @@ internal static class SaveTransaction
         }
     }
 
+    // While the work runs, a sandbox stands in for the files and collects all changes. Finish then carries them out.
     private static void Commit(Action work)
     {
         IFileInterface files = AppFileInterface.FileInterface;
@@ -50,8 +56,8 @@ internal static class SaveTransaction
         }
         catch (Exception error) when (FileCommit.IsPending(files))
         {
-            // The changes will still be carried out, so the caller must not hear of a failure: it would keep a thing here that is also in
-            // another room's file.
+            // The changes are noted on the disk already, and will still be carried out. If the caller were told of a failure, it would keep
+            // a thing in this room that is also in another room's file.
             Debug.LogError($"The save counts, and is put in place when the files are next used. {error.Message}");
         }
         finally

@@ -2,24 +2,27 @@ using System.Buffers.Binary;
 
 namespace Framework.Core;
 
-/// <summary>Reads and changes the file of a shareable that is not loaded. The file is [header][count][records].</summary>
+/// <summary>
+/// Reads and changes the file of a shareable that is not loaded, such as a person whom the character menu can fetch. The file has three
+/// parts: a <see cref="ShareableHeader"/>, the number of records, and one record for each object and component.
+/// </summary>
 internal static class ShareableFile
 {
-    private const int FAVORITE_POSITION = 3 * sizeof(int); // in the header, after room, identifier and category
+    private const int FAVORITE_POSITION = 3 * sizeof(int); // in ShareableHeader, after WriterRoom, Identifier and Category
     private const int USUAL_HEADER_SIZE = 1024; // bytes, in which nearly every header fits
 
     public static string NameOf(int identifier) => FormattableString.Invariant($"{identifier}{SaveManager.ShareablesExtension}");
 
     /// <summary>
-    /// Reads which room wrote a file. None if the file is too short or cannot be read, as a single bad file must not keep a room from being
-    /// saved.
+    /// Reads which room wrote a file. Returns null if the file is too short or cannot be read: a single bad file must not keep a room from
+    /// being saved.
     /// </summary>
     public static int? WriterRoomOf(string file)
     {
         try
         {
             using var reader = new BinaryReader(SaveFiles.Current.OpenFileToRead(file));
-            return reader.BaseStream.Length < sizeof(int) ? null : reader.ReadInt32();
+            return reader.BaseStream.Length < sizeof(int) ? null : reader.ReadInt32(); // the header begins with the room
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
@@ -43,12 +46,12 @@ internal static class ShareableFile
         }
         catch (DamagedDataException) when (content.Length > USUAL_HEADER_SIZE)
         {
-            // The header may only be longer than usual.
+            // The file may be whole, with a header that is longer than usual.
             return ShareableHeader.Read(new SerializationReader(SaveFiles.Settled.ReadAllBytes(file)));
         }
     }
 
-    /// <summary>Reads the favourite mark in the header. None if there is no such file, or if it is too short to have one.</summary>
+    /// <summary>Reads the favourite mark in the header. Returns null if there is no such file, or if it is too short.</summary>
     public static uint? FavoriteOf(string file)
     {
         if (!SaveFiles.Settled.FileExists(file)) return null;
@@ -58,6 +61,7 @@ internal static class ShareableFile
         return BinaryPrimitives.ReadUInt32LittleEndian(start.AsSpan(FAVORITE_POSITION));
     }
 
+    /// <summary>Changes the favourite mark in the header. Does nothing if there is no such file, or if it has that mark already.</summary>
     public static void SetFavorite(string file, uint favorite)
     {
         if (FavoriteOf(file) is not { } before || before == favorite) return;
@@ -66,15 +70,15 @@ internal static class ShareableFile
         SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 
-    /// <summary>Writes into the header that no room has the shareable.</summary>
+    /// <summary>Changes the header so that no room counts as the writer of this file.</summary>
     public static void LeaveToNoRoom(string file)
     {
         byte[] content = SaveFiles.Settled.ReadAllBytes(file);
-        content.AsSpan(0, sizeof(int)).Clear(); // the identifier of the room comes first
+        content.AsSpan(0, sizeof(int)).Clear(); // the header begins with the room
         SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 
-    /// <summary>Whether the shared folder holds something with that tag, wherever it is in the world.</summary>
+    /// <summary>Whether a shareable with this tag has a file, in whichever room of the world it is.</summary>
     public static bool ExistsWith(ShareableTag tag, string folder) =>
         SaveFiles.List(folder, SaveManager.ShareablesExtension).Any(file => TagOf(file) == tag.Name);
 
@@ -87,8 +91,15 @@ internal static class ShareableFile
         var reader = new SerializationReader(files.ReadAllBytes(file));
         try
         {
-            if (identifiers.Contains(ShareableHeader.Read(reader).Identifier)) files.DeleteFile(file);
-            else if (DeserializationTree.RemoveObjects(reader, identifiers)) files.ReplaceAllBytes(file, reader.GetBuffer());
+            ShareableHeader header = ShareableHeader.Read(reader); // takes the reader to the records
+            if (identifiers.Contains(header.Identifier))
+            {
+                files.DeleteFile(file);
+                return;
+            }
+
+            bool hasChanged = DeserializationTree.RemoveObjects(reader, identifiers);
+            if (hasChanged) files.ReplaceAllBytes(file, reader.GetBuffer());
         }
         catch (DamagedDataException)
         {
@@ -96,7 +107,7 @@ internal static class ShareableFile
         }
     }
 
-    /// <summary>Reads the name of the shareable's tag. None if the file cannot be read.</summary>
+    /// <summary>Reads the name of the shareable's tag, which tells who or what it is. Returns null if the file cannot be read.</summary>
     public static string? TagOf(string file)
     {
         try

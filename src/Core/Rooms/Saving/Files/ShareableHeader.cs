@@ -1,8 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>The first part of a shareable's file. It tells enough to choose a shareable without loading it.</summary>
-/// <param name="WriterRoom">The room that wrote the file, and whose own file has the object, too. 0 if that file was lost.</param>
-/// <param name="Identifier">The identifier of the top object.</param>
+/// <summary>
+/// The first part of a shareable's file: that of a person, or of something that several rooms share. Menus choose by this header whom to
+/// load. <see cref="ShareableFile"/> changes some of its fields in place, so their order and size must stay.
+/// </summary>
+/// <param name="WriterRoom">The room that wrote the file, and whose own file has the shareable, too. 0 if that file was lost.</param>
+/// <param name="Identifier">The identifier of the shareable's topmost object.</param>
 /// <param name="Category">The page of the character menu, or one of the negative constants in <see cref="Shareable"/>.</param>
 /// <param name="Favorite">Not 0 for one of the child's favourites.</param>
 /// <param name="Tag">The name of the shareable's tag.</param>

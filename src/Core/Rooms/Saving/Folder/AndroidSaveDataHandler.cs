@@ -1,14 +1,19 @@
 namespace Framework.Core;
 
-/// <summary>Copies the child's world from another app of the family to the core app, if that has no world yet.</summary>
+/// <summary>
+/// On Android, the core game of the family keeps the world for all games. If it has none yet, this copies the world from another game, in
+/// which the child has played before.
+/// </summary>
 public static class AndroidSaveDataHandler
 {
-    private const int COPY_BUFFER_SIZE = 100_000;
+    private const int COPY_BUFFER_SIZE = 100_000; // bytes
 
     /// <summary>
-    /// In the core app, copies the newest world of the other apps; in any other app, copies its own world to the core app. Errors are only
-    /// logged.
+    /// If this is the core game, copies the newest world of the other games. If this is another game, copies its own world to the core
+    /// game. Errors are only logged.
     /// </summary>
+    /// <param name="version">The name of the save folder.</param>
+    /// <param name="saveFileName">The file by which to tell whether a save folder contains a world.</param>
     public static void CopySaveFiles(string version, string saveFileName)
     {
         if (Platform.Current.Kind != PlatformKind.Android) return;
@@ -64,7 +69,7 @@ public static class AndroidSaveDataHandler
         Timed(() => CopyShareContents(local, coreFiles, version));
     }
 
-    /// <summary>Copies a whole save folder. If that fails, the target folder is emptied: half a world is worse than none.</summary>
+    /// <summary>Copies a whole save folder. If that fails, empties the target folder again: half a world is worse than none.</summary>
     public static void CopyShareContents(IFileInterface source, IFileInterface target, string version)
     {
         string from = $"{source.RootPath}/{version}";
@@ -74,8 +79,8 @@ public static class AndroidSaveDataHandler
         {
             RecreateDirectories(from, source, target);
 
-            // The marker file tells that the target has a world, so it goes last. If the game is killed before that, the next start copies
-            // everything again.
+            // By the marker file, the next start sees that the target has a world. So this file is copied last: if the game is killed
+            // before that, the next start copies everything again.
             foreach (string file in source.GetFiles(from, null, SearchOption.AllDirectories).OrderBy(file => file == marker))
             {
                 if (!LiesIn(from, file, source)) continue;
@@ -90,6 +95,7 @@ public static class AndroidSaveDataHandler
         }
     }
 
+    /// <summary>Creates a folder and all its subfolders in the target, but no files.</summary>
     public static void RecreateDirectories(string sourceFolder, IFileInterface source, IFileInterface target)
     {
         string targetFolder = target.RootPath + sourceFolder[source.RootPath.Length..];
@@ -100,12 +106,14 @@ public static class AndroidSaveDataHandler
         }
     }
 
+    /// <summary>Returns the files of the game whose world was saved last. None if no game has a world.</summary>
     private static AndroidCoreAppFileInterface? FindNewest(
         IEnumerable<FileInterfaceConnection> connections, string version, string saveFileName)
     {
-        (AndroidCoreAppFileInterface? Files, long Time) newest = (null, long.MinValue);
+        AndroidCoreAppFileInterface? newest = null;
+        long newestTime = long.MinValue;
         foreach (FileInterfaceConnection connection in connections) Guarded.Call(Consider, connection);
-        return newest.Files;
+        return newest;
 
         void Consider(FileInterfaceConnection connection)
         {
@@ -116,11 +124,13 @@ public static class AndroidSaveDataHandler
             }
             if (!HaveSaveData(files, version, saveFileName)) return;
             long time = files.LastModified($"{files.RootPath}/{version}/{saveFileName}");
-            if (time > newest.Time) newest = (files, time);
+            if (time <= newestTime) return;
+            newest = files;
+            newestTime = time;
         }
     }
 
-    // The paths come from another app, and might lead out of the folder.
+    // Checks a path that comes from another game, and might lead out of the folder.
     private static bool LiesIn(string folder, string path, IFileInterface files)
     {
         if (path.StartsWith(folder + "/", StringComparison.Ordinal) && files.IsInsideRoot(path)) return true;
@@ -136,6 +146,7 @@ public static class AndroidSaveDataHandler
         (target as ILocalFileInterface)?.FlushNewFile(copy, to);
     }
 
+    // Logs how long the copying has taken.
     private static void Timed(Action copy)
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();

@@ -7,8 +7,9 @@ namespace Framework.Core;
 internal static class JsonFile
 {
     /// <summary>
-    /// Overwrites those fields of a record that the file has. Returns false if there is no file, or if it was damaged and is set aside.
+    /// Reads a file into a record. Fields that the file doesn't mention stay as they are.
     /// </summary>
+    /// <returns>False if there is no such file, or if it is damaged. A damaged file is set aside.</returns>
     public static bool TryLoad(string path, object record)
     {
         if (!SaveFiles.Current.FileExists(path)) return false;
@@ -28,7 +29,7 @@ internal static class JsonFile
     public static void Write(string path, object record) =>
         SaveFiles.Current.ReplaceAllBytes(path, Encoding.UTF8.GetBytes(Json.Write(record)));
 
-    /// <summary>Writes a record. If the disk is full, this is only logged, for the game has to go on all the same.</summary>
+    /// <summary>Writes a record. If the disk refuses, this is only logged, because the game has to go on all the same.</summary>
     public static void WriteOrLog(string path, object record)
     {
         try

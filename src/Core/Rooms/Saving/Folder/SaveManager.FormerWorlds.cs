@@ -1,22 +1,22 @@
 namespace Framework.Core.Managers;
 
-// Former worlds, in whose place a new one was begun. Each is kept in a folder beside that of the present world. To have one back, its
-// folder is given the name of the present world's.
+// Keeps former worlds. Before a new world is begun, the present one is moved into a folder of its own, beside the save folder. To get a
+// former world back, a grown-up renames its folder to the name of the save folder.
 public partial class SaveManager
 {
     private const int MOST_FORMER_WORLDS = 10;
 
     private RoomManager RoomManager => managerRunner.GetManager<RoomManager>()!;
 
-    private string FormerWorldPrefix => $"{RuntimeSharingVersion} until "; // with which the names of their folders begin
+    private string FormerWorldPrefix => $"{RuntimeSharingVersion} until "; // followed by the date and time
 
     private IEnumerable<string> FormerWorlds =>
         SaveFiles.Current.GetDirectories(SaveFiles.Current.RootPath, FormerWorldPrefix).Order(StringComparer.Ordinal);
 
-    /// <summary>Moves the world to the former ones, before a new one is begun. Does nothing if nobody has played in it yet.</summary>
+    /// <summary>Moves the present world into a folder of its own. Does nothing if nobody has played in this world yet.</summary>
     /// <remarks>
-    /// All files are moved or copied in one transaction, so a world is never torn in two. The rooms are moved, which is as quick for a
-    /// large world as for a small one.
+    /// All files are moved or copied in one transaction, so a world is never torn in two. The rooms are moved and not copied, which is as
+    /// quick for a large world as for a small one.
     /// </remarks>
     public void PutWorldAside()
     {
@@ -36,7 +36,7 @@ public partial class SaveManager
         }
     }
 
-    // Counts the rooms that were saved, without the main menu: that is saved before anybody plays.
+    // Counts the saved rooms, except the main menu, which is saved before anybody plays.
     private int CountPlayedRooms(string world)
     {
         string menu = $"/{RoomManager.FindRoom(Room.RoomTypes.MainMenu)?.RoomIdentifier}{RoomExtension}";
@@ -51,12 +51,13 @@ public partial class SaveManager
         foreach (string file in files.GetFiles(world, null, SearchOption.AllDirectories))
         {
             string target = newFolder + file[world.Length..];
-            if (IsWiped(file))
+            if (IsDeletedByReset(file))
             {
-                files.PutAside(file, target);
+                files.PutAside(file, target); // moves the file
             }
             else if (file == database.FilePath)
             {
+                // The database holds a lock on its file, so only the database itself can read that.
                 using Stream copy = files.CreateFile(target);
                 database.CopyFileTo(copy);
             }
@@ -68,7 +69,8 @@ public partial class SaveManager
         WriteCommonWithoutBuilds($"{newFolder}/{CommonSaveFileName}");
     }
 
-    // If a family puts a former world back, it has to stay, even if the build has changed since. So no build is recorded for it.
+    // A former world that a grown-up puts back has to stay, even if the game's build has changed since. So its file records no build,
+    // with which the present one could be compared.
     private void WriteCommonWithoutBuilds(string path)
     {
         var common = Json.Read<CommonData>(Json.Write(PrepareCommonToWrite()));
@@ -76,8 +78,8 @@ public partial class SaveManager
         JsonFile.Write(path, common);
     }
 
-    // Keeps the worlds with the most rooms. A child who resets again and again has seen only a few rooms of each world. Of worlds with as
-    // many rooms, the older ones are kept.
+    // Keeps the former worlds in which most rooms were visited: a child who resets again and again visits only a few rooms of each world.
+    // Among worlds with equally many rooms, the older ones are kept.
     private void DeleteLeastVisitedWorlds(string except)
     {
         IEnumerable<string> others = FormerWorlds.Where(world => world != except);

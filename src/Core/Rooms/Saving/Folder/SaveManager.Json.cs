@@ -1,30 +1,12 @@
-using System.Globalization;
-
 namespace Framework.Core.Managers;
 
-// The two JSON files for all that belongs to no room: one is shared by all apps of the group, the other is this app's own. By counters in
-// the shared file, the apps learn of each other's saves and resets.
+// Reads and writes the two JSON files for all saved state that belongs to no room. All games that share a world also share one of the
+// files; the other file belongs to this game alone. Both are kept in memory as well.
 public partial class SaveManager
 {
-    private readonly UniqueData uniqueJson = new();
-    private readonly CommonData commonJson = new();
-    private long currentSaveIndex; // the shared count of saves, as this app last wrote it or took note of it
-    private bool createdJsonFile; // whether there was no shared file
-
-    /// <summary>How often the world was reset, as of the last time that the shared file was read.</summary>
-    public long DeleteAllIndex => commonJson.DeleteAllIndex;
-
-    /// <summary>The build of this app that last ran on this save; "0" if none has.</summary>
-    public string JsonBuildVersion
-    {
-        get => RecordedBuild?.buildNumber ?? BuildVersionInfo.DEFAULT_BUILD_VERSION;
-        set
-        {
-            if (RecordedBuild is { } recorded) recorded.buildNumber = value;
-            else commonJson.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion));
-            SaveCommon();
-        }
-    }
+    private readonly UniqueData uniqueJson = new(); // this game's own file
+    private readonly CommonData commonJson = new(); // the shared file
+    private bool createdJsonFile; // whether this game has created the shared file
 
     /// <summary>The sharing version of the app that wrote the shared file last.</summary>
     public string? JsonSharingVersion
@@ -35,19 +17,6 @@ public partial class SaveManager
             return ReloadedCommon.JsonSharingVersion;
         }
         set => ChangeCommon(ref commonJson.JsonSharingVersion, value);
-    }
-
-    /// <summary>The room that another app asked this one to open; empty if none.</summary>
-    public string GoToRoomNameJSON
-    {
-        get => commonJson.GoToRoomInfo.roomName;
-        set => ChangeCommon(ref commonJson.GoToRoomInfo.roomName, value);
-    }
-
-    public float GoToRoomStartLocationJSON
-    {
-        get => commonJson.GoToRoomInfo.startLocation;
-        set => ChangeCommon(ref commonJson.GoToRoomInfo.startLocation, value);
     }
 
     /// <summary>The room in which the child played last. Empty in a new world.</summary>
@@ -63,11 +32,9 @@ public partial class SaveManager
 
     private string UniquePath => $"{GetGamePath()}/{UniqueSaveFileName}";
 
-    private BuildVersionInfo? RecordedBuild => commonJson.buildVersionInfos.Find(info => info.bundleId == AppIdentifier);
-
     /// <summary>
-    /// The shared state, read anew from its file, which drops changes that were not written. If the file cannot be read, the state stays as
-    /// it is.
+    /// The shared state, after reading its file once more. Changes that were not written yet are lost by this. If the file cannot be
+    /// read, the state stays as it is.
     /// </summary>
     private CommonData ReloadedCommon
     {
@@ -78,12 +45,14 @@ public partial class SaveManager
         }
     }
 
+    /// <summary>Reads this game's own file. If there is none, writes one.</summary>
     public void LoadUnique()
     {
         if (JsonFile.TryLoad(UniquePath, uniqueJson)) uniqueJson.savedPhoneTaskInfos.RemoveAll(task => task is null);
         else SaveUnique();
     }
 
+    /// <summary>Reads the shared file. If there is none, writes one.</summary>
     public void LoadCommon()
     {
         if (JsonFile.TryLoad(GetCommonPath(), commonJson))
@@ -127,87 +96,6 @@ public partial class SaveManager
         Json.Overwrite(SaveFiles.Current.ReadAllText(file), record);
     });
 
-    /// <summary>
-    /// Tells the other apps that this one is about to save a room. If that is not possible, this throws, and the room must not be saved.
-    /// </summary>
-    public void IncrementSaveIndex()
-    {
-        commonJson.SaveIndex++;
-        try
-        {
-            JsonFile.Write(GetCommonPath(), PrepareCommonToWrite());
-        }
-        catch
-        {
-            // The count must not stay raised. Written later, together with something else, it would look like a save of another app.
-            commonJson.SaveIndex--;
-            throw;
-        }
-        UpdateSaveIndex();
-    }
-
-    /// <summary>Takes note of all saves so far.</summary>
-    public void UpdateSaveIndex() => currentSaveIndex = commonJson.SaveIndex;
-
-    /// <summary>Whether another app has saved a room since this one last saved one or took note of the saves.</summary>
-    public bool SaveFilesModified()
-    {
-        LoadCommon();
-        return commonJson.SaveIndex != currentSaveIndex;
-    }
-
-    /// <summary>Tells the other apps that the world was reset.</summary>
-    public void IncrementResetIndex()
-    {
-        commonJson.DeleteAllIndex++;
-        uniqueJson.savedPhoneTaskInfos.Clear();
-        SaveJsonFiles();
-        UpdateResetIndex();
-    }
-
-    /// <summary>Takes note of all resets so far.</summary>
-    public void UpdateResetIndex() => ChangeUnique(ref uniqueJson.DeleteAllIndex, commonJson.DeleteAllIndex);
-
-    /// <summary>Whether another app has reset the world since this one last took note of the resets.</summary>
-    public bool GamesReseted()
-    {
-        LoadJsonFiles();
-        return commonJson.DeleteAllIndex != uniqueJson.DeleteAllIndex;
-    }
-
-    /// <summary>Whether this build is newer than the one that last ran on this save, so that a new world has to be begun.</summary>
-    /// <remarks>If the recorded build is no number, the file is damaged. The game starts all the same then, and the world stays.</remarks>
-    public bool ShouldDeleteSave() => JsonBuildVersion != BuildVersionInfo.DEFAULT_BUILD_VERSION
-        && int.TryParse(JsonBuildVersion, CultureInfo.InvariantCulture, out int recorded)
-        && int.Parse(BuildVersion, CultureInfo.InvariantCulture) > recorded;
-
-    /// <summary>
-    /// Records that the world is as new as this build, and as the builds of the other apps in the group. Otherwise each of these would
-    /// begin a new world once more.
-    /// </summary>
-    public void RecordNewWorld()
-    {
-        foreach (BuildVersionInfo recorded in commonJson.buildVersionInfos)
-        {
-            if (SharingInfo.OrNone()?.GamesData?.Find(app => app.Identifier == recorded.bundleId) is { } app)
-                recorded.buildNumber = app.BuildVersion;
-        }
-        JsonBuildVersion = BuildVersion;
-    }
-
-    /// <summary>Notes which room the next app of the group is to open.</summary>
-    public void SetGoToRoomInfo(string roomName, float startLocation) =>
-        ChangeCommon(ref commonJson.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });
-
-    /// <summary>Notes a room for another app, and opens that app. Returns false if it doesn't open.</summary>
-    public bool OpenAppAtRoom(Action noteRoom, Func<bool> openApp)
-    {
-        Guarded.Call(noteRoom, this);
-        if (openApp()) return true;
-        Guarded.Call(() => GoToRoomNameJSON = "", this); // or this app would open the room at its next start
-        return false;
-    }
-
     private static string MessageOf(Action attempt)
     {
         try
@@ -235,23 +123,25 @@ public partial class SaveManager
         }
     }
 
-    // The file is named after the core app's folder, and lies beside that.
+    // The name begins with that of the core game's folder, and the file lies beside this folder.
     private string CustomPath(string key) =>
         $"{GetRootPath()}/{SharingInfo.OrNone()?.GetSaveInfoWithIndex(0)?.GameName ?? GameName}{key}.json";
 
     private CommonData PrepareCommonToWrite()
     {
         commonJson.JsonSharingVersion = SharingVersion;
-        commonJson.phoneTasksInfo.Clear();
+        commonJson.phoneTasksInfo.Clear(); // files of earlier releases may have some
         return commonJson;
     }
 
+    /// <summary>Changes a field of <see cref="commonJson"/>, and writes the shared file.</summary>
     private void ChangeCommon<T>(ref T field, T value)
     {
         field = value;
         SaveCommon();
     }
 
+    /// <summary>Changes a field of <see cref="uniqueJson"/>, and writes this game's own file.</summary>
     private void ChangeUnique<T>(ref T field, T value)
     {
         field = value;

@@ -1,20 +1,23 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Owns the save folder that the apps of a group share, and all saved state that is no part of a room.</summary>
+/// <summary>
+/// Knows the paths of all saved files, in the folder that the games of a group share. Also owns all saved state that belongs to no room.
+/// The rooms themselves are saved by <see cref="RoomSaver"/>.
+/// </summary>
 [Manager(isUnique: false), ClosedToData]
 public partial class SaveManager : ManagerBase
 {
-    public const string CommonSaveFileName = "CommonSave.json";
-    public const string RoomExtension = ".room";
-    public const string InitialIdentifiersExtension = ".ids";
-    public const string ShareablesExtension = ".share";
-    public const string ShareableTasksExtension = ".task";
-    public const string ShareableTaskTextureExtension = ".tex2d";
-    public const string RoomAppendedObjectsExtension = ".append";
+    public const string CommonSaveFileName = "CommonSave.json"; // the state that all games share
+    public const string RoomExtension = ".room"; // all that is in a room
+    public const string InitialIdentifiersExtension = ".ids"; // what is at home in a room
+    public const string ShareablesExtension = ".share"; // a person, or a thing that several rooms share
+    public const string ShareableTasksExtension = ".task"; // what a phone call brings, such as a taxi
+    public const string ShareableTaskTextureExtension = ".tex2d"; // the picture of such a task
+    public const string RoomAppendedObjectsExtension = ".append"; // things that were sent to a room before it had a file
     public const string RoomsFolderName = "Rooms";
     public const string SharableObjectsFolderName = "SharableObjects";
 
-    /// <summary>The endings of the files that a reset keeps.</summary>
+    /// <summary>The endings of the files that stay when the world is reset.</summary>
     public static readonly IReadOnlyList<string> IgnoredExtensions = [".json", ".asset", LOCK_ENDING];
 
     private const string LOCK_ENDING = ".lock";
@@ -23,6 +26,7 @@ public partial class SaveManager : ManagerBase
     public SharingInfo? SharingInfo;
     public int CurrentListIndex; // of this app's entry in the sharing info
 
+    // The folders, once they are known.
     private string? _rootPath;
     private string? _sharablesPath;
     private string? _gamePath;
@@ -63,6 +67,7 @@ public partial class SaveManager : ManagerBase
             + $"Build version: {BuildVersion}");
     }
 
+    /// <summary>Returns the folder of the world. This and the following methods create their folders if need be.</summary>
     public string GetRootPath() => Created(_rootPath ??= VersionFolder);
 
     public string GetRoomsPath() => Created(_roomsPath ??= $"{GetRootPath()}/{RoomsFolderName}");
@@ -101,7 +106,7 @@ public partial class SaveManager : ManagerBase
         if (SaveFiles.Current.DirectoryExists(folder))
         {
             Debug.Log($"{GetType().Name} Delete Save files from {folder}");
-            DeleteTogether([.. Enumerable.Reverse(ListForDeletion(folder)).Where(IsWiped)]);
+            DeleteTogether([.. Enumerable.Reverse(ListForDeletion(folder)).Where(IsDeletedByReset)]);
         }
         else
         {
@@ -116,11 +121,11 @@ public partial class SaveManager : ManagerBase
         return folder;
     }
 
-    private static bool IsWiped(string file) =>
+    private static bool IsDeletedByReset(string file) =>
         !IgnoredExtensions.Any(ending => file.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
 
-    // In one transaction, so that no room stays behind: its things would have the same identifiers as those of the new world, and of two
-    // such things one vanishes.
+    // Deletes all files in one transaction, so that no room stays behind. The things in such a room would have the same identifiers as
+    // things of the new world, and of two such things one vanishes.
     private static void DeleteTogether(string[] files)
     {
         try
@@ -129,7 +134,7 @@ public partial class SaveManager : ManagerBase
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            // A transaction writes a list of its changes first, for which a full disk has no space.
+            // A full disk may have no space for the list of changes that a transaction writes first. So delete one file after the other.
             foreach (string file in files) DeleteOrWarn(file);
             (SaveFiles.Current as ILocalFileInterface)?.FlushDirectoriesOf(files);
         }
@@ -150,6 +155,7 @@ public partial class SaveManager : ManagerBase
     private string PathOfRoom(int roomIdentifier, string ending) =>
         FormattableString.Invariant($"{GetRoomsPath()}/{roomIdentifier}{ending}");
 
+    /// <summary>Lists all files in a folder and below it. If they cannot be listed, logs a warning and throws.</summary>
     private string[] ListForDeletion(string folder)
     {
         try

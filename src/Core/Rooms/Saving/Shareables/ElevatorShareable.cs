@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A lift's cabin. It comes to each floor with whatever was put into it on another one.</summary>
+/// <summary>A lift's cabin, which the rooms on all floors share. It comes to each floor with whatever was put into it on another.</summary>
 [Saved]
 public class ElevatorShareable : Shareable
 {

@@ -1,7 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>A component beside a character's <see cref="Shareable"/>. It tells which page of the character menu shows them.</summary>
+/// <summary>Tells which page of the character menu shows a person. A component beside that person's <see cref="Shareable"/>.</summary>
 public interface IShareableCategoryProvider
 {
+    /// <summary>Returns the number of the page, from 0 up.</summary>
     int GetShareableCategory();
 }

@@ -1,13 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>Remembers which objects were loaded from one shareable file, until they are part of a saved room.</summary>
+/// <summary>
+/// Remembers which objects were loaded from one shareable file, such as a person with all clothes. At the next save, the room takes over
+/// those that are in it, and deletes them from the files that had them before.
+/// </summary>
 public sealed class LoadedShareableData
 {
     public readonly GameObject RootGameObject;
-    public readonly int WriterGameIdentifier; // the room that wrote the file
+    public readonly int WriterGameIdentifier; // of the room that wrote the file, and whose own file has the objects, too
     public readonly string OriginalFile;
 
-    private List<Part> _parts = [];
+    private List<Part> _parts = []; // the loaded objects that no saved room has taken over yet
 
     public LoadedShareableData(
         IntDictionary<ObjectDeserializeData> loaded, GameObject rootGameObject, int writerGameIdentifier, string originalFile)
@@ -15,15 +18,15 @@ public sealed class LoadedShareableData
         RootGameObject = rootGameObject;
         WriterGameIdentifier = writerGameIdentifier;
         OriginalFile = originalFile;
-        loaded.Foreach(OnElement);
+        loaded.Foreach(AddPart);
     }
 
     public bool IsEmpty => _parts.Count == 0;
 
-    /// <summary>Forgets all objects that are in a scene now, and returns their identifiers.</summary>
+    /// <summary>Forgets all objects that are in a room's scene now, and returns their identifiers.</summary>
     /// <remarks>
-    /// With the top object, this also returns those of its parts that were destroyed, such as a garment that somebody has given away. They
-    /// would otherwise come back in the room from which their owner was fetched.
+    /// If the topmost object is in that scene, its destroyed parts count as if they were, too. An example is a hat that its owner has lost.
+    /// Otherwise the hat would come back in the room from which the owner was fetched.
     /// </remarks>
     public List<int> DeleteNewOwnedIdentifiers(Scene saveScene)
     {
@@ -34,15 +37,23 @@ public sealed class LoadedShareableData
         {
             bool isAlive = Object.IsAlive(part.Object);
             bool isInScene = isAlive ? part.GameObject.Scene == saveScene : isTopInScene;
-            if (isInScene) identifiers.Add(part.Identifier);
-            else if (isAlive || RootGameObject != null) remaining.Add(part);
+            if (isInScene)
+            {
+                identifiers.Add(part.Identifier);
+                continue;
+            }
+
+            // Where a destroyed part belongs is seen only by the topmost object. Once both are destroyed, there is nothing left to take
+            // over.
+            if (isAlive || RootGameObject != null) remaining.Add(part);
         }
         _parts = remaining;
         return identifiers;
     }
 
     /// <summary>
-    /// Finds the identifiers of those parts that the game has destroyed, if the top object is <paramref name="carrier"/> or lies in it.
+    /// Returns the identifiers of the parts that were destroyed since they were loaded. None if the topmost object is neither
+    /// <paramref name="carrier"/> nor below it.
     /// </summary>
     internal IEnumerable<int> FindDestroyedOf(GameObject carrier) =>
         RootGameObject != null && RootGameObject.Transform.IsChildOf(carrier.Transform)
@@ -60,13 +71,14 @@ public sealed class LoadedShareableData
         return copy;
     }
 
-    private void OnElement(ObjectDeserializeData record)
+    private void AddPart(ObjectDeserializeData record)
     {
         // The file may also refer to templates. They are never in a scene, so no room would ever take them over.
         if (record.WasSuccessfullyDeserialized() && GameObject.Of(record.GetDeserialized()) is { Scene.IsValid: true } owner)
             _parts.Add(new Part(record.GetDeserialized()!, owner, record.Identifier));
     }
 
-    /// <param name="Object">The game object itself, or one of its components.</param>
+    /// <param name="Object">A game object, or one of its components.</param>
+    /// <param name="GameObject">That game object.</param>
     private readonly record struct Part(Object Object, GameObject GameObject, int Identifier);
 }

@@ -1,13 +1,21 @@
 namespace Framework.Core;
 
-/// <summary>Why a thing has a file of its own. There is always one reason only, although these are called flags.</summary>
-public enum ShareableFlags { WriteToSharedFolder, Character, ItemToTransfer, PhoneCalledShareable }
+/// <summary>Why a thing has a file of its own. These are no flags that can be combined: each thing has one reason.</summary>
+public enum ShareableFlags
+{
+    WriteToSharedFolder, // several rooms share the thing, such as a lift's cabin
+    Character, // the character menu fetches the person
+    ItemToTransfer, // the thing is sent to another app
+    PhoneCalledShareable, // a phone call brings the thing, such as a taxi
+}
 
-/// <summary>Gives a thing a file of its own, so that menus and other apps can fetch it from any room.</summary>
+/// <summary>
+/// Gives a thing or a person a file of its own, besides that of the room, so that menus and other apps can fetch it from any room.
+/// </summary>
 [Saved]
 public class Shareable : Behaviour
 {
-    // The categories of things that are no characters. The category of a character is a page of the character menu, from 0 up.
+    // Categories of things. The category of a person is a page of the character menu, from 0 up.
     public const int NO_CATEGORY = -1;
     public const int TRANSFER_CATEGORY = -2;
     public const int PHONE_CATEGORY = -3;
@@ -22,6 +30,7 @@ public class Shareable : Behaviour
     /// <summary>Not 0 for one of the child's favourites.</summary>
     public uint Favorite { get => _favorite; set => _favorite = value; }
 
+    /// <summary>The name of the thing's own file.</summary>
     public virtual string NameAndExtensionOnDisk
     {
         get
@@ -31,9 +40,10 @@ public class Shareable : Behaviour
         }
     }
 
-    /// <summary>Whether it lies in another shareable. It is written into the file of that one then.</summary>
+    /// <summary>Whether this thing lies in another shareable, into whose file it is written then.</summary>
     internal bool IsNested => Transform.Parent?.GetComponentAbove<Shareable>(includeInactive: true) != null;
 
+    /// <summary>The name that tells who or what this is, in every app of the family.</summary>
     internal string TagName => shareableTag == null ? "None" : shareableTag.Name;
 
     internal int Category => ShareOptions switch

@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Names a thing that several rooms share, such as the cabin of a lift.</summary>
+/// <summary>The name of a thing that several rooms share, such as the cabin of a lift.</summary>
 [Saved]
 public sealed class ShareableRoomTag : ShareableTag;

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Names a thing in every app of the family. Two tags are equal if they have the same name.</summary>
+/// <summary>
+/// The name of a person or thing, which is the same in every app of the family. Two tags are equal if they have the same name.
+/// </summary>
 [Saved]
 public class ShareableTag : DataAsset, IEquatable<ShareableTag>
 {

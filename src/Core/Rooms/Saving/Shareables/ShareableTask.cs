@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Something that a phone call brings, such as a taxi. Its file is named after the object.</summary>
+/// <summary>
+/// Something that a phone call brings, such as a taxi. Its own file is named after the game object, which has the id of the task.
+/// </summary>
 [Saved]
 public class ShareableTask : Shareable
 {

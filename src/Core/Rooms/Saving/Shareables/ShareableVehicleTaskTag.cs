@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Names a task of a vehicle that the phone can call.</summary>
+/// <summary>The name of a task for a vehicle that the phone can call, such as a taxi ride.</summary>
 [Saved]
 public class ShareableVehicleTaskTag : ShareableTag;

@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Names one look that a thing can be given.</summary>
+/// <summary>The name of a skin, which is a look that a thing can be given.</summary>
 [Saved]
 public sealed class SkinTag : ShareableTag;

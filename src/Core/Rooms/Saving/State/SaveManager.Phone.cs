@@ -1,6 +1,7 @@
 namespace Framework.Core.Managers;
 
-// The tasks of the phone, the vehicles that were called with it, and the scores of its games.
+// What is saved about the toy phone: its tasks, each of which calls a vehicle or starts a game; the vehicles that were called; and the
+// scores of the games. What is in commonJson is shared by all apps of the group, and what is in uniqueJson belongs to this app alone.
 public partial class SaveManager
 {
     public bool ShowMainMenuPhoneNotification
@@ -9,8 +10,10 @@ public partial class SaveManager
         set => ChangeUnique(ref uniqueJson.showMainMenuPhoneNotification, value);
     }
 
+    // The vehicles that were called and have not ended their errand.
     private List<ShareableVehicleTaskInfo> VehicleTasks => commonJson.shareableVehicleTasksInfos;
 
+    /// <summary>Records which task waits to be started in this app.</summary>
     public void SetQueuedTaskId(string taskId) => ChangeUnique(ref uniqueJson.queuedTaskId, taskId);
 
     /// <summary>Returns the id of the task that waits to be started in this app. Empty if there is none.</summary>
@@ -36,7 +39,8 @@ public partial class SaveManager
     public void RemoveTaskToCalledList(string taskId) => commonJson.phoneTaskVehiclesCalled.Remove(taskId);
 
     /// <summary>Ends a task in all apps.</summary>
-    /// <param name="bundleId">Is not used.</param>
+    /// <param name="taskId">The id of the task.</param>
+    /// <param name="bundleId">Ignored.</param>
     public void RemoveVehicleTaskInfo(string taskId, string bundleId)
     {
         VehicleTasks.RemoveAll(task => task.taskId == taskId);

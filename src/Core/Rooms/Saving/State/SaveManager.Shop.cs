@@ -1,22 +1,25 @@
 namespace Framework.Core.Managers;
 
-// What the child has bought in the pretend shop, or was given: skins, which are looks for things; things; and daily gifts.
+// What the child has bought in the pretend shop, or was given: skins, which are looks for things; things to play with; and daily gifts.
 public partial class SaveManager
 {
     internal const int NO_GIFT_YET = -1;
 
+    /// <summary>The skins that were delivered, for each thing that can wear any.</summary>
     public SkinStateInfo[] SkinStateInfos
     {
         get => ReloadedCommon.skinStateInfos;
         set => ChangeCommon(ref commonJson.skinStateInfos, value);
     }
 
+    /// <summary>The skins that were bought, whether they are delivered or not.</summary>
     public SkinBoughtInfo[] BoughtSkins
     {
         get => commonJson.boughtSkins;
         set => ChangeCommon(ref commonJson.boughtSkins, value);
     }
 
+    /// <summary>The things that were bought, whether they are delivered or not.</summary>
     public List<UnlockedDraggableStatus> DraggableGifts => commonJson.unlockedDraggablesStatus;
 
     /// <summary>The last daily gift that this app gave; −1 before the first.</summary>
@@ -51,6 +54,7 @@ public partial class SaveManager
 
     private DailyGiftInfo? DailyGift => commonJson.dailyGiftIndexes.Find(IsOfThisApp);
 
+    /// <summary>Records that the last gift was given today.</summary>
     public void AutoSetDailyGiftTimer() => DailyGiftTimer = GiftCalendar.TodayAsText;
 
     public void BuySkin(SkinBoughtInfo skin)
@@ -74,8 +78,10 @@ public partial class SaveManager
         BoughtSkins = [];
     }
 
+    /// <summary>Whether an app has given its skins.</summary>
     public bool ReceivedSkinsFromGame(string bundleId) => commonJson.gotSkinsFromGames.Contains(bundleId);
 
+    /// <summary>Whether skins were delivered to a room.</summary>
     public bool ReceivedSkinsInRoom(string roomName) => commonJson.roomsWithSkins.Contains(roomName);
 
     public void AddBundleIdForReceivedGifts(string bundleId)
@@ -119,6 +125,7 @@ public partial class SaveManager
 
     private static bool IsOfThisApp(DailyGiftInfo gift) => gift.bundleId == AppIdentifier;
 
+    // Returns what is recorded about the gifts of this app. Begins the record if there is none.
     private DailyGiftInfo EnsureDailyGift()
     {
         if (DailyGift is null) commonJson.dailyGiftIndexes.Add(new DailyGiftInfo(AppIdentifier, NO_GIFT_YET, ""));

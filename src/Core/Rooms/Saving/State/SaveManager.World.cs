@@ -1,9 +1,9 @@
 namespace Framework.Core.Managers;
 
-// Day and night, the weather, the metro, and the light in each room.
+// What is saved about the whole world: day or night, the weather, a journey by metro, and the light in each room. All apps share it.
 public partial class SaveManager
 {
-    // Each room sets the hour and the weather as it loads. The file is written only if they change, so as not to keep the child waiting.
+    // Every room sets the time of day and the weather as it loads. Writing a file takes time, so it is written only if they change.
     public bool IsDaytime
     {
         get => commonJson.IsDayTime;
@@ -22,6 +22,7 @@ public partial class SaveManager
         }
     }
 
+    /// <summary>The bundle id of the app to which somebody travels by metro.</summary>
     public string? MetroDestinationBundleId
     {
         get => ReloadedCommon.metroDestinationBundleId;
@@ -35,6 +36,7 @@ public partial class SaveManager
         set => commonJson.roomAmbients = value;
     }
 
+    /// <summary>Records how bright a room was left, in place of what was recorded before.</summary>
     public void SetJsonRoomAmbient(FlatLightRoomAmbientInfo info)
     {
         if (AmbientOf(info.roomName) is { } known) known.roomAmbient = info.roomAmbient;
@@ -45,6 +47,7 @@ public partial class SaveManager
 
     public bool IsRoomAmbientInJson(string roomName) => AmbientOf(roomName) is not null;
 
+    /// <summary>Returns how bright a room was left; 0 if nothing is recorded.</summary>
     public float GetJsonRoomAmbient(string roomName) => AmbientOf(roomName)?.roomAmbient ?? 0;
 
     public void DeleteJsonRoomAmbient(FlatLightRoomAmbientInfo info) =>

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>The room that one app asks the next to open.</summary>
+/// <summary>Tells the app that is opened next which room to show first.</summary>
 public class AppNavGoToRoomInfo
 {
-    public string roomName = "";
-    public float startLocation;
+    public string roomName = ""; // empty if no room is asked for
+    public float startLocation; // where the camera starts, as a fraction of the room's width
 }

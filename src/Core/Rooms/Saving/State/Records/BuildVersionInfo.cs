@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>The build of one app that last ran on this save.</summary>
 public class BuildVersionInfo(string bundleId, string buildNumber)
 {
-    /// <summary>No build was recorded.</summary>
+    /// <summary>Stands for the build of an app that has not run yet.</summary>
     public const string DEFAULT_BUILD_VERSION = "0";
 
     public string bundleId = bundleId;

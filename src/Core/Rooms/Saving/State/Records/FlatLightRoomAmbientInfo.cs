@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>How bright a room was left.</summary>
+/// <summary>Records how bright a room was left.</summary>
 public class FlatLightRoomAmbientInfo(string roomName, float roomAmbient)
 {
     public string roomName = roomName;

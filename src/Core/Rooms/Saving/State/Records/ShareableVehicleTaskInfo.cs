@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A vehicle's errand that has not ended, and the app that it is for.</summary>
+/// <summary>A task for a vehicle that the phone has called, and the app in whose street the vehicle is to appear.</summary>
 public class ShareableVehicleTaskInfo(string taskId, string bundleId)
 {
     public string taskId = taskId;

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A thing bought in the pretend shop.</summary>
+/// <summary>Records that a thing was bought in the pretend shop, in which app, and whether it was delivered.</summary>
 public class UnlockedDraggableStatus(string bundleId, string keyTag, bool delivered)
 {
     public string bundleId = bundleId;
