@@ -1,28 +1,30 @@
 namespace Engine;
 
 /// <summary>
-/// Asks the world what lies where. Every query sees all moves made before it, answers nearest first, and returns the number
-/// of hits. A cast without a direction is an overlap; angles are in degrees.
+/// Finds colliders at a point, within a shape, or along the way of a shape that moves in a straight line (a cast). Every query
+/// sees the colliders where they are right now, fills the given buffer with its hits, nearest first, and returns their number.
+/// Angles are in degrees.
 /// </summary>
 public static class Physics2D
 {
+    /// <summary>Units a second, gained each second.</summary>
     public static Vector2 Gravity => new(0, -9.81f);
 
     private static ColliderSearch Search => PhysicsWorld.Current.Search;
 
     public static int OverlapPoint(Vector2 point, HitBuffer results, QueryFilter filter = default) =>
-        CastRay(point, Vector2.Zero, results, 0, filter);
+        CastRay(point, direction: Vector2.Zero, results, distance: 0, filter);
 
     public static int OverlapCircle(Vector2 center, float radius, HitBuffer results, QueryFilter filter = default) =>
-        CastCircle(center, radius, Vector2.Zero, results, 0, filter);
+        CastCircle(center, radius, direction: Vector2.Zero, results, distance: 0, filter);
 
     public static int OverlapBox(Vector2 center, Vector2 size, float angle, HitBuffer results, QueryFilter filter = default) =>
-        CastBox(center, size, angle, Vector2.Zero, results, 0, filter);
+        CastBox(center, size, angle, direction: Vector2.Zero, results, distance: 0, filter);
 
     public static int CastRay(
         Vector2 origin, Vector2 direction, HitBuffer results,
         float distance = float.PositiveInfinity, QueryFilter filter = default) =>
-        CastCircle(origin, 0, direction, results, distance, filter);
+        CastCircle(origin, radius: 0, direction, results, distance, filter);
 
     public static int CastCircle(
         Vector2 center, float radius, Vector2 direction, HitBuffer results,
@@ -37,7 +39,7 @@ public static class Physics2D
         return Search.Find(ConvexShape.Box(size, placement), direction, distance, results, filter);
     }
 
-    /// <summary>Lets two colliders pass through each other unreported, or meet again. Queries still find them.</summary>
+    /// <summary>Lets two colliders pass through each other without any contact hook, or ends this. Queries still find both.</summary>
     public static void IgnoreCollision(Collider2D? a, Collider2D? b, bool ignore = true)
     {
         if (a == null || b == null) return;

@@ -22,8 +22,8 @@ internal sealed class ComponentKind
         HasUpdate = Overrides("Update", typeof(float));
         HasLateUpdate = Overrides("LateUpdate", typeof(float));
         HandlesContacts = type.IsAssignableTo(typeof(Behaviour)) &&
-            Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
-        HandlesLastingContacts = HandlesContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
+            Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.ParameterType));
+        HandlesLastingContacts = HandlesContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.ParameterType));
         HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.ListeningFieldsOf(type).Length > 0;
         for (Type? it = type; it is not null; it = it.BaseType) TypeMask |= TypeBitOf(it);
         foreach (Type it in type.GetInterfaces()) TypeMask |= TypeBitOf(it);

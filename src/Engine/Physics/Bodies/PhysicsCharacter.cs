@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>A mark that props look for on what enters them; it does nothing by itself.</summary>
+/// <summary>Marks an object as a character, so that props can recognise it when it enters them. It does nothing by itself.</summary>
 public class PhysicsCharacter : Component;

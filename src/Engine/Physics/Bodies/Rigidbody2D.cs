@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets an object, with the colliders on and below it, fall, bounce and swing.</summary>
+/// <summary>Makes an object move by physics, with all colliders on it and below it: it falls, bounces and swings.</summary>
 public sealed class Rigidbody2D : Component
 {
     private const float MIN_MASS = 1e-4f;
@@ -22,7 +22,7 @@ public sealed class Rigidbody2D : Component
     private float _angularVelocity;
     private PendingForces _pendingForces;
 
-    /// <summary>A body that stops being dynamic ends its solid contacts, and keeps its velocity.</summary>
+    /// <summary>Whether the body is dynamic, kinematic or static. When it stops being dynamic, its solid contacts end.</summary>
     public BodyType2D BodyType
     {
         get => _bodyType;
@@ -33,7 +33,9 @@ public sealed class Rigidbody2D : Component
         }
     }
 
-    /// <summary>Off, it stands still and nothing finds or touches its colliders, though they can still be cast.</summary>
+    /// <summary>
+    /// Whether the body takes part in physics. If not, it stands still, and neither queries nor contacts notice its colliders.
+    /// </summary>
     public bool IsSimulated
     {
         get => _isSimulated;
@@ -44,18 +46,21 @@ public sealed class Rigidbody2D : Component
         }
     }
 
-    /// <summary>The material of those of its colliders that have none.</summary>
+    /// <summary>The material of those colliders of the body that have none of their own.</summary>
     public PhysicsMaterial2D? SharedMaterial { get => _sharedMaterial.OrNone(); set => _sharedMaterial = value; }
 
-    /// <summary>On, each step sets the mass to the area of its solid colliders.</summary>
+    /// <summary>Whether the mass follows from the size: it is then the total area of the body's solid colliders.</summary>
     public bool UseAutoMass { get => _useAutoMass; set => SetSettingField(ref _useAutoMass, value); }
 
     public float Mass { get => _mass; set => SetSettingField(ref _mass, MathF.Max(value, MIN_MASS)); }
 
+    /// <summary>How strongly movement is slowed down: 0 for not at all.</summary>
     public float LinearDrag { get => _linearDrag; set => SetSettingField(ref _linearDrag, MathF.Max(value, 0)); }
 
+    /// <summary>How strongly turning is slowed down: 0 for not at all.</summary>
     public float AngularDrag { get => _angularDrag; set => SetSettingField(ref _angularDrag, MathF.Max(value, 0)); }
 
+    /// <summary>Multiplies gravity for this body: 0 makes it float.</summary>
     public float GravityScale { get => _gravityScale; set => SetSettingField(ref _gravityScale, value); }
 
     public CollisionDetection2D CollisionDetection
@@ -66,18 +71,19 @@ public sealed class Rigidbody2D : Component
 
     public SleepMode2D SleepMode { get => _sleepMode; set => SetSettingField(ref _sleepMode, value); }
 
-    /// <summary>Kept for the save format: every frame ends on a whole step, so there is nothing to smooth.</summary>
+    /// <summary>Has no effect, because every frame ends on a whole physics step. Only the save format needs it.</summary>
     public Interpolation2D Interpolation { get => _interpolation; set => _interpolation = value; }
 
     public Constraints2D Constraints { get => _constraints; set => SetSettingField(ref _constraints, value); }
 
+    /// <summary>Whether <see cref="Constraints"/> keep the body from turning.</summary>
     public bool FreezeRotation
     {
         get => (_constraints & Constraints2D.FreezeRotation) != 0;
         set => Constraints = value ? _constraints | Constraints2D.FreezeRotation : _constraints & ~Constraints2D.FreezeRotation;
     }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units a second. A value that is not finite is ignored.</summary>
     public Vector2 Velocity
     {
         get => _velocity;
@@ -88,7 +94,7 @@ public sealed class Rigidbody2D : Component
         }
     }
 
-    /// <summary>Degrees a second, counter-clockwise.</summary>
+    /// <summary>Degrees a second, counter-clockwise. A value that is not finite is ignored.</summary>
     public float AngularVelocity
     {
         get => _angularVelocity;
@@ -99,16 +105,18 @@ public sealed class Rigidbody2D : Component
         }
     }
 
-    /// <summary>A body that has lain still for a while sleeps until something changes or touches it.</summary>
+    /// <summary>Whether the body has lain still for a while and now sleeps, until something touches or changes it.</summary>
     public bool IsAsleep { get; private set; }
 
     internal bool IsDynamic => _bodyType == BodyType2D.Dynamic;
 
+    /// <summary>Changes with each setting that the physics world must learn of.</summary>
     internal int SettingsVersion { get; private set; }
 
-    /// <summary>Its place in the world, while its object is active.</summary>
+    /// <summary>Connects the body with the physics world; null while its object is inactive.</summary>
     internal BodyLink? Link { get; private set; }
 
+    /// <summary>Pushes the body at its centre of mass.</summary>
     public void AddForce(Vector2 force, ForceMode2D mode = ForceMode2D.Force)
     {
         if (!float.IsFinite(force.LengthSquared())) return;
@@ -117,25 +125,26 @@ public sealed class Rigidbody2D : Component
         WakeUp();
     }
 
-    /// <summary>Pushes at a point of the world, which also turns the body.</summary>
+    /// <summary>Pushes the body at a point of the world, which also turns it.</summary>
     public void AddForceAt(Vector2 force, Vector2 point, ForceMode2D mode = ForceMode2D.Force)
     {
+        Vector2 centerOfMass = Link?.CenterOfMass ?? Transform.PositionXY;
         AddForce(force, mode);
-        AddTorque(Vector2.Cross(point - (Link?.CenterOfMass ?? Transform.PositionXY), force), mode);
+        AddTorque(Vector2.Cross(point - centerOfMass, force), mode);
     }
 
-    /// <summary>Turns it counter-clockwise, from the next step on.</summary>
+    /// <summary>Turns the body counter-clockwise, from the next physics step on.</summary>
     public void AddTorque(float torque, ForceMode2D mode = ForceMode2D.Force)
     {
         if (!float.IsFinite(torque)) return;
         if (mode == ForceMode2D.Force) _pendingForces.Torque += torque;
-        else _pendingForces.Spin += torque;
+        else _pendingForces.AngularImpulse += torque;
         WakeUp();
     }
 
     public void WakeUp() => IsAsleep = false;
 
-    public void Sleep() => SetMotion(Vector2.Zero, 0, isAsleep: true);
+    public void Sleep() => SetMotion(Vector2.Zero, angularVelocity: 0, isAsleep: true);
 
     protected override void WhenCreated()
     {
@@ -150,6 +159,7 @@ public sealed class Rigidbody2D : Component
         Link = null;
     }
 
+    /// <summary>Sets the whole state of motion without waking the body.</summary>
     internal void SetMotion(Vector2 velocity, float angularVelocity, bool isAsleep)
     {
         _velocity = velocity;
@@ -157,16 +167,23 @@ public sealed class Rigidbody2D : Component
         IsAsleep = isAsleep;
     }
 
-    /// <summary>Takes the area of its solid colliders, and answers the mass that holds.</summary>
-    internal float UpdateMass(float area) => _useAutoMass && area > 0 ? _mass = MathF.Max(area, MIN_MASS) : _mass;
-
-    internal PendingForces TakePendingForces()
+    /// <summary>Sets the mass to the area of the body's solid colliders if <see cref="UseAutoMass"/> is on.</summary>
+    /// <returns>The mass that the body has now.</returns>
+    internal float UpdateMass(float area)
     {
-        PendingForces shove = _pendingForces;
-        _pendingForces = default;
-        return shove;
+        if (_useAutoMass && area > 0) _mass = MathF.Max(area, MIN_MASS);
+        return _mass;
     }
 
+    /// <summary>Returns the forces that were added since the last physics step, and forgets them.</summary>
+    internal PendingForces TakePendingForces()
+    {
+        PendingForces forces = _pendingForces;
+        _pendingForces = default;
+        return forces;
+    }
+
+    /// <summary>Sets a field that the physics world must learn of.</summary>
     private void SetSettingField<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value)) SettingsVersion++;
@@ -174,6 +191,6 @@ public sealed class Rigidbody2D : Component
         WakeUp();
     }
 
-    /// <summary>What code has pushed with since the last step.</summary>
-    internal record struct PendingForces(Vector2 Force, float Torque, float Spin);
+    /// <summary>What pushes and turns the body in the next physics step.</summary>
+    internal record struct PendingForces(Vector2 Force, float Torque, float AngularImpulse);
 }

@@ -1,8 +1,9 @@
 namespace Engine;
 
+/// <summary>The axis of a capsule that connects its two round ends.</summary>
 public enum CapsuleDirection2D { Vertical = 0, Horizontal = 1 }
 
-/// <summary>A pill: a rectangle with two round ends. One that is wider than long is a disc.</summary>
+/// <summary>A collider with two round ends and straight sides. If it is wider than long, only a circle of its width is left.</summary>
 public class CapsuleCollider2D : Collider2D
 {
     [Saved] private Vector2 _size = new(0.5f, 1);
@@ -12,13 +13,15 @@ public class CapsuleCollider2D : Collider2D
 
     public CapsuleDirection2D Direction { get => _direction; set => SetShapeField(ref _direction, value); }
 
-    private protected override void AddPieces(CompoundShape figure, in Matrix3x2 placement)
+    private protected override void AddPieces(CompoundShape shape, in Matrix3x2 placement)
     {
-        Vector2 half = Vector2.Abs(_size) * Planar.Stretch(placement) / 2;
-        var (axis, reach, radius) = _direction == CapsuleDirection2D.Vertical
-            ? (Vector2.UnitY, half.Y, half.X)
-            : (Vector2.UnitX, half.X, half.Y);
-        Vector2 end = Planar.NormalizeOr(Vector2.TransformNormal(axis, placement), Vector2.Zero) * MathF.Max(reach - radius, 0);
-        figure.Add(new ConvexShape([-end, end], Matrix3x2.CreateTranslation(placement.Translation), radius));
+        Vector2 halfSize = Vector2.Abs(_size) * Planar.Stretch(placement) / 2;
+        bool isVertical = _direction == CapsuleDirection2D.Vertical;
+        float halfLength = isVertical ? halfSize.Y : halfSize.X;
+        float radius = isVertical ? halfSize.X : halfSize.Y;
+
+        Vector2 axis = Vector2.TransformNormal(isVertical ? Vector2.UnitY : Vector2.UnitX, placement);
+        Vector2 toRoundEnd = Planar.NormalizeOr(axis, Vector2.Zero) * MathF.Max(halfLength - radius, 0);
+        shape.Add(new ConvexShape([-toRoundEnd, toRoundEnd], Matrix3x2.CreateTranslation(placement.Translation), radius));
     }
 }

@@ -1,12 +1,15 @@
 namespace Engine;
 
-/// <summary>The shape by which an object is found under a finger, lands on others, or, as a trigger, notices them.</summary>
+/// <summary>
+/// The shape of an object for physics and queries: it is found under a finger, and it lands on other colliders. A trigger stops
+/// nothing and only notices what overlaps it.
+/// </summary>
 public abstract class Collider2D : Behaviour
 {
-    /// <summary>Solid things come to rest this far apart at most.</summary>
-    private const float RESTING_GAP = 0.02f;
+    private const float RESTING_GAP = 0.02f; // units: the solver leaves at most this much between things that rest on each other
+    private const float MIN_AREA_SCALE = 1e-10f; // what is scaled down further, by area, counts as hidden
 
-    private static int _lastSerial;
+    private static int _lastCreationNumber;
 
     [Saved] private PhysicsMaterial2D? _sharedMaterial;
     [Saved] private bool _isTrigger;
@@ -14,42 +17,49 @@ public abstract class Collider2D : Behaviour
     [Saved] private bool _usedByComposite;
     [Saved] private Vector2 _offset;
 
+    // Caches, each with the versions of what it was worked out from.
     private readonly CompoundShape _worldShape = new();
     private (int Pose, int Shape)? _worldShapeVersions;
-    private bool _isCollapsed;
-    private (int Hierarchy, int Bodies)? _bodyVersions;
+    private bool _isScaledToNothing;
     private Rigidbody2D? _body;
+    private (int Hierarchy, int Bodies)? _bodyVersions;
+
     private HashSet<Collider2D>? _ignored;
 
     private protected Collider2D() { }
 
-    /// <summary>Its friction and bounce; without one, its body's material counts.</summary>
+    /// <summary>The friction and bounciness of this collider. Without a material, that of its body counts.</summary>
     public PhysicsMaterial2D? SharedMaterial { get => _sharedMaterial.OrNone(); set => _sharedMaterial = value; }
 
-    /// <summary>A trigger stops nothing; it only reports what overlaps it.</summary>
+    /// <summary>Whether the collider stops nothing and only reports what overlaps it.</summary>
     public bool IsTrigger { get => _isTrigger; set => _isTrigger = value; }
 
-    /// <summary>Whether the effector on the same object acts through this collider.</summary>
+    /// <summary>Whether the <see cref="Effector2D"/> on the same object acts on what touches this collider.</summary>
     public bool UsedByEffector { get => _usedByEffector; set => _usedByEffector = value; }
 
-    /// <summary>Kept for the save format; it changes nothing.</summary>
+    /// <summary>Has no effect; only the save format needs it.</summary>
     public bool UsedByComposite { get => _usedByComposite; set => _usedByComposite = value; }
 
+    /// <summary>Where the middle of the shape lies in the object's own space.</summary>
     public Vector2 Offset { get => _offset; set => SetShapeField(ref _offset, value); }
 
-    /// <summary>The body on its own object or the nearest above; without one the collider stands still.</summary>
+    /// <summary>The body on the collider's own object, or else on the nearest object above. Without one, the collider is fixed.</summary>
     public Rigidbody2D? AttachedBody
     {
         get
         {
-            var now = (Hierarchy.Version, PhysicsWorld.Current.BodiesVersion);
-            if (Link != null && _bodyVersions == now && (_body is null || IsAlive(_body))) return _body;
-            _bodyVersions = Link != null ? now : null;
-            return _body = GetComponentAbove<Rigidbody2D>(includeInactive: true);
+            bool isInWorld = Link != null;
+            var versions = (Hierarchy.Version, PhysicsWorld.Current.BodiesVersion);
+            bool isCacheValid = isInWorld && _bodyVersions == versions && (_body is null || IsAlive(_body));
+            if (isCacheValid) return _body;
+
+            _bodyVersions = isInWorld ? versions : null;
+            _body = GetComponentAbove<Rigidbody2D>(includeInactive: true);
+            return _body;
         }
     }
 
-    /// <summary>The upright box around it in the world, switched on or not, and without any edge radius.</summary>
+    /// <summary>The upright box around the shape in the world, without any edge radius. It is also right while switched off.</summary>
     public Bounds Bounds
     {
         get
@@ -60,17 +70,19 @@ public abstract class Collider2D : Behaviour
         }
     }
 
-    /// <summary>Counts up in the order in which colliders were made.</summary>
-    internal int CreationNumber { get; } = Interlocked.Increment(ref _lastSerial);
+    /// <summary>Rises from collider to collider in the order of their creation, to keep results in a fixed order.</summary>
+    internal int CreationNumber { get; } = Interlocked.Increment(ref _lastCreationNumber);
 
+    /// <summary>Changes with each change to the shape's own settings, such as its size.</summary>
     internal int ShapeVersion { get; private set; }
 
+    /// <summary>Changes whenever another collider is ignored, or no longer ignored.</summary>
     internal int IgnoredVersion { get; private set; }
 
-    /// <summary>Its place in the world, while it is active and enabled.</summary>
+    /// <summary>Connects the collider with the physics world; null while it is inactive or switched off.</summary>
     internal ColliderLink? Link { get; private set; }
 
-    /// <summary>Its shape in the world, as of now.</summary>
+    /// <summary>The shape as it lies in the world right now.</summary>
     internal CompoundShape WorldShape
     {
         get
@@ -82,25 +94,26 @@ public abstract class Collider2D : Behaviour
 
     internal bool IsSimulated => Link != null && AttachedBody is not { IsSimulated: false };
 
-    /// <summary>What is scaled to nothing is hidden, so nothing may find it.</summary>
+    /// <summary>Whether queries and triggers may notice the collider. What is scaled to nothing is hidden from them.</summary>
     internal bool CanBeFound
     {
         get
         {
             UpdateWorldShape();
-            return !_isCollapsed && IsSimulated;
+            return !_isScaledToNothing && IsSimulated;
         }
     }
 
+    /// <summary>The active effector that acts on what touches this collider, if there is one.</summary>
     internal Effector2D? Effector =>
         _usedByEffector && GetComponent<Effector2D>() is { IsActiveAndEnabled: true } effector ? effector : null;
 
-    /// <summary>The edge radius of the shapes that have one.</summary>
+    /// <summary>The edge radius of those shapes that have one.</summary>
     private protected virtual float CornerRadius => 0;
 
     public bool Contains(Vector2 point)
     {
-        var probe = ConvexShape.Circle(point, 0);
+        var probe = ConvexShape.Circle(point, radius: 0);
         foreach (ref readonly ConvexShape piece in WorldShape.Pieces)
         {
             if (Gap.Between(probe, piece).IsClosed) return true;
@@ -108,30 +121,35 @@ public abstract class Collider2D : Behaviour
         return false;
     }
 
-    /// <summary>Finds what it overlaps where it stands, but for its own body's colliders.</summary>
-    public int Overlap(HitBuffer results, QueryFilter filter = default) => Cast(Vector2.Zero, results, 0, filter);
+    /// <summary>Finds the colliders that this one overlaps, except those of its own body.</summary>
+    public int Overlap(HitBuffer results, QueryFilter filter = default) =>
+        Cast(direction: Vector2.Zero, results, distance: 0, filter);
 
-    /// <summary>Finds what it would meet on a straight way, nearest first. It works while its body is not simulated.</summary>
-    /// <param name="offset">As if it stood so far from where it does.</param>
+    /// <summary>
+    /// Finds the colliders that this one would meet if it moved in a straight line, nearest first, except those of its own body.
+    /// It also works while its body is not simulated.
+    /// </summary>
+    /// <param name="offset">Moves the start of the line this far away from where the collider is.</param>
+    /// <returns>The number of hits.</returns>
     public int Cast(
         Vector2 direction, HitBuffer results, float distance = float.PositiveInfinity, QueryFilter filter = default,
         Vector2 offset = default)
     {
         if (!IsAlive(this)) return results.Fill([]);
-        CompoundShape figure = offset == default ? WorldShape : WorldShape.Moved(offset);
-        return PhysicsWorld.Current.Search.Find(figure, this, direction, distance, results, filter);
+        CompoundShape shape = offset == default ? WorldShape : WorldShape.Moved(offset);
+        return PhysicsWorld.Current.Search.Find(shape, source: this, direction, distance, results, filter);
     }
 
-    /// <summary>Whether the two overlap or rest on each other right now, whatever their bodies and layers.</summary>
+    /// <summary>Whether two active colliders overlap or rest on each other right now, even if they are set to ignore each other.</summary>
     public bool IsTouching(Collider2D? other) =>
         other != null && Link != null && other.Link != null && WorldShape.IsWithin(RESTING_GAP, other.WorldShape);
 
-    /// <summary>How far this collider is from another, or how deep in it; of shapes in pieces, the deepest two count.</summary>
+    /// <summary>Measures how far this collider is from another one, or how deep the two overlap.</summary>
     public Separation2D SeparationFrom(Collider2D other)
     {
-        var (gap, point) = WorldShape.GapTo(other.WorldShape);
-        Vector2 ownPoint = float.IsFinite(gap.Distance) ? point - gap.Normal * gap.Distance : point;
-        return new Separation2D(gap.Distance, ownPoint, point, gap.Normal);
+        var (gap, otherPoint) = WorldShape.GapTo(other.WorldShape);
+        Vector2 ownPoint = float.IsFinite(gap.Distance) ? otherPoint - gap.Normal * gap.Distance : otherPoint;
+        return new Separation2D(gap.Distance, ownPoint, otherPoint, gap.Normal);
     }
 
     protected override void WhenEnabled() => Link = PhysicsWorld.Current.Add(this);
@@ -148,24 +166,31 @@ public abstract class Collider2D : Behaviour
         _ignored = null;
     }
 
-    /// <summary>Fills the figure with its shape, as it lies in the given space.</summary>
-    internal void FillShape(CompoundShape figure, in Matrix3x2 objectToSpace)
+    /// <summary>Replaces what <paramref name="shape"/> contains by this collider's shape.</summary>
+    /// <param name="objectToSpace">Leads from the object's own space to the one in which the shape is wanted.</param>
+    internal void FillShape(CompoundShape shape, in Matrix3x2 objectToSpace)
     {
-        figure.Clear();
-        AddPieces(figure, Matrix3x2.CreateTranslation(_offset) * objectToSpace);
+        shape.Clear();
+        AddPieces(shape, Matrix3x2.CreateTranslation(_offset) * objectToSpace);
     }
 
     internal bool Ignores(Collider2D other) => _ignored != null && _ignored.Contains(other);
 
     internal void SetIgnores(Collider2D other, bool ignore)
     {
-        if (ignore ? (_ignored ??= []).Add(other) : _ignored?.Remove(other) == true) IgnoredVersion++;
+        if (Ignores(other) == ignore) return;
+        if (ignore) (_ignored ??= []).Add(other);
+        else _ignored!.Remove(other);
+        IgnoredVersion++;
     }
 
-    internal bool CanCollideWith(Collider2D other) => LayerTable.DoCollide(GameObject.Layer, other.GameObject.Layer) && !Ignores(other);
+    internal bool CanCollideWith(Collider2D other) =>
+        LayerTable.DoCollide(GameObject.Layer, other.GameObject.Layer) && !Ignores(other);
 
-    private protected abstract void AddPieces(CompoundShape figure, in Matrix3x2 placement);
+    /// <summary>Adds the convex pieces of which the collider consists.</summary>
+    private protected abstract void AddPieces(CompoundShape shape, in Matrix3x2 placement);
 
+    /// <summary>Sets a field on which the shape depends.</summary>
     private protected void SetShapeField<T>(ref T field, T value)
     {
         field = value;
@@ -174,11 +199,12 @@ public abstract class Collider2D : Behaviour
 
     private void UpdateWorldShape()
     {
-        var now = (Transform.Version, ShapeVersion);
-        if (_worldShapeVersions == now) return;
-        _worldShapeVersions = now;
+        var versions = (Transform.Version, ShapeVersion);
+        if (_worldShapeVersions == versions) return;
+        _worldShapeVersions = versions;
+
         Matrix3x2 toWorld = Planar.ToWorld(Transform);
-        _isCollapsed = MathF.Abs(toWorld.GetDeterminant()) < 1e-10f;
+        _isScaledToNothing = MathF.Abs(toWorld.GetDeterminant()) < MIN_AREA_SCALE;
         FillShape(_worldShape, toWorld);
     }
 }

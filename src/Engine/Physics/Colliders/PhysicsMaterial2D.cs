@@ -1,15 +1,20 @@
 namespace Engine;
 
-/// <summary>How a surface grips and bounces. Of two that meet the bouncier counts, and the grips' geometric mean.</summary>
+/// <summary>
+/// How slippery and how bouncy a surface is. Where two surfaces touch, the greater bounciness counts, and the geometric mean of
+/// their frictions.
+/// </summary>
 public sealed class PhysicsMaterial2D : Object
 {
+    /// <summary>The friction of colliders without a material.</summary>
     internal const float DEFAULT_FRICTION = 0.4f;
 
     [Saved] private float _bounciness;
     [Saved] private float _friction = DEFAULT_FRICTION;
 
-    /// <summary>The share of its speed that a thing keeps when it hits.</summary>
+    /// <summary>The share of its speed with which a thing bounces back: 0 for not at all, 1 for all of it.</summary>
     public float Bounciness { get => _bounciness; set => _bounciness = MathF.Max(value, 0); }
 
+    /// <summary>0 for ice; at 1, a thing stays put on a slope of up to 45 degrees.</summary>
     public float Friction { get => _friction; set => _friction = MathF.Max(value, 0); }
 }

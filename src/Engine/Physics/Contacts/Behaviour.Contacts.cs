@@ -1,35 +1,39 @@
 namespace Engine;
 
-// These hooks run after a step, so they may move, switch or destroy anything. They reach every behaviour on a collider's
-// object and on its body's, disabled ones too; the side that is not dynamic is told first.
+// The contact hooks. They are called after each physics step, so they may move, switch or destroy anything. A contact is told to
+// every behaviour on the collider's object and on the object of its body, also to those that are switched off.
 public partial class Behaviour
 {
-    internal static readonly (string Name, Type Takes)[] LastingContactHooks =
+    /// <summary>The hooks that are called in every step while a contact lasts. Few classes override them.</summary>
+    internal static readonly (string Name, Type ParameterType)[] LastingContactHooks =
         [(nameof(WhenTouching), typeof(Contact2D)), (nameof(WhenInTrigger), typeof(Collider2D))];
 
-    internal static readonly (string Name, Type Takes)[] ContactHooks =
+    /// <summary>All contact hooks. <see cref="ComponentKind"/> checks which of them a class overrides, and only those are called.</summary>
+    internal static readonly (string Name, Type ParameterType)[] ContactHooks =
     [
         (nameof(WhenTouched), typeof(Contact2D)), (nameof(WhenTriggerEntered), typeof(Collider2D)),
         .. LastingContactHooks,
         (nameof(WhenUntouched), typeof(Contact2D)), (nameof(WhenTriggerLeft), typeof(Collider2D)),
     ];
 
-    /// <summary>A solid collider has begun to touch one of ours; at least one of the two is dynamic.</summary>
+    /// <summary>Called when a solid collider begins to touch one of this object's. At least one of the two bodies is dynamic.</summary>
     protected virtual void WhenTouched(Contact2D contact) { }
 
-    /// <summary>Once in each later step while they touch.</summary>
+    /// <summary>Called once in each later physics step while the two colliders touch.</summary>
     protected virtual void WhenTouching(Contact2D contact) { }
 
-    /// <summary>They touch no more; the other collider may have been destroyed.</summary>
+    /// <summary>Called when the two colliders no longer touch. The other one may have been destroyed.</summary>
     protected virtual void WhenUntouched(Contact2D contact) { }
 
-    /// <summary>A collider has begun to overlap one of ours; one of the two is a trigger, and one has a body.</summary>
+    /// <summary>
+    /// Called when a collider begins to overlap one of this object's, if one of the two is a trigger. At least one of them has a body.
+    /// </summary>
     protected virtual void WhenTriggerEntered(Collider2D other) { }
 
-    /// <summary>Once in each later step while they overlap.</summary>
+    /// <summary>Called once in each later physics step while the two colliders overlap.</summary>
     protected virtual void WhenInTrigger(Collider2D other) { }
 
-    /// <summary>They overlap no more; the other collider may have been destroyed.</summary>
+    /// <summary>Called when the two colliders no longer overlap. The other one may have been destroyed.</summary>
     protected virtual void WhenTriggerLeft(Collider2D other) { }
 
     internal void RaiseContact(ContactPhase phase, bool isTrigger, in Contact2D contact)

@@ -1,28 +1,27 @@
 namespace Engine;
 
-/// <summary>The pairs of one kind, solid or trigger: compares each step's with those before and reports the difference.</summary>
+/// <summary>
+/// The pairs of colliders that touch: one list holds the solid contacts, another one the overlaps with triggers. Each physics step
+/// confirms pairs or adds new ones. The list then tells behaviours which contacts have begun, last or have ended.
+/// </summary>
 internal sealed class ContactList(bool isTrigger)
 {
     private readonly Dictionary<(int, int), ContactPair> _byKey = [];
     private readonly List<ContactPair> _ended = [];
-    private readonly Stack<ContactPair> _unusedPairs = [];
+    private readonly Stack<ContactPair> _unusedPairs = []; // kept, so that new contacts need no new memory
     private readonly ContactNotifier _notifier = new(isTrigger);
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>All pairs, oldest first.</summary>
     public List<ContactPair> Pairs { get; } = [];
 
-    /// <summary>Notes that the present step has found the two together.</summary>
+    /// <summary>Notes that the present step has found two colliders in contact.</summary>
+    /// <param name="isFirstThisStep">Whether the step had not yet found this pair. The solver can report a pair several times.</param>
     public ContactPair AddOrConfirm(Collider2D a, Collider2D b, out bool isFirstThisStep)
     {
         var key = ContactPair.KeyOf(a, b);
         if (!_byKey.TryGetValue(key, out ContactPair? pair) || pair.IsInterrupted)
         {
-            pair = _unusedPairs.TryPop(out ContactPair? spare) ? spare : new ContactPair();
-            pair.A = a;
-            pair.B = b;
-            pair.WasFoundThisStep = false;
-            pair.IsInterrupted = false;
-            pair.IsReported = false;
+            pair = CreatePair(a, b);
             _byKey[key] = pair;
             Pairs.Add(pair);
         }
@@ -34,17 +33,21 @@ internal sealed class ContactList(bool isTrigger)
         return pair;
     }
 
-    /// <summary>Ends the contacts of a collider or a body; they are reported after the next step.</summary>
-    public void Interrupt(Component party)
+    /// <summary>Ends all contacts of a collider or a body. Behaviours are told after the next step.</summary>
+    public void Interrupt(Component colliderOrBody)
     {
         foreach (ContactPair pair in Pairs)
         {
-            pair.IsInterrupted = pair.IsInterrupted || ReferenceEquals(pair.A, party) || ReferenceEquals(pair.B, party)
-                || ReferenceEquals(pair.BodyA, party) || ReferenceEquals(pair.BodyB, party);
+            var isInvolved = ReferenceEquals(pair.A, colliderOrBody) || ReferenceEquals(pair.B, colliderOrBody)
+                || ReferenceEquals(pair.BodyA, colliderOrBody) || ReferenceEquals(pair.BodyB, colliderOrBody);
+            if (isInvolved) pair.IsInterrupted = true;
         }
     }
 
-    /// <summary>Takes out what the step has not found again. Done before any hook runs, for hooks interrupt contacts.</summary>
+    /// <summary>
+    /// Moves the pairs whose contact has ended to a list of their own. This must come before any behaviour is told, because its
+    /// hooks can interrupt further contacts.
+    /// </summary>
     public void CloseStep()
     {
         var kept = 0;
@@ -56,6 +59,8 @@ internal sealed class ContactList(bool isTrigger)
                 Pairs[kept++] = pair;
                 continue;
             }
+
+            // After an interruption, the key may already belong to a new contact of the same colliders.
             var key = ContactPair.KeyOf(pair.A, pair.B);
             if (_byKey.GetValueOrDefault(key) == pair) _byKey.Remove(key);
             _ended.Add(pair);
@@ -63,11 +68,14 @@ internal sealed class ContactList(bool isTrigger)
         Pairs.RemoveRange(kept, Pairs.Count - kept);
     }
 
+    /// <summary>Tells behaviours which contacts have ended.</summary>
     public void ReportEnds()
     {
         foreach (ContactPair pair in _ended)
         {
             if (pair.IsReported) _notifier.Notify(pair, ContactPhase.Ended);
+
+            // An unused pair must not keep destroyed objects in memory.
             pair.A = null!;
             pair.B = null!;
             pair.BodyA = null;
@@ -77,6 +85,7 @@ internal sealed class ContactList(bool isTrigger)
         _ended.Clear();
     }
 
+    /// <summary>Tells behaviours which contacts have begun, and which ones last.</summary>
     public void ReportTouches()
     {
         foreach (ContactPair pair in Pairs)
@@ -86,5 +95,16 @@ internal sealed class ContactList(bool isTrigger)
             pair.IsReported = true;
             _notifier.Notify(pair, phase);
         }
+    }
+
+    private ContactPair CreatePair(Collider2D a, Collider2D b)
+    {
+        ContactPair pair = _unusedPairs.TryPop(out ContactPair? unused) ? unused : new ContactPair();
+        pair.A = a;
+        pair.B = b;
+        pair.WasFoundThisStep = false;
+        pair.IsInterrupted = false;
+        pair.IsReported = false;
+        return pair;
     }
 }

@@ -5,8 +5,9 @@ using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
 namespace Engine;
 
 /// <summary>
-/// Tells the solver which colliders meet and how they grip, and notes the solid contacts of a step. The solver calls in here
-/// with its world locked, so nothing here may change the world or run a hook.
+/// Answers the questions that the solver, the library that computes the physics, asks about colliders during a step: which ones
+/// collide, and with which friction. It also puts the solid contacts of the step into a list. The solver's world is locked while it
+/// calls these methods, so none of them may change the world or call a hook of a behaviour.
 /// </summary>
 internal sealed class SolidContactFinder
 {
@@ -14,12 +15,12 @@ internal sealed class SolidContactFinder
     private readonly ContactList _contacts;
     private readonly OneWayPassages _passages = new();
 
-    public SolidContactFinder(World world, ContactList book)
+    public SolidContactFinder(World world, ContactList contacts)
     {
         _world = world;
-        _contacts = book;
+        _contacts = contacts;
         world.ContactManager.ContactFilter = (a, b) => ColliderOf(a).CanCollideWith(ColliderOf(b));
-        world.ContactManager.PreSolve = Prepare;
+        world.ContactManager.PreSolve = PrepareContact;
     }
 
     public void BeforeStep()
@@ -28,11 +29,11 @@ internal sealed class SolidContactFinder
         foreach (var pair in _contacts.Pairs) pair.WasFoundThisStep = false;
     }
 
-    /// <summary>Adds the contacts that the solver has passed over because both sides sleep.</summary>
+    /// <summary>Adds the contacts of sleeping bodies, for which the solver doesn't call <see cref="PrepareContact"/>.</summary>
     public void AfterStep()
     {
-        var head = _world.ContactList;
-        for (var contact = head.Next; contact != head; contact = contact.Next)
+        var listHead = _world.ContactList; // no contact itself: the ring of contacts begins and ends at it
+        for (var contact = listHead.Next; contact != listHead; contact = contact.Next)
         {
             if (contact.IsTouching && contact.Enabled) AddToContacts(contact);
         }
@@ -43,19 +44,30 @@ internal sealed class SolidContactFinder
     private static PhysicsMaterial2D? MaterialOf(Collider2D collider) =>
         collider.SharedMaterial ?? collider.AttachedBody?.SharedMaterial;
 
-    /// <summary>Noting it here also catches a bounce that is over before the step ends.</summary>
-    private void Prepare(SolverContact contact, ref Manifold before)
+    /// <summary>
+    /// Decides whether a contact stops its colliders, and with which friction, before the solver computes what follows from it. The
+    /// contact is added to the list here, because a short bounce may be over at the end of the step.
+    /// </summary>
+    private void PrepareContact(SolverContact contact, ref Manifold oldManifold)
     {
         if (!contact.IsTouching) return;
-        var (a, b) = (ColliderOf(contact.FixtureA), ColliderOf(contact.FixtureB));
+        var a = ColliderOf(contact.FixtureA);
+        var b = ColliderOf(contact.FixtureB);
+        contact.GetWorldManifold(out var solverNormal, out _);
+        var fromAToB = solverNormal.FromSolver();
+
         var grip = Grip.Between(MaterialOf(a), MaterialOf(b));
-        contact.GetWorldManifold(out var normal, out _);
-        contact.Enabled = IsStoppedBy(a, b, normal.FromSolver(), ref grip) && IsStoppedBy(b, a, -normal.FromSolver(), ref grip);
-        (contact.Friction, contact.Restitution, contact.TangentSpeed) = grip;
+        contact.Enabled = ApplyEffector(a, b, fromAToB, ref grip) && ApplyEffector(b, a, -fromAToB, ref grip);
+        contact.Friction = grip.Friction;
+        contact.Restitution = grip.Bounce;
+        contact.TangentSpeed = grip.BeltSpeed;
         if (contact.Enabled) AddToContacts(contact);
     }
 
-    private bool IsStoppedBy(Collider2D surface, Collider2D other, Vector2 outwards, ref Grip grip)
+    /// <summary>Lets the effector of a surface, such as a conveyor belt, change how another collider is affected by this surface.</summary>
+    /// <param name="outwards">The direction from the surface to the other collider.</param>
+    /// <returns>Whether the surface stops the other collider. A one-way platform may let it through.</returns>
+    private bool ApplyEffector(Collider2D surface, Collider2D other, Vector2 outwards, ref Grip grip)
     {
         if (surface.Effector is not { } effector || !effector.ActsOn(other)) return true;
         effector.AdjustGrip(outwards, ref grip);
@@ -65,13 +77,18 @@ internal sealed class SolidContactFinder
     private void AddToContacts(SolverContact contact)
     {
         var a = ColliderOf(contact.FixtureA);
-        var pair = _contacts.AddOrConfirm(a, ColliderOf(contact.FixtureB), out var isFirstThisStep);
+        var b = ColliderOf(contact.FixtureB);
+        var pair = _contacts.AddOrConfirm(a, b, out var isFirstThisStep);
         if (!isFirstThisStep) return;
 
         contact.GetWorldManifold(out var normal, out var points);
+        var point = contact.Manifold.PointCount == 2 ? (points[0] + points[1]) * 0.5f : points[0];
+        var velocity = contact.FixtureB.Body.LinearVelocity - contact.FixtureA.Body.LinearVelocity;
+
+        // The solver may name the two colliders in another order than the pair does.
         var sign = ReferenceEquals(pair.A, a) ? 1 : -1;
-        pair.Point = (contact.Manifold.PointCount == 2 ? (points[0] + points[1]) * 0.5f : points[0]).FromSolver();
+        pair.Point = point.FromSolver();
         pair.Normal = normal.FromSolver() * sign;
-        pair.RelativeVelocity = (contact.FixtureB.Body.LinearVelocity - contact.FixtureA.Body.LinearVelocity).FromSolver() * sign;
+        pair.RelativeVelocity = velocity.FromSolver() * sign;
     }
 }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A shelf that things land on from above but pass through from below. Angles are in degrees.</summary>
+/// <summary>
+/// Makes a surface solid from above only, like a shelf through which things can jump from below. It can also make the surface's sides
+/// slippery. All angles are in degrees.
+/// </summary>
 public class PlatformEffector2D : Effector2D
 {
     [Saved] private bool _useOneWay = true;
@@ -11,29 +14,33 @@ public class PlatformEffector2D : Effector2D
     [Saved] private float _surfaceArc = 180;
     [Saved] private float _sideArc = 1;
 
-    /// <summary>Turns what counts as up, from the object's own.</summary>
+    /// <summary>Turns the direction that counts as up counter-clockwise. At 0, it is the object's own up.</summary>
     public float RotationalOffset { get => _rotationalOffset; set => _rotationalOffset = value; }
 
+    /// <summary>Whether things can pass from below. Otherwise the surface is solid all round.</summary>
     public bool UseOneWay { get => _useOneWay; set => _useOneWay = value; }
 
-    /// <summary>On, all colliders of a body pass as long as one of them does.</summary>
+    /// <summary>Whether all colliders of a body can pass as soon as one of them does.</summary>
     public bool UseOneWayGrouping { get => _useOneWayGrouping; set => _useOneWayGrouping = value; }
 
-    /// <summary>The fan of directions around up from which it is solid.</summary>
+    /// <summary>The directions from which the surface is solid: half of this angle to either side of up.</summary>
     public float SurfaceArc { get => _surfaceArc; set => _surfaceArc = value; }
 
+    /// <summary>Whether the sides have friction.</summary>
     public bool UseSideFriction { get => _useSideFriction; set => _useSideFriction = value; }
 
+    /// <summary>Whether things bounce off the sides.</summary>
     public bool UseSideBounce { get => _useSideBounce; set => _useSideBounce = value; }
 
-    /// <summary>The fan of directions, to the left and right, that count as its sides.</summary>
+    /// <summary>The directions that count as a side: half of this angle above and below the horizontal.</summary>
     public float SideArc { get => _sideArc; set => _sideArc = value; }
 
     internal bool IsSolidTowards(Vector2 outwards) => DegreesFromUp(outwards) < _surfaceArc / 2 || _surfaceArc >= 360;
 
     internal override void AdjustGrip(Vector2 outwards, ref Grip grip)
     {
-        if (MathF.Abs(DegreesFromUp(outwards) - 90) > _sideArc / 2) return;
+        var isSide = MathF.Abs(DegreesFromUp(outwards) - 90) <= _sideArc / 2;
+        if (!isSide) return;
         if (!_useSideFriction) grip.Friction = 0;
         if (!_useSideBounce) grip.Bounce = 0;
     }

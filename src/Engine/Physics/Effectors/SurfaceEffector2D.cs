@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A conveyor belt: carries what lies on it along its surface.</summary>
+/// <summary>A conveyor belt: moves what lies on a solid collider along its surface.</summary>
 public class SurfaceEffector2D : Effector2D
 {
     [Saved] private float _speed = 1;
@@ -10,16 +10,16 @@ public class SurfaceEffector2D : Effector2D
     [Saved] private bool _useFriction = true;
     [Saved] private bool _useBounce = true;
 
-    /// <summary>Units a second; on its top, to the right.</summary>
+    /// <summary>Units a second, clockwise around the collider: things on top of it move to the right.</summary>
     public float Speed { get => _speed; set => _speed = value; }
 
-    /// <summary>Up to this much is added to the speed, by chance, each step.</summary>
+    /// <summary>The most that is added to the speed. Each step adds a random part of it.</summary>
     public float SpeedVariation { get => _speedVariation; set => _speedVariation = value; }
 
-    /// <summary>The share of the missing speed that a thing gains each step.</summary>
+    /// <summary>The share of the missing speed that a thing gains in each physics step, 0 to 1.</summary>
     public float ForceScale { get => _forceScale; set => _forceScale = value; }
 
-    /// <summary>On, it pushes where the thing touches it, which rolls round ones.</summary>
+    /// <summary>Whether the belt pushes things at the point of contact, which makes round ones roll, and not in the middle.</summary>
     public bool UseContactForce { get => _useContactForce; set => _useContactForce = value; }
 
     public bool UseFriction { get => _useFriction; set => _useFriction = value; }
@@ -29,15 +29,20 @@ public class SurfaceEffector2D : Effector2D
     internal override void Push(Rigidbody2D body, in Contact2D contact, float seconds)
     {
         if (contact.OwnCollider.IsTrigger || contact.Collider.IsTrigger) return;
-        Vector2 along = Planar.RightOf(-contact.Normal);
-        var missing = _speed + Chance.Range(0f, _speedVariation) - Vector2.Dot(body.Velocity, along);
-        Vector2 impulse = along * (missing * Maths.Clamp01(_forceScale) * body.Mass);
-        if (missing == 0) return;
+        Vector2 alongBelt = Planar.RightOf(-contact.Normal);
+        var wantedSpeed = _speed + Chance.Range(0f, _speedVariation);
+        var missingSpeed = wantedSpeed - Vector2.Dot(body.Velocity, alongBelt);
+        if (missingSpeed == 0) return; // a push would only keep the body awake
 
+        Vector2 impulse = alongBelt * (missingSpeed * Maths.Clamp01(_forceScale) * body.Mass);
         if (_useContactForce) body.AddForceAt(impulse, contact.Point, ForceMode2D.Impulse);
         else body.AddForce(impulse, ForceMode2D.Impulse);
     }
 
-    internal override void AdjustGrip(Vector2 outwards, ref Grip grip) =>
-        grip = new Grip(_useFriction ? grip.Friction : 0, _useBounce ? grip.Bounce : 0, grip.BeltSpeed + _speed);
+    internal override void AdjustGrip(Vector2 outwards, ref Grip grip)
+    {
+        if (!_useFriction) grip.Friction = 0;
+        if (!_useBounce) grip.Bounce = 0;
+        grip.BeltSpeed += _speed;
+    }
 }

@@ -2,13 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A whole shape, as convex pieces with the box around them. It is refilled, never made anew.</summary>
+/// <summary>
+/// The whole shape of a collider, or of what a query looks for: one or more convex pieces, and the box around them. An object is
+/// cleared and filled again when the shape changes, so that no new memory is needed.
+/// </summary>
 internal sealed class CompoundShape
 {
     private readonly List<ConvexShape> _pieces = new(1);
 
     public ReadOnlySpan<ConvexShape> Pieces => CollectionsMarshal.AsSpan(_pieces);
 
+    /// <summary>The upright box around all pieces.</summary>
     public Extent Extent { get; private set; } = Extent.Empty;
 
     public void Clear()
@@ -17,7 +21,7 @@ internal sealed class CompoundShape
         Extent = Extent.Empty;
     }
 
-    /// <summary>A piece that lies nowhere, as under a pose that is not a number, is left out.</summary>
+    /// <summary>Adds a piece, unless one of its coordinates is infinite or not a number.</summary>
     public void Add(in ConvexShape piece)
     {
         Extent extent = piece.Extent;
@@ -26,13 +30,15 @@ internal sealed class CompoundShape
         Extent = Extent.With(extent);
     }
 
-    public CompoundShape Moved(Vector2 move)
+    /// <summary>Returns a copy of the shape at another place.</summary>
+    public CompoundShape Moved(Vector2 offset)
     {
         var moved = new CompoundShape();
-        foreach (ref readonly ConvexShape piece in Pieces) moved.Add(piece.Moved(move));
+        foreach (ref readonly ConvexShape piece in Pieces) moved.Add(piece.Moved(offset));
         return moved;
     }
 
+    /// <summary>Returns whether the other shape consists of the same pieces, up to a tolerance in units.</summary>
     public bool IsNear(CompoundShape other, float tolerance)
     {
         if (_pieces.Count != other._pieces.Count) return false;
@@ -43,45 +49,49 @@ internal sealed class CompoundShape
         return true;
     }
 
+    /// <summary>Returns whether the two shapes overlap or are at most this far apart.</summary>
     public bool IsWithin(float distance, CompoundShape other)
     {
         if (!Extent.Grown(distance).Overlaps(other.Extent)) return false;
-        foreach (ref readonly ConvexShape ours in Pieces)
+        foreach (ref readonly ConvexShape ownPiece in Pieces)
         {
-            foreach (ref readonly ConvexShape theirs in other.Pieces)
+            foreach (ref readonly ConvexShape otherPiece in other.Pieces)
             {
-                if (Gap.Between(ours, theirs).Distance <= distance) return true;
+                if (Gap.Between(ownPiece, otherPiece).Distance <= distance) return true;
             }
         }
         return false;
     }
 
-    /// <summary>The gap of the nearest, or deepest, two pieces, with the other figure's point there.</summary>
+    /// <summary>Measures the gap between the two pieces that are nearest to each other, or overlap most.</summary>
+    /// <returns>The gap, and the nearest point of the other shape. The gap is infinite if one of the shapes has no pieces.</returns>
     public (Gap Gap, Vector2 Point) GapTo(CompoundShape other)
     {
         var nearest = (Gap: new Gap(float.PositiveInfinity, Vector2.Zero), Point: Vector2.Zero);
-        foreach (ref readonly ConvexShape ours in Pieces)
+        foreach (ref readonly ConvexShape ownPiece in Pieces)
         {
-            foreach (ref readonly ConvexShape theirs in other.Pieces)
+            foreach (ref readonly ConvexShape otherPiece in other.Pieces)
             {
-                var gap = Gap.Between(ours, theirs);
-                if (gap.Distance < nearest.Gap.Distance) nearest = (gap, Gap.FacingPoint(ours, theirs, gap.Normal));
+                var gap = Gap.Between(ownPiece, otherPiece);
+                if (gap.Distance < nearest.Gap.Distance) nearest = (gap, Gap.FacingPoint(ownPiece, otherPiece, gap.Normal));
             }
         }
         return nearest;
     }
 
-    /// <summary>The way to another figure that it does not overlap, and the point where they meet; infinite for a miss.</summary>
+    /// <summary>Measures how far this shape can move in a direction until it meets another one that it doesn't overlap yet.</summary>
+    /// <returns>The way to go, and the point where the two meet. The way is infinite if they never meet.</returns>
     public (Gap Gap, Vector2 Point) CastTo(CompoundShape other, Vector2 direction)
     {
         var first = (Gap: new Gap(float.PositiveInfinity, Vector2.Zero), Point: Vector2.Zero);
-        foreach (ref readonly ConvexShape ours in Pieces)
+        foreach (ref readonly ConvexShape ownPiece in Pieces)
         {
-            foreach (ref readonly ConvexShape theirs in other.Pieces)
+            foreach (ref readonly ConvexShape otherPiece in other.Pieces)
             {
-                Gap way = ShapeCast.Towards(ours, direction, theirs);
+                Gap way = ShapeCast.Towards(ownPiece, direction, otherPiece);
                 if (way.Distance >= first.Gap.Distance) continue;
-                first = (way, Gap.FacingPoint(ours.Moved(direction * way.Distance), theirs, way.Normal));
+                ConvexShape arrivedPiece = ownPiece.Moved(direction * way.Distance);
+                first = (way, Gap.FacingPoint(arrivedPiece, otherPiece, way.Normal));
             }
         }
         return first;

@@ -4,29 +4,32 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// What every collider is made of: all that lies within a radius of a core, which is a point, a line, or a convex polygon
-/// running counter-clockwise.
+/// The piece from which every collider is made: a point, a line or a convex polygon, called the core, with a round margin of the
+/// given radius around it. So a circle is a point with a radius, and a capsule is a line with one.
 /// </summary>
 internal struct ConvexShape
 {
     public const int MAX_CORNERS = 8;
 
-    private const float SAME_CORNER = 1e-6f;
-    private const float NO_WIDTH = 1e-5f;
+    private const float SAME_CORNER = 1e-6f; // units between corners that count as one
+    private const float MIN_WIDTH = 1e-5f; // units: a narrower polygon counts as a line
 
     private CornerArray _corners;
     private int _count;
 
-    /// <summary>Takes a convex outline running either way; a squashed one becomes a line or a point.</summary>
+    /// <summary>Creates a shape from a convex outline. An outline without width becomes a line or a point.</summary>
+    /// <param name="outline">Up to <see cref="MAX_CORNERS"/> corners, clockwise or counter-clockwise.</param>
+    /// <param name="placement">Leads from the outline's space to that of the shape.</param>
+    /// <param name="radius">The width of the round margin, which <paramref name="placement"/> does not scale.</param>
     public ConvexShape(ReadOnlySpan<Vector2> outline, in Matrix3x2 placement, float radius)
     {
         Radius = MathF.Max(radius, 0);
-        foreach (Vector2 corner in outline) Add(Vector2.Transform(corner, placement));
+        foreach (Vector2 corner in outline) AddCorner(Vector2.Transform(corner, placement));
         if (_count < 3) return;
 
         var area = Planar.DoubleArea(Corners);
         var (from, to) = LongestSpan();
-        if (MathF.Abs(area) < NO_WIDTH * Vector2.Distance(from, to))
+        if (MathF.Abs(area) < MIN_WIDTH * Vector2.Distance(from, to))
         {
             _corners[0] = from;
             _corners[1] = to;
@@ -35,10 +38,12 @@ internal struct ConvexShape
         else if (area < 0) _corners[.._count].Reverse();
     }
 
+    /// <summary>The corners of the core. Those of a polygon are in counter-clockwise order.</summary>
     [UnscopedRef] public readonly ReadOnlySpan<Vector2> Corners => _corners[.._count];
 
     public float Radius { get; }
 
+    /// <summary>The upright box around the whole shape.</summary>
     public readonly Extent Extent
     {
         get
@@ -57,31 +62,32 @@ internal struct ConvexShape
         return new ConvexShape([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], placement, radius);
     }
 
-    /// <summary>Where the edge that starts at this corner ends.</summary>
-    public readonly Vector2 NextCorner(int corner) => _corners[corner + 1 == _count ? 0 : corner + 1];
+    /// <summary>Returns the corner that follows the one at this index: the end of the edge that begins there.</summary>
+    public readonly Vector2 NextCorner(int index) => _corners[index + 1 == _count ? 0 : index + 1];
 
-    /// <summary>How far the core reaches in a direction, counted from an origin.</summary>
+    /// <summary>Returns how far the core extends from an origin in a direction. It is negative if all of the core lies behind.</summary>
     public readonly float FarthestAlong(Vector2 origin, Vector2 direction)
     {
-        var reach = float.MinValue;
-        foreach (Vector2 corner in Corners) reach = MathF.Max(reach, Vector2.Dot(corner - origin, direction));
-        return reach;
+        var farthest = float.MinValue;
+        foreach (Vector2 corner in Corners) farthest = MathF.Max(farthest, Vector2.Dot(corner - origin, direction));
+        return farthest;
     }
 
-    /// <summary>Two corners far apart: of a sliver, its ends.</summary>
+    /// <summary>Returns two corners that are far apart. For a line or a very narrow polygon, these are its two ends.</summary>
     public readonly (Vector2 From, Vector2 To) LongestSpan()
     {
         Vector2 to = FarthestFrom(_corners[0]);
         return (FarthestFrom(to), to);
     }
 
-    public readonly ConvexShape Moved(Vector2 move)
+    public readonly ConvexShape Moved(Vector2 offset)
     {
         ConvexShape moved = this;
-        for (var i = 0; i < _count; i++) moved._corners[i] += move;
+        for (var i = 0; i < _count; i++) moved._corners[i] += offset;
         return moved;
     }
 
+    /// <summary>Returns whether the other shape has the same corners in the same order, up to a tolerance in units.</summary>
     public readonly bool IsNear(in ConvexShape other, float tolerance)
     {
         if (_count != other._count || MathF.Abs(Radius - other.Radius) > tolerance) return false;
@@ -92,7 +98,7 @@ internal struct ConvexShape
         return true;
     }
 
-    private void Add(Vector2 corner)
+    private void AddCorner(Vector2 corner)
     {
         foreach (Vector2 known in Corners)
         {
@@ -111,6 +117,7 @@ internal struct ConvexShape
         return farthest;
     }
 
+    /// <summary>Keeps the corners within the struct itself, so that a shape needs no memory of its own.</summary>
     [InlineArray(MAX_CORNERS)]
     private struct CornerArray
     {

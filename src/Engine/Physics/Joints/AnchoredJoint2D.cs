@@ -3,20 +3,23 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Engine;
 
-/// <summary>A joint between a point of its own object and a point of the other; by itself it holds nothing.</summary>
+/// <summary>
+/// The base of joints that connect a point (anchor) of their own object with a point of another body, or of the world. By itself
+/// it holds nothing.
+/// </summary>
 public class AnchoredJoint2D : Joint2D
 {
     [Saved] private Vector2 _anchor;
     [Saved] private Vector2 _connectedAnchor;
     [Saved] private bool _autoConfigureConnectedAnchor = true;
 
-    /// <summary>In its own object's space.</summary>
+    /// <summary>The point on the joint's own object, in the object's space.</summary>
     public Vector2 Anchor { get => _anchor; set => SetConnectionField(ref _anchor, value); }
 
-    /// <summary>In the connected body's space, or in the world's without one.</summary>
+    /// <summary>The point on the other body, in its space, or in the world if the joint is tied to the world.</summary>
     public Vector2 ConnectedAnchor { get => _connectedAnchor; set => SetConnectionField(ref _connectedAnchor, value); }
 
-    /// <summary>On, the connected anchor is put where the own anchor lies when the joint takes hold.</summary>
+    /// <summary>Whether <see cref="ConnectedAnchor"/> is set by itself, to where the own anchor lies when the joint takes hold.</summary>
     public bool AutoConfigureConnectedAnchor
     {
         get => _autoConfigureConnectedAnchor;

@@ -3,10 +3,10 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Engine;
 
-/// <summary>A rod that keeps two points a distance apart, or a string that only keeps them from parting further.</summary>
+/// <summary>Keeps two points at the same distance, as a rod does, or within this distance, as a string does.</summary>
 public class DistanceJoint2D : AnchoredJoint2D
 {
-    private const float SHORTEST = 0.005f;
+    private const float MIN_DISTANCE = 0.005f; // units
 
     [Saved] private float _distance = 1;
     [Saved] private bool _autoConfigureDistance = true;
@@ -14,19 +14,24 @@ public class DistanceJoint2D : AnchoredJoint2D
 
     public DistanceJoint2D() => AutoConfigureConnectedAnchor = false;
 
-    public float Distance { get => _distance; set => SetSettingField(ref _distance, MathF.Max(value, SHORTEST)); }
+    public float Distance { get => _distance; set => SetSettingField(ref _distance, MathF.Max(value, MIN_DISTANCE)); }
 
-    /// <summary>On, the distance is the one found when the joint takes hold.</summary>
-    public bool AutoConfigureDistance { get => _autoConfigureDistance; set => SetConnectionField(ref _autoConfigureDistance, value); }
+    /// <summary>Whether <see cref="Distance"/> is set by itself, to how far the points are apart when the joint takes hold.</summary>
+    public bool AutoConfigureDistance
+    {
+        get => _autoConfigureDistance;
+        set => SetConnectionField(ref _autoConfigureDistance, value);
+    }
 
-    /// <summary>On, it is a string.</summary>
+    /// <summary>Whether the joint is a string, so that the points may come nearer to each other.</summary>
     public bool MaxDistanceOnly { get => _maxDistanceOnly; set => SetConnectionField(ref _maxDistanceOnly, value); }
 
     internal override void ConfigureAutomatically(Body own, Body other)
     {
         base.ConfigureAutomatically(own, other);
+        if (!_autoConfigureDistance) return;
         var anchors = FindAnchors();
-        if (_autoConfigureDistance) _distance = MathF.Max(Vector2.Distance(anchors.Own, anchors.Other), SHORTEST);
+        _distance = MathF.Max(Vector2.Distance(anchors.Own, anchors.Other), MIN_DISTANCE);
     }
 
     internal override Joint CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) => _maxDistanceOnly

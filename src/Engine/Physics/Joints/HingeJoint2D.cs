@@ -3,7 +3,9 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Engine;
 
-/// <summary>A pin that a sign swings on, or a link of a chain. Angles are in degrees, counter-clockwise.</summary>
+/// <summary>
+/// Lets its body turn about a point: a sign that swings on a pin, or a link of a chain. Angles are in degrees, counter-clockwise.
+/// </summary>
 public class HingeJoint2D : AnchoredJoint2D
 {
     [Saved] private bool _useMotor;
@@ -13,8 +15,10 @@ public class HingeJoint2D : AnchoredJoint2D
     [Saved] private float _lowerAngle;
     [Saved] private float _upperAngle = 359;
 
+    /// <summary>The angle between the two bodies when the joint took hold, in radians. The limits count from it.</summary>
     private float _restAngle;
 
+    /// <summary>Whether a motor turns the body.</summary>
     public bool UseMotor { get => _useMotor; set => SetSettingField(ref _useMotor, value); }
 
     /// <summary>Degrees a second.</summary>
@@ -22,7 +26,7 @@ public class HingeJoint2D : AnchoredJoint2D
 
     public float MaxMotorTorque { get => _maxMotorTorque; set => SetSettingField(ref _maxMotorTorque, value); }
 
-    /// <summary>The limits count from how the bodies stood when the joint took hold.</summary>
+    /// <summary>Whether the body turns only between the two angles, counted from how it stood when the joint took hold.</summary>
     public bool UseLimits { get => _useLimits; set => SetSettingField(ref _useLimits, value); }
 
     public float LowerAngle { get => _lowerAngle; set => SetSettingField(ref _lowerAngle, value); }
@@ -45,7 +49,10 @@ public class HingeJoint2D : AnchoredJoint2D
         hinge.MotorSpeed = float.DegreesToRadians(_motorSpeed);
         hinge.MaxMotorTorque = _maxMotorTorque;
         hinge.LimitEnabled = _useLimits;
-        var (lower, upper) = (float.DegreesToRadians(_lowerAngle), float.DegreesToRadians(_upperAngle));
+
+        // The solver needs the lower limit first, whichever way round the settings name them.
+        var lower = float.DegreesToRadians(_lowerAngle);
+        var upper = float.DegreesToRadians(_upperAngle);
         hinge.SetLimits(MathF.Min(lower, upper), MathF.Max(lower, upper));
     }
 }

@@ -3,7 +3,7 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Engine;
 
-/// <summary>A spring that draws a point of its body towards a point of the world.</summary>
+/// <summary>Pulls a point (anchor) of its body towards a point of the world (target), as a spring does.</summary>
 public class TargetJoint2D : Joint2D
 {
     [Saved] private Vector2 _anchor;
@@ -13,20 +13,21 @@ public class TargetJoint2D : Joint2D
     [Saved] private float _dampingRatio = 1;
     [Saved] private float _frequency = 5;
 
-    /// <summary>In its own object's space.</summary>
+    /// <summary>The point on the joint's own object, in the object's space.</summary>
     public Vector2 Anchor { get => _anchor; set => SetConnectionField(ref _anchor, value); }
 
+    /// <summary>The point in the world.</summary>
     public Vector2 Target { get => _target; set => SetSettingField(ref _target, value); }
 
-    /// <summary>On, the target is put where the anchor lies when the joint takes hold.</summary>
+    /// <summary>Whether <see cref="Target"/> is set by itself, to where the anchor lies when the joint takes hold.</summary>
     public bool AutoConfigureTarget { get => _autoConfigureTarget; set => SetConnectionField(ref _autoConfigureTarget, value); }
 
     public float MaxForce { get => _maxForce; set => SetSettingField(ref _maxForce, MathF.Max(value, 0)); }
 
-    /// <summary>At 0 it swings on; at 1 it just doesn't overshoot.</summary>
+    /// <summary>At 0, the body swings about the target for ever; from 1 on, it comes to rest there without swinging.</summary>
     public float DampingRatio { get => _dampingRatio; set => SetSettingField(ref _dampingRatio, MathF.Max(value, 0)); }
 
-    /// <summary>Swings a second: the higher, the stiffer.</summary>
+    /// <summary>How many times a second the body would swing about the target. A higher number makes a stiffer spring.</summary>
     public float Frequency { get => _frequency; set => SetSettingField(ref _frequency, MathF.Max(value, 0)); }
 
     internal override Rigidbody2D? Partner => null;
@@ -36,6 +37,7 @@ public class TargetJoint2D : Joint2D
         if (_autoConfigureTarget) _target = Transform.ToWorld(_anchor);
     }
 
+    // The target is a setting of the solver's joint, not an anchor.
     internal override (Vector2 Own, Vector2 Other) FindAnchors() => (Transform.ToWorld(_anchor), Vector2.Zero);
 
     internal override Joint CreateSolverJoint(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) =>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A set of layers, one bit each.</summary>
+/// <summary>A set of the layers in <see cref="LayerTable"/>: queries, cameras and effectors only regard objects on these layers.</summary>
 public struct LayerMask(int value) : IEquatable<LayerMask>
 {
     [Saved] private int _value = value;
@@ -9,12 +9,13 @@ public struct LayerMask(int value) : IEquatable<LayerMask>
 
     public static LayerMask Everything => ~0;
 
-    /// <summary>What a query looks at unless it is told otherwise: all but "Ignore Raycast".</summary>
+    /// <summary>The layers that a query finds unless it names others: all except "Ignore Raycast".</summary>
     public static LayerMask Default { get; } = ~Of(LayerTable.IGNORE_RAYCAST);
 
+    /// <summary>One bit for each layer: 1 for layer 0, 2 for layer 1, 4 for layer 2 …</summary>
     public int Value { readonly get => _value; set => _value = value; }
 
-    /// <summary>The set of the given layers; a number that is no layer adds nothing.</summary>
+    /// <summary>Returns the set of the given layers. Numbers that are no layer are left out.</summary>
     public static LayerMask Of(params ReadOnlySpan<int> layers)
     {
         var bits = 0;
@@ -22,7 +23,7 @@ public struct LayerMask(int value) : IEquatable<LayerMask>
         return bits;
     }
 
-    /// <summary>The set of the named layers; an unknown name adds nothing.</summary>
+    /// <summary>Returns the set of the named layers. Unknown names are left out.</summary>
     public static LayerMask Named(params ReadOnlySpan<string> names)
     {
         var bits = 0;

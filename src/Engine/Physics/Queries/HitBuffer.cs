@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Where a query puts its hits: pass an array for the first that fit, or a list, which is replaced, for all.</summary>
+/// <summary>
+/// The array or list into which a query of <see cref="Physics2D"/> writes its hits. Callers just pass one of the two. An array gets
+/// the nearest hits that fit into it; a list is emptied first, and gets all of them.
+/// </summary>
 public readonly struct HitBuffer
 {
     private readonly Hit2D[]? _array;
@@ -12,10 +15,12 @@ public readonly struct HitBuffer
         _list = list;
     }
 
-    public static implicit operator HitBuffer(Hit2D[] array) => new(array, null);
+    public static implicit operator HitBuffer(Hit2D[] array) => new(array, list: null);
 
-    public static implicit operator HitBuffer(List<Hit2D> list) => new(null, list);
+    public static implicit operator HitBuffer(List<Hit2D> list) => new(array: null, list);
 
+    /// <summary>Writes the hits into the array or list.</summary>
+    /// <returns>How many were written.</returns>
     internal int Fill(List<Hit2D> hits)
     {
         if (_list != null)

@@ -1,8 +1,12 @@
 namespace Engine;
 
-/// <summary>Which colliders a query looks at. By default: all layers but "Ignore Raycast", triggers included.</summary>
+/// <summary>
+/// Tells a query of <see cref="Physics2D"/> which colliders to find. The default filter finds those on all layers except
+/// "Ignore Raycast", triggers included.
+/// </summary>
 public readonly struct QueryFilter(LayerMask layers, bool triggers = true)
 {
+    // A default struct runs no constructor and has null and false here, so both must then mean the default filter.
     private readonly LayerMask? _layers = layers;
     private readonly bool _skipsTriggers = !triggers;
 
@@ -12,7 +16,7 @@ public readonly struct QueryFilter(LayerMask layers, bool triggers = true)
 
     public static implicit operator QueryFilter(LayerMask layers) => new(layers);
 
-    /// <summary>The layers that this collider's own layer meets.</summary>
+    /// <summary>Returns a filter for the layers with which a collider collides.</summary>
     public static QueryFilter CollidingWith(Collider2D collider, bool triggers = true) =>
         new(LayerTable.CollisionMaskOf(collider.GameObject.Layer), triggers);
 }

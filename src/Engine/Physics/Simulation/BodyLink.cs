@@ -2,18 +2,21 @@ using nkast.Aether.Physics2D.Dynamics;
 
 namespace Engine;
 
-/// <summary>Keeps a body and its twin in the solver alike: net changes go in before a step, the motion comes out after.</summary>
+/// <summary>
+/// Connects a <see cref="Rigidbody2D"/> with its body in the solver, the library that computes the physics. Before each step, what
+/// game code has changed is sent to the solver's body. After the step, the object gets the motion that came out.
+/// </summary>
 internal sealed class BodyLink
 {
-    /// <summary>The inertia per mass of a body without solid colliders, such as a link of a chain.</summary>
-    private const float BARE_INERTIA = 1;
+    /// <summary>The inertia for each unit of mass of a body without solid colliders, such as a link of a chain.</summary>
+    private const float INERTIA_WITHOUT_COLLIDERS = 1;
 
-    /// <summary>In a second: units, and degrees. No step is then longer than the skin that the solver gives a wall.</summary>
-    private const float SLOW_SPEED = 0.6f;
-    private const float SLOW_TURN_SPEED = 10;
+    // Up to these speeds, no body can pass through a thin wall: it moves less in a step than the solver's margin around a wall.
+    private const float SLOW_SPEED = 0.6f; // units a second
+    private const float SLOW_TURN_SPEED = 10; // degrees a second
 
-    private int? _poseVersion;
-    private int? _settingsVersion;
+    private int? _poseVersion; // null until the first pose was sent
+    private int? _settingsVersion; // null until the first settings were sent
     private bool _isMassOutdated;
     private Vector2 _positionBeforeStep;
 
@@ -28,23 +31,33 @@ internal sealed class BodyLink
 
     public Body SolverBody { get; }
 
-    /// <summary>The object's pose when the two were last alike.</summary>
+    /// <summary>The pose that the object and the solver's body had when they last agreed.</summary>
     public BodyPose Pose { get; private set; }
 
     /// <summary>Whether the last step has given the object a new pose.</summary>
     public bool HasMoved { get; private set; }
 
-    /// <summary>Whether it could pass a thin wall within a step.</summary>
-    public bool IsFast => SolverBody.Enabled && !Owner.IsAsleep
-        && (Owner.Velocity.LengthSquared() > SLOW_SPEED * SLOW_SPEED || MathF.Abs(Owner.AngularVelocity) > SLOW_TURN_SPEED);
+    /// <summary>Whether the body could pass through a thin wall within one step.</summary>
+    public bool IsFast
+    {
+        get
+        {
+            if (!SolverBody.Enabled || Owner.IsAsleep) return false;
+            return Owner.Velocity.LengthSquared() > SLOW_SPEED * SLOW_SPEED || MathF.Abs(Owner.AngularVelocity) > SLOW_TURN_SPEED;
+        }
+    }
 
     public Vector2 CenterOfMass => Owner.Transform.PositionXY + SolverBody.GetWorldVector(SolverBody.LocalCenter).FromSolver();
 
-    /// <summary>1 for each axis that it may move along. The solver knows no frozen axes: we undo what it moves there.</summary>
+    /// <summary>
+    /// 1 for each axis along which the body may move, and 0 for each frozen one. The solver knows no frozen axes, so velocities are
+    /// multiplied by this, and what the solver moves along a frozen axis is undone.
+    /// </summary>
     private Vector2 FreeAxes => new(
         (Owner.Constraints & Constraints2D.FreezeX) == 0 ? 1 : 0,
         (Owner.Constraints & Constraints2D.FreezeY) == 0 ? 1 : 0);
 
+    /// <summary>Has the mass worked out anew before the next step, because colliders have come or gone.</summary>
     public void MarkMassChanged() => _isMassOutdated = true;
 
     public void SendSettingsAndPose()
@@ -57,12 +70,13 @@ internal sealed class BodyLink
         var pose = BodyPose.Of(Owner.Transform);
         if (pose.IsNear(Pose) || !pose.IsFinite) return;
         if (!isNew) SolverBody.WakeWithNeighbours();
-        SolverBody.Teleport(Pose = pose);
+        Pose = pose;
+        SolverBody.Teleport(pose);
     }
 
     public void SendMotion()
     {
-        var shove = Owner.TakePendingForces();
+        var forces = Owner.TakePendingForces();
         if (!SolverBody.Enabled || SolverBody.BodyType == BodyType.Static) return;
         if (_isMassOutdated) UpdateMass();
         if (SolverBody.Awake == Owner.IsAsleep) SolverBody.Awake = !Owner.IsAsleep;
@@ -72,23 +86,28 @@ internal sealed class BodyLink
         SolverBody.LinearVelocity = (Owner.Velocity * FreeAxes).ToSolver();
         SolverBody.AngularVelocity = Owner.FreezeRotation ? 0 : float.DegreesToRadians(Owner.AngularVelocity);
         if (!Owner.IsDynamic) return;
-        SolverBody.ApplyForce(((shove.Force + Physics2D.Gravity * (Owner.GravityScale * Owner.Mass)) * FreeAxes).ToSolver());
-        SolverBody.ApplyTorque(shove.Torque);
-        SolverBody.ApplyAngularImpulse(shove.Spin);
+
+        Vector2 weight = Physics2D.Gravity * (Owner.GravityScale * Owner.Mass);
+        SolverBody.ApplyForce(((forces.Force + weight) * FreeAxes).ToSolver());
+        SolverBody.ApplyTorque(forces.Torque);
+        SolverBody.ApplyAngularImpulse(forces.AngularImpulse);
     }
 
+    /// <summary>Takes over the velocity after a step. <see cref="HasMoved"/> then tells whether there is a new pose as well.</summary>
     public void FetchMotion()
     {
         HasMoved = false;
-        if (!SolverBody.Enabled || SolverBody.BodyType == BodyType.Static || (Owner.IsAsleep && !SolverBody.Awake)) return;
+        if (!SolverBody.Enabled || SolverBody.BodyType == BodyType.Static) return;
+        if (Owner.IsAsleep && !SolverBody.Awake) return;
 
-        // A kinematic body at rest must not be written: it follows its parent, which this step may have moved.
+        // A kinematic body at rest gets no pose from here: it follows its parent, which this step may have moved.
         HasMoved = Owner.IsDynamic || Owner.Velocity != Vector2.Zero || Owner.AngularVelocity != 0;
         if (FreeAxes != Vector2.One)
         {
             SolverBody.Position = Vector2.Lerp(_positionBeforeStep, SolverBody.Position.FromSolver(), FreeAxes).ToSolver();
         }
-        Owner.SetMotion(SolverBody.LinearVelocity.FromSolver() * FreeAxes, float.RadiansToDegrees(SolverBody.AngularVelocity), !SolverBody.Awake);
+        Vector2 velocity = SolverBody.LinearVelocity.FromSolver() * FreeAxes;
+        Owner.SetMotion(velocity, float.RadiansToDegrees(SolverBody.AngularVelocity), isAsleep: !SolverBody.Awake);
     }
 
     public void ApplyPoseToObject()
@@ -116,11 +135,12 @@ internal sealed class BodyLink
         SolverBody.FixedRotation = Owner.FreezeRotation;
         _isMassOutdated = true;
 
-        // A new type drops the solver's contacts; placing the body makes it look for them before the step, not after.
+        // After a change of its type, the solver's body has no contacts. Placing it again, where it already is, makes the solver
+        // look for them before the next step, not after.
         SolverBody.SetTransform(SolverBody.Position, SolverBody.Rotation);
     }
 
-    /// <summary>Spreads the body's mass evenly over its solid colliders, which the solver weighs at a density of 1.</summary>
+    /// <summary>Spreads the body's mass evenly over its solid colliders.</summary>
     private void UpdateMass()
     {
         _isMassOutdated = false;
@@ -128,9 +148,9 @@ internal sealed class BodyLink
         SolverBody.ResetMassData();
 
         var area = 0f;
-        foreach (Fixture fixture in SolverBody.FixtureList) area += fixture.Shape.MassData.Mass;
+        foreach (Fixture fixture in SolverBody.FixtureList) area += fixture.Shape.MassData.Mass; // all have a density of 1
         var mass = Owner.UpdateMass(area);
-        var inertiaPerMass = area > 0 ? SolverBody.Inertia / SolverBody.Mass : BARE_INERTIA;
+        var inertiaPerMass = area > 0 ? SolverBody.Inertia / SolverBody.Mass : INERTIA_WITHOUT_COLLIDERS;
         SolverBody.Mass = mass;
         SolverBody.Inertia = inertiaPerMass * mass;
     }

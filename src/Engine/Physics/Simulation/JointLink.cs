@@ -3,27 +3,37 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Engine;
 
-/// <summary>Keeps a joint's twin in the solver for as long as both of its bodies are there.</summary>
+/// <summary>
+/// Connects a <see cref="Joint2D"/> with its joint in the solver, the library that computes the physics. The solver's joint exists
+/// only while both bodies are active and simulated.
+/// </summary>
+/// <param name="owner">The joint of the game.</param>
+/// <param name="ground">The solver's body to which joints are tied that hold on to the world.</param>
 internal sealed class JointLink(Joint2D owner, Body ground)
 {
-    private const float SAME_ANCHOR = 1e-3f;
+    private const float SAME_ANCHOR = 1e-3f; // units by which anchors may shift before the solver needs a new joint
 
     private Joint? _solverJoint;
     private (Body Own, Body Other) _bodies;
-    private (Vector2 Own, Vector2 Other) _anchors;
-    private bool _isConfigured;
-    private bool _hasCurrentSettings;
+    private (Vector2 Own, Vector2 Other) _anchors; // each in the space of its body
+
+    private bool _isConfigured; // the joint's automatic values belong to its present connection
+    private bool _hasCurrentSettings; // the solver's joint has the present settings
     private bool _isBroken;
 
+    /// <summary>Replaces the solver's joint before the next step.</summary>
     public void MarkConnectionChanged() => _isConfigured = false;
 
+    /// <summary>Gives the solver's joint the new settings before the next step.</summary>
     public void MarkSettingsChanged() => _hasCurrentSettings = false;
 
+    /// <summary>Brings the solver's joint up to date before a step: creates, replaces, changes or removes it.</summary>
     public void Send()
     {
-        BodyLink? own = Simulated(owner.GetComponent<Rigidbody2D>());
-        BodyLink? other = Simulated(owner.Partner);
-        if (_isBroken || own == null || own == other || (other == null && owner.Partner is not null))
+        BodyLink? own = IfSimulated(owner.GetComponent<Rigidbody2D>());
+        BodyLink? other = IfSimulated(owner.Partner);
+        bool isOtherMissing = other == null && owner.Partner is not null;
+        if (_isBroken || own == null || own == other || isOtherMissing)
         {
             RemoveSolverJoint();
             return;
@@ -38,15 +48,17 @@ internal sealed class JointLink(Joint2D owner, Body ground)
         var (ownAnchor, otherAnchor) = owner.FindAnchors();
         ownAnchor = Vector2.Transform(ownAnchor, own.Pose.FromWorld);
         if (other != null) otherAnchor = Vector2.Transform(otherAnchor, other.Pose.FromWorld);
-        if (Vector2.Distance(ownAnchor, _anchors.Own) + Vector2.Distance(otherAnchor, _anchors.Other) > SAME_ANCHOR) RemoveSolverJoint();
+        var shift = Vector2.Distance(ownAnchor, _anchors.Own) + Vector2.Distance(otherAnchor, _anchors.Other);
+        if (shift > SAME_ANCHOR) RemoveSolverJoint();
 
-        if (_solverJoint == null) Build(bodies, (ownAnchor, otherAnchor));
+        if (_solverJoint == null) CreateSolverJoint(bodies, (ownAnchor, otherAnchor));
         if (_solverJoint == null || _hasCurrentSettings) return;
         owner.ApplySettings(_solverJoint);
         _hasCurrentSettings = true;
         WakeBodies();
     }
 
+    /// <summary>Destroys the joint if the last step, which took these seconds, has pulled or turned it too hard.</summary>
     public void BreakIfOverloaded(float seconds)
     {
         if (_solverJoint == null) return;
@@ -57,6 +69,7 @@ internal sealed class JointLink(Joint2D owner, Body ground)
         Object.Destroy(owner);
     }
 
+    /// <summary>Removes the solver's joint if it holds on to that body, which is about to be removed itself.</summary>
     public void RemoveIfTiedTo(Body body)
     {
         if (_bodies.Own == body || _bodies.Other == body) RemoveSolverJoint();
@@ -70,9 +83,9 @@ internal sealed class JointLink(Joint2D owner, Body ground)
         WakeBodies();
     }
 
-    private static BodyLink? Simulated(Rigidbody2D? body) => body is { IsSimulated: true } ? body.Link : null;
+    private static BodyLink? IfSimulated(Rigidbody2D? body) => body is { IsSimulated: true } ? body.Link : null;
 
-    private void Build((Body Own, Body Other) bodies, (Vector2 Own, Vector2 Other) anchors)
+    private void CreateSolverJoint((Body Own, Body Other) bodies, (Vector2 Own, Vector2 Other) anchors)
     {
         _bodies = bodies;
         _anchors = anchors;

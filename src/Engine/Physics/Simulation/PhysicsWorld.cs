@@ -3,18 +3,21 @@ using nkast.Aether.Physics2D.Dynamics;
 
 namespace Engine;
 
-/// <summary>All active bodies, colliders and joints of the game, and the step that moves them.</summary>
+/// <summary>
+/// Holds all active bodies, colliders and joints of the game, and moves the bodies step by step. The movement itself is computed by
+/// the solver, a library with a world of its own: the links carry each change from here to there, and the results back.
+/// </summary>
 internal sealed class PhysicsWorld
 {
     private static PhysicsWorld? _current;
 
-    // Gravity is applied body by body: the solver has no gravity scale.
+    // The solver's own gravity is 0. Each BodyLink applies gravity to its body, because each body can scale it.
     private readonly World _solver = new(Vector2.Zero.ToSolver());
-    private readonly Body _ground;
+    private readonly Body _ground; // holds the other end of joints that are tied to the world
     private readonly List<Collider2D> _colliders = [];
     private readonly List<BodyLink> _bodies = [];
     private readonly List<JointLink> _joints = [];
-    private readonly List<(int Depth, BodyLink Body)> _moved = [];
+    private readonly List<(int Depth, BodyLink Body)> _movedBodies = []; // used only within FetchMotion
     private readonly ContactList _triggers = new(isTrigger: true);
     private readonly SolidContactFinder _solidContactFinder;
 
@@ -29,16 +32,19 @@ internal sealed class PhysicsWorld
 
     public ColliderSearch Search { get; }
 
+    /// <summary>The pairs of solid colliders that touch.</summary>
     public ContactList Solids { get; } = new(isTrigger: false);
 
-    /// <summary>Changes whenever a body comes or goes.</summary>
+    /// <summary>Changes whenever a body is added or removed.</summary>
     public int BodiesVersion { get; private set; }
 
-    /// <summary>Runs a frame's steps, each followed by its contact hooks.</summary>
+    /// <summary>Runs all physics steps of a frame. Each step ends by calling the contact hooks of behaviours.</summary>
     public static void RunFrame()
     {
         if (_current is not { } world || Time.Delta <= 0) return;
-        var steps = Time.StepsPerFrame * (int)MathF.Ceiling(Time.Scale); // slowed time takes shorter steps, sped up more
+
+        // Faster time takes more steps, and slower time takes shorter ones, so that no step is ever longer than at normal speed.
+        var steps = Time.StepsPerFrame * (int)MathF.Ceiling(Time.Scale);
         var seconds = Time.Delta / steps;
         for (var i = 0; i < steps; i++) world.Step(seconds);
     }
@@ -74,7 +80,7 @@ internal sealed class PhysicsWorld
         BodiesVersion++;
         _bodies.Remove(link);
         InterruptContacts(link.Owner);
-        foreach (JointLink joint in _joints) joint.RemoveIfTiedTo(link.SolverBody);
+        foreach (JointLink joint in _joints) joint.RemoveIfTiedTo(link.SolverBody); // the solver needs both bodies for this
         link.SolverBody.WakeWithNeighbours();
         _solver.Remove(link.SolverBody);
     }
@@ -85,6 +91,7 @@ internal sealed class PhysicsWorld
         link.RemoveSolverJoint();
     }
 
+    /// <summary>Ends all contacts of a collider or a body. Behaviours are told after the next step.</summary>
     public void InterruptContacts(Component party)
     {
         Solids.Interrupt(party);
@@ -94,9 +101,10 @@ internal sealed class PhysicsWorld
     [WhenGameEnds]
     private static void Forget() => _current = null;
 
-    private static void ApplyEffectors(ContactList book, float seconds)
+    /// <summary>Lets effectors, such as winds and conveyor belts, push the bodies that are in contact with them.</summary>
+    private static void ApplyEffectors(ContactList contacts, float seconds)
     {
-        foreach (ContactPair pair in book.Pairs)
+        foreach (ContactPair pair in contacts.Pairs)
         {
             if (pair.IsInterrupted) continue;
             if (pair.A.Effector is { } first) Apply(first, pair.SeenFromA);
@@ -116,7 +124,8 @@ internal sealed class PhysicsWorld
         ApplyEffectors(Solids, seconds);
         SendChanges();
 
-        // Looking ahead for thin walls leaves garbage, and what bobs beside one never sleeps.
+        // The solver needs this only so that fast bodies don't pass through thin walls. It allocates memory, and it keeps bodies
+        // awake that move slightly beside a wall.
         Settings.ContinuousPhysics = _bodies.Exists(static body => body.IsFast);
 
         _solidContactFinder.BeforeStep();
@@ -129,7 +138,7 @@ internal sealed class PhysicsWorld
         ReportContacts();
     }
 
-    /// <summary>Motion goes last, since each of the others may wake bodies.</summary>
+    /// <summary>Sends what game code has changed to the solver. Motion goes last, because each of the others may wake bodies.</summary>
     private void SendChanges()
     {
         foreach (BodyLink body in _bodies) body.SendSettingsAndPose();
@@ -138,22 +147,28 @@ internal sealed class PhysicsWorld
         foreach (BodyLink body in _bodies) body.SendMotion();
     }
 
-    /// <summary>Parents are placed first, or they would carry off the children placed before them.</summary>
+    /// <summary>
+    /// Gives the bodies' objects the motion that the solver has computed. Parents are placed before their children: otherwise they
+    /// would move children that are already in the right place.
+    /// </summary>
     private void FetchMotion()
     {
         foreach (BodyLink body in _bodies)
         {
             body.FetchMotion();
-            if (body.HasMoved) _moved.Add((DepthOf(body.Owner.Transform), body));
+            if (body.HasMoved) _movedBodies.Add((DepthOf(body.Owner.Transform), body));
         }
-        _moved.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-        foreach (var (_, body) in _moved) body.ApplyPoseToObject();
-        _moved.Clear();
+        _movedBodies.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        foreach (var (_, body) in _movedBodies) body.ApplyPoseToObject();
+        _movedBodies.Clear();
 
         static int DepthOf(Transform transform) => transform.Parent is { } parent ? DepthOf(parent) + 1 : 0;
     }
 
-    /// <summary>Triggers come before solids: a thing that falls through water onto its bed hears of the water first.</summary>
+    /// <summary>
+    /// Calls the contact hooks of behaviours. Triggers come before solid contacts: a thing that falls through water onto the ground
+    /// is told of the water first.
+    /// </summary>
     private void ReportContacts()
     {
         _triggers.CloseStep();

@@ -4,32 +4,34 @@ using Vertices = nkast.Aether.Physics2D.Common.Vertices;
 
 namespace Engine;
 
-/// <summary>Turns a figure into the circles, edges and polygons that the solver knows.</summary>
+/// <summary>Converts a collider's shape into the circles, edges and polygons of the solver, which computes the physics.</summary>
 internal static class SolverShapes
 {
     private const float DENSITY = 1;
 
-    /// <summary>The solver can't tell anything smaller from a point.</summary>
-    private const float SPECK = 0.005f;
+    /// <summary>The smallest size in units that the solver can tell from a point.</summary>
+    private const float MIN_SIZE = 0.005f;
 
-    public static List<SolverShape> Of(CompoundShape figure)
+    public static List<SolverShape> Of(CompoundShape compound)
     {
         var shapes = new List<SolverShape>();
-        foreach (ref readonly ConvexShape piece in figure.Pieces)
+        foreach (ref readonly ConvexShape piece in compound.Pieces)
         {
-            ReadOnlySpan<Vector2> corners = piece.Corners;
             var (from, to) = piece.LongestSpan();
-            if (Vector2.Distance(from, to) < SPECK) shapes.Add(Disc(from, MathF.Max(piece.Radius, SPECK)));
-            else if (Planar.DoubleArea(corners) > SPECK * SPECK) shapes.Add(Polygon(corners, piece.Radius));
-            else if (piece.Radius > SPECK) AddPill(shapes, from, to, piece.Radius);
+            var isPoint = Vector2.Distance(from, to) < MIN_SIZE;
+            var isPolygon = Planar.DoubleArea(piece.Corners) > MIN_SIZE * MIN_SIZE;
+            if (isPoint) shapes.Add(CreateCircle(from, MathF.Max(piece.Radius, MIN_SIZE)));
+            else if (isPolygon) shapes.Add(CreatePolygon(piece.Corners, piece.Radius));
+            else if (piece.Radius > MIN_SIZE) AddCapsule(shapes, from, to, piece.Radius);
             else AddEdge(shapes, from, to);
         }
         return shapes;
     }
 
-    private static CircleShape Disc(Vector2 center, float radius) => new(radius, DENSITY) { Position = center.ToSolver() };
+    private static CircleShape CreateCircle(Vector2 center, float radius) =>
+        new(radius, DENSITY) { Position = center.ToSolver() };
 
-    private static PolygonShape Polygon(ReadOnlySpan<Vector2> corners, float radius)
+    private static PolygonShape CreatePolygon(ReadOnlySpan<Vector2> corners, float radius)
     {
         var vertices = new Vertices(corners.Length);
         foreach (Vector2 corner in corners) vertices.Add(corner.ToSolver());
@@ -38,15 +40,19 @@ internal static class SolverShapes
         return polygon;
     }
 
-    private static void AddPill(List<SolverShape> shapes, Vector2 from, Vector2 to, float radius)
+    /// <summary>Adds a thick line as a rectangle with a circle at each end.</summary>
+    private static void AddCapsule(List<SolverShape> shapes, Vector2 from, Vector2 to, float radius)
     {
-        Vector2 side = Planar.RightOf(Vector2.Normalize(to - from)) * radius;
-        shapes.Add(Polygon([from + side, to + side, to - side, from - side], 0));
-        shapes.Add(Disc(from, radius));
-        shapes.Add(Disc(to, radius));
+        Vector2 toSide = Planar.RightOf(Vector2.Normalize(to - from)) * radius;
+        shapes.Add(CreatePolygon([from + toSide, to + toSide, to - toSide, from - toSide], radius: 0));
+        shapes.Add(CreateCircle(from, radius));
+        shapes.Add(CreateCircle(to, radius));
     }
 
-    /// <summary>Edges that follow each other are told so, or a sliding box would trip over the seam.</summary>
+    /// <summary>
+    /// Adds a thin line. If it continues the one before, both learn of their neighbour, so that a box can slide over the seam without
+    /// getting caught.
+    /// </summary>
     private static void AddEdge(List<SolverShape> shapes, Vector2 from, Vector2 to)
     {
         var edge = new EdgeShape(from.ToSolver(), to.ToSolver());
