@@ -4,9 +4,17 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>The deck of the pirate ship at the pier.</summary>
+/// <summary>
+/// The deck of the pirate ship, which lies at the pier. From left to right there are the raised stern, a lookout, the hatch to the cabin,
+/// the deckhouse with the galley, the gangway, a diving bell, a mast with a sail, and the round bow.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class ShipDeck : Place
 {
+    // Where the parts of the ship stand.
     public const float HATCH_X = 960;
     public const float DECKHOUSE_X = 1435;
     public const float GANGWAY_X = 1910;
@@ -21,7 +29,10 @@ public sealed class ShipDeck : Place
     public const float FIGUREHEAD_POST_X = BOW_X + 190;
     public const float FIGUREHEAD_POST_Y = 630;
 
-    /// <summary>The depth of the rail. What is further off, in the sea, has a smaller one, and is drawn behind the rail.</summary>
+    /// <summary>
+    /// The y by which the rail is sorted among all else. What is out at sea has a smaller one and is drawn behind the rail; everything on
+    /// the deck has a larger one.
+    /// </summary>
     public const float RAIL_DEPTH = 440;
 
     // What people walk on at the stern, up to its steps.
@@ -75,7 +86,7 @@ public sealed class ShipDeck : Place
         room.AddLookout(LOOKOUT_X, 600);
         room.AddSailMast(SAIL_X, 600);
         room.AddDeckLamps();
-        room.Stand("Post of the figurehead's button", FIGUREHEAD_POST_X, FIGUREHEAD_POST_Y, shadow: 36).Put(WheelStand).Scaled(0.9f);
+        AddFigureheadPost(room);
         room.AddWhale(880, 470);
         room.AddWaterAtTheBow();
 
@@ -83,5 +94,12 @@ public sealed class ShipDeck : Place
         room.AddSeats();
         room.AddCrew();
         room.AddThings();
+    }
+
+    /// <summary>Adds the post for the button that changes the figurehead. The button itself is part of the scenery.</summary>
+    private static void AddFigureheadPost(Stage room)
+    {
+        Piece post = room.Stand("Post of the figurehead's button", FIGUREHEAD_POST_X, FIGUREHEAD_POST_Y, shadow: 36);
+        post.Put(WheelStand).Scaled(0.9f);
     }
 }

@@ -4,7 +4,11 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>The two masts, one with the lookout and one with a sail, and the ropes, pennants and lamps.</summary>
+/// <summary>The masts of the pirate ship, one with a lookout and one with a sail, and its ropes, pennants and lamps.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class ShipDeckRigging
 {
     public static void AddRopes(this Backdrop scenery)
@@ -30,13 +34,13 @@ internal static class ShipDeckRigging
         room.AddShipsLamp(3570, 60);
     }
 
+    /// <summary>Adds a mast with ladders that lead up to a lookout. There are a child, a flag and the ship's bell.</summary>
     public static void AddLookout(this Stage room, float x, float y)
     {
         Piece mast = room.Stand("Lookout's mast", x, y, shadow: 60);
         mast.Thing("Pole").Layers(Mast).Answers(Sounds.Tap.Wood);
-        mast.Put(Ladder, 0, -4);
-        mast.Put(Ladder, 0, -104);
-        mast.Put(Ladder, 0, -204);
+        const float LADDER_HEIGHT = 100;
+        for (int i = 0; i < 3; i++) mast.Put(Ladder, 0, -4 - i * LADDER_HEIGHT);
 
         Piece nest = mast.Thing("Nest", 0, -300);
         nest.Put(LookoutBack);

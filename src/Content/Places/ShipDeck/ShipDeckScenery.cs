@@ -3,12 +3,26 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>The sea, the beach at which the ship lies, and the ship itself, from the stern's upper deck to the round bow.</summary>
+/// <summary>
+/// The background of the pirate ship's deck: the sea, the beach at which the ship lies, and the ship itself, from the raised stern to the
+/// round bow.
+/// </summary>
+/// <remarks>
+/// The parts of the ship are sorted by the y at which they count as standing, their depth. Each hides those with a smaller one.
+/// </remarks>
 internal static class ShipDeckScenery
 {
     private const float HORIZON_Y = 326;
-    private const float GAP_WIDTH = 250; // in the rail, before the gangway
-    private const float RAIL_TOP_Y = -109;
+    private const float GAP_WIDTH = 250; // of the opening in the rail, before the gangway
+    private const float RAIL_TOP_Y = -109; // from the foot of the rail
+
+    // Depths, from the back to the front.
+    private const float GANGWAY_DEPTH = ShipDeck.RAIL_DEPTH;
+    private const float RAIL_DEPTH = GANGWAY_DEPTH + 1;
+    private const float PLANKS_DEPTH = GANGWAY_DEPTH + 2;
+    private const float SNOW_DEPTH = GANGWAY_DEPTH + 3;
+    private const float STERN_DEPTH = GANGWAY_DEPTH + 4;
+    private const float FIGUREHEAD_DEPTH = GANGWAY_DEPTH + 6;
 
     public static void AddOpenSea(this Backdrop scenery)
     {
@@ -23,23 +37,25 @@ internal static class ShipDeckScenery
     /// <summary>Adds the planks, the rail with its gap for the gangway, and the stern.</summary>
     public static void AddPlanks(this Backdrop scenery)
     {
-        // From the bow.
+        scenery.Thing("Way ashore", ShipDeck.GANGWAY_X, Board.FLOOR_Y).AtDepth(GANGWAY_DEPTH).Put(Gangway);
+
+        // Rail and planks count from the bow, so every x is negative.
+        const float STERN_X = -ShipDeck.BOW_X;
         const float GAP_RIGHT = ShipDeck.GANGWAY_X + GAP_WIDTH / 2 - ShipDeck.BOW_X;
         const float GAP_LEFT = GAP_RIGHT - GAP_WIDTH;
+        Piece rail = scenery.Thing("Rail", ShipDeck.BOW_X, Board.FLOOR_Y).AtDepth(RAIL_DEPTH);
+        rail.Strip(Pictures.ShipDeck.Rail, 0, width: GAP_LEFT - STERN_X, left: STERN_X);
+        rail.Strip(Pictures.ShipDeck.Rail, 0, width: -GAP_RIGHT, left: GAP_RIGHT);
+        rail.SnowCap(left: STERN_X, right: GAP_LEFT, y: RAIL_TOP_Y).SnowCap(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
 
-        scenery.Thing("Way ashore", ShipDeck.GANGWAY_X, Board.FLOOR_Y).AtDepth(ShipDeck.RAIL_DEPTH).Put(Gangway);
-        Piece rail = scenery.Thing("Rail", ShipDeck.BOW_X, Board.FLOOR_Y).AtDepth(ShipDeck.RAIL_DEPTH + 1);
-        rail.Strip(Pictures.ShipDeck.Rail, 0, ShipDeck.BOW_X + GAP_LEFT, left: -ShipDeck.BOW_X)
-            .Strip(Pictures.ShipDeck.Rail, 0, -GAP_RIGHT, left: GAP_RIGHT);
-        rail.SnowCap(left: -ShipDeck.BOW_X, right: GAP_LEFT, y: RAIL_TOP_Y).SnowCap(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
-
-        Piece deck = scenery.Thing("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).AtDepth(ShipDeck.RAIL_DEPTH + 2);
-        deck.Strip(Deck, 0, ShipDeck.BOW_X, left: -ShipDeck.BOW_X);
+        Piece deck = scenery.Thing("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).AtDepth(PLANKS_DEPTH);
+        deck.Strip(Deck, 0, width: ShipDeck.BOW_X, left: STERN_X);
         deck.Layers(Bow, BowRail);
-        scenery.SnowOnGround(ShipDeck.BOW_X + 60, isToTheLeft: true, depth: ShipDeck.RAIL_DEPTH + 3);
+        scenery.SnowOnGround(ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
 
-        Piece stern = scenery.Thing("Stern", 0, Board.FLOOR_Y).AtDepth(ShipDeck.RAIL_DEPTH + 4);
-        stern.Thing("Upper rail", -110, -194).Strip(Pictures.ShipDeck.Rail, 0, 710).SnowCap(left: 110, right: 710, y: RAIL_TOP_Y);
+        Piece stern = scenery.Thing("Stern", 0, Board.FLOOR_Y).AtDepth(STERN_DEPTH);
+        Piece upperRail = stern.Thing("Upper rail", -110, -194);
+        upperRail.Strip(Pictures.ShipDeck.Rail, 0, width: 710).SnowCap(left: 110, right: 710, y: RAIL_TOP_Y);
         stern.Put(RailPost, 634, -190);
         stern.Layers(Stern).LitAtNight(SternLights);
     }
@@ -48,7 +64,9 @@ internal static class ShipDeckScenery
     public static void AddFigurehead(this Backdrop scenery)
     {
         CorvelleFirstFigureheadChanger changer =
-            scenery.AddFigureheads(ShipDeck.BOW_X + 272, Board.FLOOR_Y - 185, ShipDeck.RAIL_DEPTH + 6);
+            scenery.AddFigureheads(ShipDeck.BOW_X + 272, Board.FLOOR_Y - 185, FIGUREHEAD_DEPTH);
+
+        // The button's post is one of the saved things of the deck: the button is just in front of it.
         Piece post = scenery.Thing("Figurehead's button", ShipDeck.FIGUREHEAD_POST_X, 516).AtDepth(ShipDeck.FIGUREHEAD_POST_Y + 1);
         post.Button(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
     }

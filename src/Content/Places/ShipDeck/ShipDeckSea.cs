@@ -3,13 +3,13 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The whale in the sea beyond the rail, and the water before the bow.</summary>
+/// <summary>The sea around the pirate ship: a whale beyond the rail, and the water before the bow, on which toys float.</summary>
 internal static class ShipDeckSea
 {
     /// <summary>Adds a whale that leaps and squirts water at a touch.</summary>
     public static void AddWhale(this Stage room, float x, float y)
     {
-        Piece whale = room.Thing("Whale", x, y).AtDepth(ShipDeck.RAIL_DEPTH - 8);
+        Piece whale = room.Thing("Whale", x, y).AtDepth(ShipDeck.RAIL_DEPTH - 8); // behind the rail
         whale.Put(Icons.SpoutingWhale).High(150);
         whale.Eats().Pressed().Hops(height: 110, seconds: 1.6f).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -150);
     }
@@ -17,7 +17,7 @@ internal static class ShipDeckSea
     /// <summary>Adds the water on which things float that are let go beyond the bow.</summary>
     public static void AddWaterAtTheBow(this Stage room)
     {
-        const float PLANKS_RIGHT = ShipDeck.BOW_X + 254;
+        const float PLANKS_RIGHT = ShipDeck.BOW_X + 254; // from here to the right end, things fall into the water
 
         room.Ground.EndBetween(room.Local(PLANKS_RIGHT, 0).X, room.Local(ShipDeck.END_X, 0).X);
         Surface water = room.Stand("Water at the bow", PLANKS_RIGHT, 700)

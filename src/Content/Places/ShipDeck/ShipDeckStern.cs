@@ -2,12 +2,19 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>The upper deck at the stern, and the steps that lead up to it.</summary>
+/// <summary>
+/// The raised stern of the pirate ship: the upper deck with the helm, the steps that lead up to it, and the windows below.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class ShipDeckStern
 {
     private const float STEPS_X = 724;
     private const float WHEEL_X = 526;
 
+    // Behind each window lives an animal.
     private static readonly (float X, Picture Face, SoundAsset Voice)[] _windows =
     [
         (104, Icons.Octopus, Sounds.Water.Bubbles), (250, Icons.MonkeyFace, Sounds.Toy.Squeak),
@@ -45,9 +52,12 @@ internal static class ShipDeckStern
         wheel.Tapped().Spins(seconds: 1.6f);
     }
 
+    /// <summary>Adds the steps, which lead down to the right. Each of them is a surface of its own.</summary>
     private static void AddSteps(this Stage room)
     {
         const int COUNT = 5;
+        const float FIRST_LEFT = -84;
+        const float FIRST_Y = -176;
         const float STEP_WIDTH = 34;
         const float STEP_HEIGHT = 39;
 
@@ -55,8 +65,8 @@ internal static class ShipDeckStern
         steps.Put(SternSteps).Answers(Sounds.Tap.Wood);
         for (int i = 0; i < COUNT; i++)
         {
-            float left = -84 + i * STEP_WIDTH;
-            steps.Shelf(left, right: left + STEP_WIDTH, y: (i - COUNT) * STEP_HEIGHT + 19).MadeOf(Grounds.Wood);
+            float left = FIRST_LEFT + i * STEP_WIDTH;
+            steps.Shelf(left, right: left + STEP_WIDTH, y: FIRST_Y + i * STEP_HEIGHT).MadeOf(Grounds.Wood);
         }
         steps.Put(SternStepsRail);
     }

@@ -9,7 +9,11 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>The games, the seats, the people and the things on deck.</summary>
+/// <summary>The games, the seats, the people and the loose things on the deck of the pirate ship.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class ShipDeckToys
 {
     public static void AddGames(this Stage room)
@@ -22,6 +26,7 @@ internal static class ShipDeckToys
         room.Toy(SwordGreen, Stuff.Wood, 540, 716).FallsOver().Leaning(68).Shadowless();
         room.Toy(SwordViolet, Stuff.Wood, 664, 716).FallsOver().Leaning(-68).Shadowless();
 
+        // A stack of barrels that tumbles when its wedge is pulled out, with a bottle on each barrel.
         Holder[] barrelTops = room.AddBarrelStack(ShipDeck.SAIL_X, 642);
         barrelTops[0].Take(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
         barrelTops[1].Take(BarrelStacks.NewBottle(BottleBlue, BottleBlueBroken));
@@ -30,14 +35,17 @@ internal static class ShipDeckToys
         barrelTops[4].Take(BarrelStacks.NewBottle(BottleViolet, BottleVioletBroken));
 
         room.AddToyCannon(2930, 646);
-        room.AddBoatTrip(2980, 340).Toy(Boat, Stuff.Wood).Sails().Tapped.Hops(height: 16);
+
+        Holder boatSlide = room.AddBoatTrip(2980, 340);
+        Toy boat = boatSlide.Toy(Boat, Stuff.Wood).Sails();
+        boat.Tapped.Hops(height: 16);
         room.AddChestCrane(3800, 180, foot: 549);
     }
 
     public static void AddSeats(this Stage room)
     {
         Piece bench = room.Stand("Barrel to sit on", 3430, 650, shadow: 60).Layers(BarrelSide);
-        // So wide that a finger finds it beside whoever sits there.
+        // The touch area is so wide that a finger finds the barrel beside whoever sits on it.
         bench.TouchArea(0, -44, width: 200, height: 88).Answers(Sounds.Tap.Wood);
         bench.Chair(0, -88).Person(ShipDeckPeople.ShipsBaby);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);

@@ -4,7 +4,14 @@ using Galley = Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The pictures of the ways off the deck: the gangway, the hatch to the cabin, and the deckhouse with the galley's door.</summary>
+/// <summary>
+/// What the ways off the pirate ship's deck look like: the gate to the gangway, the hatch to the cabin, and the deckhouse with the galley's
+/// door.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the middle of the door's threshold. Parts are drawn in the order in which they are
+/// added.
+/// </remarks>
 internal static class ShipDeckWays
 {
     public static void DrawGate(Piece gate) => gate.Layers(GangwayGate, GangwayRopeOpen);

@@ -7,12 +7,18 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The food, the toys and the people on the galley's floor, and a shelf of plates.</summary>
+/// <summary>
+/// What is on the floor of the pirate ship's galley: food, toys, two people and a cat. A shelf of plates hangs above them.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class GalleyLarder
 {
-    private const float FLOOR_Y = 726;
+    private const float FLOOR_Y = 726; // where most toys lie, in front of all furniture
 
-    // Nothing reads this field: to declare it gives the biscuit its pictures with bites out of it.
+    // Nothing reads this field: its constructor makes the pictures of the biscuit with bites out of it.
     private static readonly Bitten _bitten = new(BiscuitShell);
 
     public static void AddLarder(this Stage room)

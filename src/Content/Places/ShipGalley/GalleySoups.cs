@@ -3,13 +3,18 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The counter with a cooking pot for everybody, and three recipes, each over a shelf with its ingredients.</summary>
+/// <summary>
+/// The counter in the pirate ship's galley where a child cooks soups: a pot on the left, and beside it three recipes, each over a shelf
+/// with its ingredients.
+/// </summary>
 internal static class GalleySoups
 {
     private const float TOP_Y = -118; // of the counter, from its foot
-    private const int TILES = 5;
+    private const int TILES = 5; // pictures of the counter, side by side
     private const float TILE_WIDTH = 200;
+    private const float RECIPE_SPACING = 270;
 
+    // The ingredients, and the dishes that the pot makes of them. Each is saved by the name that it has here.
     private static readonly Asset<GameObject> _shrimp = Foods.Shrimp.Template("Galley/Shrimp");
     private static readonly Asset<GameObject> _tomato = Foods.Tomato.Template("Galley/Tomato");
     private static readonly Asset<GameObject> _rice = Foods.RiceBall.Template("Galley/Rice ball");
@@ -47,8 +52,8 @@ internal static class GalleySoups
         top.Toy(JuiceBarrels.WoodenMug, 380).Holds(Drinks.BerryJuice);
 
         room.Thing("Soup pot", x, y + TOP_Y).AtDepth(y + 1).AddCookingPot(
-            room.AddRecipe(x + 270, RECIPES_Y, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),
-            room.AddRecipe(x + 540, RECIPES_Y, RecipeSoup, _soup, _fish, _carrot, _crab),
-            room.AddRecipe(x + 810, RECIPES_Y, RecipeJelly, _jelly, _strawberry, _grapes, _banana));
+            room.AddRecipe(x + RECIPE_SPACING, RECIPES_Y, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),
+            room.AddRecipe(x + 2 * RECIPE_SPACING, RECIPES_Y, RecipeSoup, _soup, _fish, _carrot, _crab),
+            room.AddRecipe(x + 3 * RECIPE_SPACING, RECIPES_Y, RecipeJelly, _jelly, _strawberry, _grapes, _banana));
     }
 }

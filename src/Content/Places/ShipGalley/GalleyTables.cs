@@ -4,11 +4,14 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The cook's counter, and the long table where the crew eats.</summary>
+/// <summary>The two tables in the pirate ship's galley: the cook's counter, and the long table where the crew eats.</summary>
+/// <remarks>Positions on a table are pixels from the middle of its foot.</remarks>
 internal static class GalleyTables
 {
-    private const int SEATS = 6;
     private const float SEAT_SPACING = 134;
+
+    // One for each seat at the long table, from left to right.
+    private static readonly Picture[] _meals = [SoupSeaweed1, BiscuitsShell1, BurgerCrab1, PizzaFish1, IcePearl1, CakeWhale1];
 
     public static void AddGalleyCounter(this Stage room, float x, float y)
     {
@@ -17,13 +20,10 @@ internal static class GalleyTables
         top.Toy(HouseholdThings.BellhopBell, -60);
     }
 
-    /// <summary>Adds the table, with a bench for six people behind it, and their meals.</summary>
+    /// <summary>Adds the table with a meal for each seat, and a long bench behind it.</summary>
     public static void AddLongTable(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Long bench", x, y, shadow: 420).Layers(BenchBack).Answers(Sounds.Tap.Wood);
-        var seats = new Holder[SEATS];
-        for (int i = 0; i < SEATS; i++) seats[i] = bench.Seat(SeatX(i), -88, width: 110).EndsBelow(62);
-        bench.Layers(BenchFront);
+        Holder[] seats = AddLongBench(room, x, y);
         seats[0].Person(GalleyPeople.Marnie);
         seats[2].Person(GalleyPeople.Otis);
         seats[3].Person(GalleyPeople.Jolyon);
@@ -31,13 +31,26 @@ internal static class GalleyTables
         Piece table = room.Stand("Long table", x, y + 50, shadow: 400);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(left: -408, right: 408, y: -92);
-        Picture[] meals = [SoupSeaweed1, BiscuitsShell1, BurgerCrab1, PizzaFish1, IcePearl1, CakeWhale1];
-        foreach ((int i, Picture meal) in meals.Index()) top.Take(SeaDishes.New(meal), SeatX(i));
+        foreach ((int seat, Picture meal) in _meals.Index()) top.Take(SeaDishes.New(meal), SeatX(seat));
 
         // A mug stands between the first and the second meal, between the third and the fourth, and so on.
         Color[] juices = [Drinks.OrangeJuice, Drinks.AppleJuice, Drinks.BerryJuice];
         foreach ((int i, Color juice) in juices.Index()) top.Toy(JuiceBarrels.WoodenMug, SeatX(2 * i) + SEAT_SPACING / 2).Holds(juice);
+    }
 
-        static float SeatX(int seat) => (seat - 2.5f) * SEAT_SPACING;
+    private static Holder[] AddLongBench(Stage room, float x, float y)
+    {
+        Piece bench = room.Stand("Long bench", x, y, shadow: 420).Layers(BenchBack).Answers(Sounds.Tap.Wood);
+        var seats = new Holder[_meals.Length];
+        for (int i = 0; i < seats.Length; i++) seats[i] = bench.Seat(SeatX(i), -88, width: 110).EndsBelow(62); // legs are behind the table
+        bench.Layers(BenchFront);
+        return seats;
+    }
+
+    /// <summary>Returns the x of a seat and of the meal before it, from the middle of the table.</summary>
+    private static float SeatX(int seat)
+    {
+        float middleSeat = (_meals.Length - 1) / 2f;
+        return (seat - middleSeat) * SEAT_SPACING;
     }
 }

@@ -3,7 +3,10 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The galley's ribs and portholes, its swinging doors, and what hangs on the wall.</summary>
+/// <summary>
+/// The walls of the pirate ship's galley: ribs, portholes with animals behind them, a swinging door, and pans and flags that hang from the
+/// ceiling.
+/// </summary>
 internal static class GalleyWalls
 {
     private static readonly Asset<GameObject> _pan = Cookware.Pan.Template("Pan off the rail");

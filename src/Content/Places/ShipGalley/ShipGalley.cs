@@ -4,7 +4,14 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The pirate ship's kitchen, where the dishes look like sea animals and ships.</summary>
+/// <summary>
+/// The pirate ship's kitchen, the galley, where the dishes look like sea animals and ships. The machines are on the left, the tables in the
+/// middle, and on the right the counter for soups.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class ShipGalley : Place
 {
     public static readonly PlaceDefinition Definition = new ShipGalley().Define();

@@ -6,7 +6,11 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The shop: food and the checkout by the door, toys and clothes further in.</summary>
+/// <summary>The shop in the street. From left to right there are food, the checkout, toys, and clothes to try on.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Shop : Place
 {
     public static readonly PlaceDefinition Definition = new Shop().Define();
@@ -57,6 +61,8 @@ public sealed class Shop : Place
         room.AddCoatRack(6280, 216);
         room.AddShoeShelf(6280, 604);
         room.HideKey(HiddenKeys.Green, 4280, 610);
+
+        // What these hold is for sale. Each name is that of furniture which was added above; a name that no furniture has is ignored.
         room.Sells("Chiller", "Cake case", "Wall shelf", "Mannequin", "Clothes rail", "Clothes shelf", "Coat rack", "Shoe shelf");
     }
 }

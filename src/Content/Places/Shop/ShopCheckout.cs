@@ -5,9 +5,12 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The customers with their basket, trolley and bags, a shelf of sweets, and the checkout with the shopkeeper.</summary>
+/// <summary>
+/// The checkout of the shop with the shopkeeper, a shelf of sweets beside it, and the customers with their basket, trolley and bags.
+/// </summary>
 internal static class ShopCheckout
 {
+    // A paper bag for the shopping.
     private static readonly ToyKind _bag =
         new(BagClosed, Stuff.Paper) { Name = "Bag", Powers = toy => toy.Opens(BagOpenBack, BagOpenFront, bottom: -62) };
 

@@ -5,11 +5,16 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The clothes to try on: on the mannequins, the rail, the shelves and the coat rack.</summary>
+/// <summary>The clothes to try on in the shop: on mannequins, on a rail, on shelves and on a coat rack.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class ShopClothes
 {
     private const float HANGER_SPACING = 104;
     private const int COAT_HOOKS = 5;
+    private const float FIRST_COAT_HOOK_X = -143;
     private const float COAT_HOOK_SPACING = 76;
     private const float SHOE_SPACING = 50;
 
@@ -34,9 +39,12 @@ internal static class ShopClothes
     {
         Piece stand = room.Stand("Clothes rail", x, y, shadow: 170);
         stand.Put(ClothesRail).Answers(Sounds.Tap.Metal);
-        Rail rail = new Rail(stand, -HANGER_SPACING, -238, inView: 3, HANGER_SPACING).Arrows(
-            stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f),
-            stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f));
+
+        // Three hangers are seen at a time. The arrows slide the others into view.
+        var rail = new Rail(stand, -HANGER_SPACING, -238, inView: 3, spacing: HANGER_SPACING);
+        Piece back = stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f);
+        Piece on = stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f);
+        rail.Arrows(back, on);
 
         Garment[] garments =
         [
@@ -51,10 +59,13 @@ internal static class ShopClothes
         Piece shelf = room.Stand("Clothes shelf", x, y, shadow: 125);
         shelf.Put(ClothesShelf).Answers(Sounds.Tap.Wood);
 
+        // The clothes lie folded on three boards. The colour on the left of a board is on the right of the board above.
+        const float TOP_BOARD_Y = -182;
+        const float BOARD_SPACING = 82;
         (Picture Look, int Color)[] piles = [(FoldedClothes1, 0x5cb4d6), (FoldedClothes2, 0xf58fae), (FoldedClothes3, 0x2fb3ae)];
         for (int row = 0; row < piles.Length; row++)
         {
-            Surface board = shelf.Shelf(left: -110, right: 110, y: -182 + row * 82);
+            Surface board = shelf.Shelf(left: -110, right: 110, y: TOP_BOARD_Y + row * BOARD_SPACING);
             (Picture Look, int Color) left = piles[row];
             (Picture Look, int Color) right = piles[(row + 1) % piles.Length];
             board.Clothing(Pullover.In(left.Color) with { Folded = left.Look }, -56);
@@ -75,7 +86,7 @@ internal static class ShopClothes
         Piece row = rack.Thing("Hooks");
         Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(row, Board.Box(0, 70, width: 420, height: 240));
         var hooks = new Holder[COAT_HOOKS];
-        for (int i = 0; i < COAT_HOOKS; i++) hooks[i] = row.Hook(-143 + i * COAT_HOOK_SPACING, 26, shared: anywhere);
+        for (int i = 0; i < COAT_HOOKS; i++) hooks[i] = row.Hook(FIRST_COAT_HOOK_X + i * COAT_HOOK_SPACING, 26, shared: anywhere);
 
         hooks[0].Clothing(Raincoat);
         hooks[1].Clothing(Scarf);

@@ -3,7 +3,7 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The shop's doors, and the signs and shelves that hang from its ceiling and on its walls.</summary>
+/// <summary>The sliding door of the shop, and the signs and shelves that hang from its ceiling and on its walls.</summary>
 internal static class ShopFittings
 {
     private const float SLIDING_DISTANCE = 82; // of each half of the door
@@ -30,6 +30,8 @@ internal static class ShopFittings
         room.AddSign(5470, Icons.TShirt);
     }
 
+    /// <summary>Adds a shelf on the wall. What lies on it is for sale.</summary>
+    /// <returns>The top of the shelf, on which the x of toys counts from the middle.</returns>
     public static Surface AddWallShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.Thing("Wall shelf", x, y);

@@ -5,14 +5,18 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The food: a shelf of groceries that never runs out, the chiller, and the cakes.</summary>
+/// <summary>The food in the shop: a shelf of groceries that never runs out, the chiller, and the cakes.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class ShopFood
 {
     private const float GROCERY_HEIGHT = 50;
     private const float CAKE_HEIGHT = 40;
     private const int GROCERIES_IN_ROW = 5;
 
-    // Row by row, from the top of the shelf.
+    // Row by row, from the top of the shelf. Saves know each template by its name.
     private static readonly Asset<GameObject>[] _groceries =
     [
         Goods("Honey", Foods.HoneyPot), Goods("Jam", Foods.Jar), Goods("Tin", Foods.CannedFood),
@@ -23,17 +27,25 @@ internal static class ShopFood
         Goods("Corn", Foods.EarOfCorn), Goods("Aubergine", Foods.Eggplant),
     ];
 
+    /// <summary>Adds the shelf of groceries. Soon after one was taken, the next stands in its place.</summary>
     public static void AddFoodShelf(this Stage room, float x, float y)
     {
+        const float TOP_ROW_Y = -248;
+        const float ROW_SPACING = 94;
+        const float FIRST_COLUMN_X = -148;
+        const float COLUMN_SPACING = 74;
+
         Piece shelf = room.Stand("Food shelf", x, y, shadow: 205).Layers(FoodShelfBack);
         foreach ((int row, Asset<GameObject>[] goods) in _groceries.Chunk(GROCERIES_IN_ROW).Index())
         {
-            float boardY = -248 + row * 94;
-            foreach ((int column, Asset<GameObject> grocery) in goods.Index()) shelf.Refills(-148 + column * 74, boardY, grocery);
-            shelf.Shelf(left: -186, right: 186, y: boardY);
+            float rowY = TOP_ROW_Y + row * ROW_SPACING;
+            foreach ((int column, Asset<GameObject> grocery) in goods.Index())
+                shelf.Refills(FIRST_COLUMN_X + column * COLUMN_SPACING, rowY, grocery);
+
+            shelf.Shelf(left: -186, right: 186, y: rowY); // for things that a child puts back
         }
         shelf.Layers(FoodShelfFront).Answers(Sounds.Tap.Rustle);
-        shelf.Shelf(left: -196, right: 196, y: -378);
+        shelf.Shelf(left: -196, right: 196, y: -378); // the top
     }
 
     public static void AddFullChiller(this Stage room, float x, float y)

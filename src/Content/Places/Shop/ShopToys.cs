@@ -4,13 +4,14 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The children who want to buy a toy, and the counter where presents are sold.</summary>
+/// <summary>The toys in the shop: two children who want to buy one, and the counter where presents are sold.</summary>
 internal static class ShopToys
 {
     private static readonly Asset<GameObject>[] _presents =
         [Presents.Frog.Template("Frog for a coin"), Presents.Mouse.Template("Mouse for a coin")];
 
     /// <summary>Adds a boy who still has his coins, and a girl who has bought a robot for hers.</summary>
+    /// <param name="x">The middle between the two.</param>
     public static void AddChildrenWithSavings(this Stage room, float x)
     {
         room.Person(ShopPeople.Tjark, x - 290, 728).Holds(Bags.Purse, Side.Right);
