@@ -12,6 +12,10 @@ public sealed class PirateBay : Place
 {
     public const float SHIP_X = 1370; // the middle of the ship
     public const float WATERLINE_Y = 640;
+
+    /// <summary>The middle of the view for people who come from the skull island. It shows the ship's deck.</summary>
+    public const float ARRIVAL_VIEW_X = SHIP_X - 300;
+
     public const float DECK_Y = WATERLINE_Y - FlyingShips.DECK_HEIGHT; // the y on which people stand
 
     public static readonly PlaceDefinition Definition = new PirateBay().Define();

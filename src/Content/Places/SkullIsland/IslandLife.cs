@@ -12,9 +12,17 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>The palms, the huts, the people and the toys on the beach of the skull island.</summary>
+/// <summary>
+/// What is on the beach of the skull island: palms, two huts, a buried treasure with its map, a perch with parrots, and the people with
+/// their toys.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class IslandLife
 {
+    /// <param name="cave">The floor of the cave in the rock, where a small treasure lies.</param>
     public static void AddIslandLife(this Stage room, Surface cave)
     {
         room.AddPalms();
@@ -27,8 +35,10 @@ internal static class IslandLife
 
         room.Person(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass);
         room.Toy(Balls.SoccerBall, 548, 744);
+
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Chair(0, -104).Person(SkullIslanders.OldPirate).Holds(ToyInstruments.Accordion);
+
         AddCrabAndParrot(room, 288, 738);
         AddProvisionsWithMap(room, 946, 724);
         AddDiggingBaby(room, 1366, 732);
@@ -50,7 +60,9 @@ internal static class IslandLife
         Toy map = room.Toy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).Says(Sounds.House.Page);
         Piece rolled = map.FirstPicture;
         Piece open = map.Look.Put(TreasureMap, 0, -47).High(100);
-        map.Refit().StandingOn(44).Leaning(14).Tapped.Flips(map.Root.Switch().Hides(rolled).Shows(open));
+        map.Refit().StandingOn(44).Leaning(14);
+        Switch unrolled = map.Root.Switch().Hides(rolled).Shows(open);
+        map.Tapped.Flips(unrolled);
     }
 
     /// <summary>Adds a baby with a bucket and a spade, beside the spot where the treasure is buried.</summary>
@@ -92,6 +104,7 @@ internal static class IslandLife
         stand.Thing("Map", 0, -157).Layers(TreasureMap).Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(Puff.Sparkles, 40, 10);
     }
 
+    /// <summary>Adds a perch with three parrots, which a child can take off.</summary>
     private static void AddPerch(this Stage room, float x, float y)
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 150).Layers(Pictures.PirateBay.Perch);

@@ -4,12 +4,15 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>The beach of the skull island, the sea behind it, and the flying ship on the horizon.</summary>
+/// <summary>
+/// The background of the skull island: the sky, the sea with the flying ship on the horizon, and the beach, which slopes into the sea on
+/// the right.
+/// </summary>
 internal static class IslandScenery
 {
     private const float HORIZON_Y = 384;
     private const float WATERLINE_Y = 640;
-    private const float DEEP_WATER_X = SkullIsland.SHORE_X + 400; // further left, people stand on the ground
+    private const float DEEP_WATER_X = SkullIsland.SHORE_X + 400; // from here on, things float; further left, they lie on the sand
 
     public static void AddIslandView(this Backdrop scenery)
     {
@@ -18,8 +21,9 @@ internal static class IslandScenery
         float[] farIslandXs = [420, 1830, 2800];
         foreach (float x in farIslandXs) scenery.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON_Y);
-        scenery.Thing("Waves").IgnoredByLamps()
-            .Strip(WaterFront, WATERLINE_Y, SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X, left: SkullIsland.SHORE_X);
+
+        float seaWidth = SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X;
+        scenery.Thing("Waves").IgnoredByLamps().Strip(WaterFront, WATERLINE_Y, seaWidth, left: SkullIsland.SHORE_X);
         scenery.Thing("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y).Strip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
         scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_Y);
         scenery.SnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
@@ -45,6 +49,7 @@ internal static class IslandScenery
     /// <summary>Adds the ship on the horizon. A touch on it leads to the pirate bay.</summary>
     private static void AddShipAfar(this Stage room, float x, float y)
     {
+        // The pictures lie as on the ship itself, which FlyingShips builds.
         Piece ship = room.Thing("Ship afar", x, y);
         Piece look = ship.Thing("Ship").Scaled(0.2f);
         look.Put(ShipMast, 0, -184);
@@ -52,7 +57,8 @@ internal static class IslandScenery
         look.Put(ShipRail);
         look.Put(Pictures.PirateBay.ShipCabin, -500, -186);
         look.Put(ShipHull);
-        ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, width: 220, height: 230)
-            .LeadsTo(PirateBay.Definition, PirateBay.SHIP_X - 300);
+
+        Piece arrow = ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, width: 220, height: 230);
+        arrow.LeadsTo(PirateBay.Definition, PirateBay.ARRIVAL_VIEW_X);
     }
 }

@@ -3,7 +3,14 @@ using static Content.Pictures.FairyDoors;
 
 namespace Content;
 
-/// <summary>The beach of the pirate bay, below the rock with the face.</summary>
+/// <summary>
+/// The beach of an island in the pirate bay, below a rock that looks like a skull. A ferry goes to the pirate ship, and doors lead to the
+/// campsite and to the puzzle island.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class SkullIsland : Place
 {
     public const float SHORE_X = 2870; // where the beach begins to slope into the sea
@@ -11,7 +18,7 @@ public sealed class SkullIsland : Place
 
     public static readonly PlaceDefinition Definition = new SkullIsland().Define();
 
-    private const string FERRY_BENCH = "Ferry's bench";
+    private const string FERRY_BENCH = "Ferry's bench"; // the name by which the gate on the shore finds the seats in the ferry
 
     public override float Width => 3800;
 
@@ -33,8 +40,8 @@ public sealed class SkullIsland : Place
     protected override void Furnish(Stage room)
     {
         room.AddIslandWater();
-        ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP_X - 300, FERRY_BENCH, 3370, 690);
-        room.AddGate(ferry, FERRY_BENCH, 2690, 628).Person(SkullIslanders.Passenger);
+        ActionTransform ferryTrip = room.AddFerry(PirateBay.Definition, PirateBay.ARRIVAL_VIEW_X, FERRY_BENCH, 3370, 690);
+        room.AddGate(ferryTrip, FERRY_BENCH, 2690, 628).Person(SkullIslanders.Passenger);
         room.AddArrivalBoat(PirateBay.Definition, LANDING_X, 720);
         Surface cave = room.AddSkullRock(1160, 602);
         room.AddIslandLife(cave);

@@ -3,7 +3,13 @@ using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The castle's stable, with horses to wash, to ride and to paint, and beside it the garden, with roses and a maze.</summary>
+/// <summary>
+/// The castle's stable, with horses to wash, to ride and to paint, and to the right of it the castle's garden, with roses and a maze.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Stable : Place
 {
     /// <summary>The x at which the stable ends and the garden begins.</summary>
@@ -14,7 +20,7 @@ public sealed class Stable : Place
     private const float DOOR_X = 470;
     private const float DOOR_Y = 560;
 
-    // Of the shelf onto which things arrive.
+    // The shelf on which things arrive that come from the fair.
     private const float SHELF_X = 150;
     private const float SHELF_Y = 330;
 
@@ -35,7 +41,7 @@ public sealed class Stable : Place
             ArrowHeight = 388,
             View = DoorView,
             LetsPeopleStay = true,
-            Arrival = (SHELF_X - DOOR_X, SHELF_Y - DOOR_Y - 80),
+            Arrival = (SHELF_X - DOOR_X, SHELF_Y - DOOR_Y - 80), // from the door: things fall onto the shelf
             ArrivalMark = ArrivalShelves.ARRIVAL,
         },
     ];
@@ -47,9 +53,11 @@ public sealed class Stable : Place
         scenery.Along(Hedge, Lawn).SnowOnGround();
         scenery.Puddle(2700, 712, isLarge: false);
 
+        // The stable counts from its right end, where the garden begins.
         Piece stable = scenery.Thing("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).IgnoredByLamps().UnderRoof();
         stable.Strip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X).Strip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
-        stable.TouchArea(-GARDEN_LEFT_X / 2, -Board.FLOOR_Y / 2, width: GARDEN_LEFT_X, height: Board.FLOOR_Y).Tapped().Sounds(Sounds.Tap.Wood);
+        stable.TouchArea(-GARDEN_LEFT_X / 2, -Board.FLOOR_Y / 2, width: GARDEN_LEFT_X, height: Board.FLOOR_Y);
+        stable.Tapped().Sounds(Sounds.Tap.Wood);
         scenery.Thing("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).IgnoredByLamps();
         scenery.AddStableDoor(DOOR_X, DOOR_Y);
     }

@@ -8,17 +8,24 @@ using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The castle's garden, with its bushes, roses and visitors, and a picnic.</summary>
+/// <summary>The garden beside the castle's stable, with its bushes, roses, a fountain and a maze, the visitors, and a picnic.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class StableGarden
 {
     public static void AddCastleGarden(this Stage room)
     {
         room.AddRoseArch(2470, 602);
         room.Person(StablePeople.Rosalie, 2470, 640).Holds(Topiary.NewRose(RosePink), Side.Right);
-        room.AddSwanFountain(2780, 640).Toy(Playthings.Duck, -60);
+        Holder fountain = room.AddSwanFountain(2780, 640);
+        fountain.Toy(Playthings.Duck, -60);
         room.AddSheddingTree(3100, 624);
-        room.AddHedgeMaze(3520, 648)[0].Person(StablePeople.Dagny);
-        room.AddGardenBench(3964, 650)[0].Person(StablePeople.Percival);
+        Holder[] hidingPlaces = room.AddHedgeMaze(3520, 648);
+        hidingPlaces[0].Person(StablePeople.Dagny);
+        Holder[] benchSeats = room.AddGardenBench(3964, 650);
+        benchSeats[0].Person(StablePeople.Percival);
 
         room.AddPottedBush(TopiaryBalls, 2996, 634, Puff.Leaves);
         room.AddPottedBush(TopiaryHeart, 2330, 650, Puff.Hearts);

@@ -8,7 +8,13 @@ using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The horses with their stalls, the place where they are washed, their tack and their food.</summary>
+/// <summary>
+/// The inside of the castle's stable: the horses in their stalls, the place where they are washed, their tack, and their food.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class StableHorses
 {
     public static void AddHorses(this Stage room)
@@ -24,20 +30,24 @@ internal static class StableHorses
         room.AddPaintButton(2190, 704);
 
         room.Person(StablePeople.Tarquin, 1815, 740);
-        room.Person(StablePeople.Gwendolyn, 1128, 736).Holds(Toy.Loose(HorseBrush, Stuff.Wood).Says(Sounds.House.Scrub).Wipes().Tickles());
+        Person groom = room.Person(StablePeople.Gwendolyn, 1128, 736);
+        groom.Holds(Toy.Loose(HorseBrush, Stuff.Wood).Says(Sounds.House.Scrub).Wipes().Tickles());
         room.Person(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(height: 56));
     }
 
+    /// <summary>Adds what hangs on the walls of the stable: lanterns, rosettes, a loft with hay, and a rack with tack.</summary>
     public static void AddTack(this Stage room)
     {
         room.AddStableLantern(690);
         room.AddStableLantern(1010);
+
         float[] rosetteXs = [780, 850, 920, 1136, 1206];
         foreach (float x in rosetteXs) room.Thing("Nail", x, 104).Hook(0, 0).Toy(FairPrizes.Rosette);
 
         Piece loft = room.Thing("Hay loft", 1560, 190);
         loft.Put(HayLoft);
-        loft.Thing("Hay", -60, -50).TouchArea(0, 0, width: 260, height: 90).Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
+        Piece hay = loft.Thing("Hay", -60, -50).TouchArea(0, 0, width: 260, height: 90);
+        hay.Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
         Surface edge = loft.Shelf(left: -230, right: 230, y: -10);
         edge.Toy(CuddlyToys.Owl, 140);
         edge.Toy(Hens.White, -170);

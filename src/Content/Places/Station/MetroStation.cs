@@ -3,8 +3,8 @@ using Content.Railway;
 namespace Content;
 
 /// <summary>
-/// A station of the metro below the street, with the way out, the train and its sign. The train is behind the walls: all that hangs on
-/// them or stands before them is drawn over it.
+/// A station of the metro below the street. This base class of both stations adds what they have in common: the way out, the rails, the
+/// train and its sign. The train is drawn behind the walls, and so behind all that hangs on them or stands before them.
 /// </summary>
 public abstract class MetroStation : Place
 {

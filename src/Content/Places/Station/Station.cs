@@ -4,7 +4,14 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The metro station under the street, with a second hall for luggage.</summary>
+/// <summary>
+/// The metro station below the street. From left to right there are the way out, the rails, machines that sell things, and a second hall
+/// with luggage.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Station : MetroStation
 {
     /// <summary>The x at which the second hall begins, where the luggage is.</summary>
@@ -12,7 +19,7 @@ public sealed class Station : MetroStation
 
     public static readonly PlaceDefinition Definition = new Station().Define();
 
-    public override string Name => "Q1MetroRoom"; // by which the game under the sea knows the place
+    public override string Name => "Q1MetroRoom"; // the game under the sea knows the place by this name
 
     public override float Width => 7160;
 

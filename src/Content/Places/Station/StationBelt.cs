@@ -3,7 +3,10 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The round belt that brings the luggage, and a trolley beside it on which a girl waits for a push.</summary>
+/// <summary>
+/// The round belt that brings the luggage to the metro station's second hall, and a trolley beside it on which a girl waits for a push.
+/// </summary>
+/// <remarks>Positions on the belt are pixels from its middle.</remarks>
 internal static class StationBelt
 {
     public static void AddLuggageBelt(this Stage room)
@@ -12,9 +15,12 @@ internal static class StationBelt
         const float BELT_Y = 650;
 
         Holder belt = room.AddLuggageCarousel(BELT_X, BELT_Y);
+
+        // A penguin hides behind this suitcase, and looks over it at a tap.
         Toy suitcase = belt.Toy(Bags.YellowSuitcase, -60, -122);
         Piece penguin = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).IgnoredByFingers().Hindmost();
         suitcase.Tapped.Peeks(penguin, 0, -66).Sounds(Sounds.Mountain.Penguin);
+
         belt.Toy(Bags.CoralSuitcase, 110, -122).Inside.Clothing(Clothes.TopHat);
         belt.Toy(Bags.Backpack, -40, -64);
         belt.Toy(CuddlyToys.TeddyBear, 96, -64);

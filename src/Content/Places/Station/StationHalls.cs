@@ -12,7 +12,14 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The people who wait for the metro, the things that they have put down, and the lost property behind a code.</summary>
+/// <summary>
+/// What is on the floor of the metro station's two halls: the people who wait for the train, the things that they have put down, and the
+/// lost property behind a door with a code.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 internal static class StationHalls
 {
     public static void AddMetroTravellers(this Stage room)

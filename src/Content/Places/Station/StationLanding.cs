@@ -3,15 +3,19 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The landing at the head of the escalator, the way out to the street, and the mole that dug the tunnels.</summary>
+/// <summary>
+/// The landing at the upper end of the escalator in a metro station, with the way out to the street, and a mole that lives below it.
+/// </summary>
+/// <remarks>Parts of the landing count in pixels from its right end at the floor, so their x is negative.</remarks>
 internal static class StationLanding
 {
     private const float EXIT_X = 222;
-    private const float LANDING_RIGHT = 370;
+    private const float LANDING_RIGHT = 370; // the landing reaches from the left end of the station to this x
     private const float FOOT_Y = 600;
-    private const float LANDING_Y = -192; // from the foot
-    private const float THRESHOLD_Y = FOOT_Y + LANDING_Y - 12;
+    private const float LANDING_Y = -192; // what people walk on, from the foot
+    private const float THRESHOLD_Y = FOOT_Y + LANDING_Y - 12; // of the way out
 
+    /// <summary>Makes the doorway to the street, for <see cref="Place.Doorways"/>.</summary>
     public static Doorway WayOut(PlaceDefinition to) =>
         new(to, EXIT_X, THRESHOLD_Y, exit => exit.Layers(Exit))
         {
@@ -39,11 +43,16 @@ internal static class StationLanding
     /// <summary>Adds a mole behind a door. A touch or a key opens the door for a moment, and lets a child take the mole.</summary>
     private static void AddMole(this Piece landing)
     {
+        const float AWAKE_SECONDS = 3;
+
         Piece home = landing.Thing("Mole's home", -94, 0).Layers(MoleHole);
         Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats();
         Piece door = home.Thing("Door").Layers(MoleDoor);
-        Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole); // hidden behind the shut door, which is narrower than its claws
-        awake.TurnsOffAfter(3);
+
+        // While the door is shut, the mole is hidden as well: its claws are wider than the door.
+        Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole);
+        awake.TurnsOffAfter(AWAKE_SECONDS);
+
         Moment touched = home.Pressed();
         Moment unlocked = door.Unlocked();
         WakeMoleAt(touched);

@@ -9,10 +9,16 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>The luggage scanner with its suitcases, and the travel shop with its alarm gate.</summary>
+/// <summary>
+/// Two attractions in the second hall of the metro station: a scanner for luggage, and the travel shop with its alarm gate.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class StationLuggage
 {
-    private const float HALL_X = Station.LUGGAGE_HALL_X;
+    private const float HALL_X = Station.LUGGAGE_HALL_X; // the left end of the hall
 
     public static void AddLuggage(this Stage room)
     {
@@ -37,7 +43,9 @@ internal static class StationLuggage
 
     private static void AddTravelShop(this Stage room, float x, float y)
     {
-        Piece shelf = room.Stand("Travel shop", x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
+        const string SHOP = "Travel shop";
+
+        Piece shelf = room.Stand(SHOP, x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
         Surface high = shelf.Shelf(left: -186, right: 186, y: -248);
         Surface middle = shelf.Shelf(left: -186, right: 186, y: -154);
         Surface low = shelf.Shelf(left: -186, right: 186, y: -60);
@@ -56,6 +64,6 @@ internal static class StationLuggage
         low.Toy(Foods.HoneyPot, 148);
         shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
         shelf.Shelf(left: -196, right: 196, y: -378);
-        room.Sells("Travel shop");
+        room.Sells(SHOP); // everything that lies there by now
     }
 }

@@ -2,7 +2,7 @@ using Content.Shops;
 
 namespace Content;
 
-/// <summary>The machines that sell snacks, toys and tickets.</summary>
+/// <summary>The row of machines in the metro station: they sell sweets, toys and tickets for coins or banknotes.</summary>
 internal static class StationMachines
 {
     public static void AddMachines(this Stage room)

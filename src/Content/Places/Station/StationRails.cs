@@ -2,7 +2,8 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The walls of the station, and the opening in them through which the rails are seen.</summary>
+/// <summary>The walls of a metro station, and the opening in them through which the rails and the train are seen.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the station.</remarks>
 internal static class StationRails
 {
     // The ends of the opening.
@@ -16,7 +17,7 @@ internal static class StationRails
     public const int FAR_WALL_ORDER = -150;
 
     private const int TUNNEL_ORDER = -200; // behind the train and what hangs on the far wall
-    private const float TILE_WIDTH = 500;
+    private const float TILE_WIDTH = 500; // of each picture of a wall, a floor or the rails
     private const float ARCH_WIDTH = 195; // from either end of the opening to where it has its full height
 
     public static void AddRails(this Backdrop scenery)
@@ -26,6 +27,7 @@ internal static class StationRails
         tunnel.Tile(Track, OPENING_LEFT_X, OPENING_RIGHT_X);
         tunnel.AddMouse();
 
+        // The beam over the rails reaches from arch to arch. Its last piece overlaps the one before.
         scenery.Tile(TrackBeam, OPENING_LEFT_X + ARCH_WIDTH, OPENING_RIGHT_X - TILE_WIDTH);
         scenery.Put(TrackBeam, OPENING_RIGHT_X - ARCH_WIDTH - TILE_WIDTH, Board.FLOOR_Y);
         scenery.Put(TunnelLeft, OPENING_LEFT_X - 1, Board.FLOOR_Y);
@@ -39,13 +41,17 @@ internal static class StationRails
         scenery.Tile(PlatformEdge, OPENING_LEFT_X, OPENING_RIGHT_X);
     }
 
-    /// <summary>Adds a mouse that runs along the rails when they are touched. A train hides the rails.</summary>
+    /// <summary>Adds a mouse that runs along the rails when they are touched. It can't be seen while a train is there.</summary>
     private static void AddMouse(this Piece tunnel)
     {
+        const float RUNNING_DISTANCE = 1000;
+        const float RUNNING_SECONDS = 2.4f;
+
         Piece rails = tunnel.Thing("Rails", STOP_X, Board.FLOOR_Y - 110);
-        Piece mouse = rails.Put(Icons.Mouse, 500, 60).High(64);
-        rails.TouchArea(0, 0, width: OPENING_RIGHT_X - OPENING_LEFT_X - 2 * ARCH_WIDTH, height: 200).Pressed().Sounds(Sounds.Animal.Mouse)
-            .Flashes(mouse, seconds: 2.4f).Hops(mouse, height: 0, sideways: -1000, seconds: 2.4f);
+        Piece mouse = rails.Put(Icons.Mouse, RUNNING_DISTANCE / 2, 60).High(64);
+        Moment touched = rails.TouchArea(0, 0, width: OPENING_RIGHT_X - OPENING_LEFT_X - 2 * ARCH_WIDTH, height: 200).Pressed();
+        touched.Sounds(Sounds.Animal.Mouse).Flashes(mouse, RUNNING_SECONDS)
+            .Hops(mouse, height: 0, sideways: -RUNNING_DISTANCE, RUNNING_SECONDS);
     }
 
     /// <summary>Repeats a picture along the floor line, from one x to another.</summary>
