@@ -11,6 +11,8 @@ namespace Content;
 /// </remarks>
 internal static class ArcadeCabinets
 {
+    private const float CATCH_GAME_X = 3965;
+
     public static void AddCabinets(this Stage room)
     {
         room.AddRacketRack(2522, 132);
@@ -18,9 +20,9 @@ internal static class ArcadeCabinets
         // The badminton players stand at the end of the room, where they hide no machine.
         room.Person(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow));
         room.Person(Bram, 4985, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
-        room.Toy(Balls.Shuttlecock, 4838, 752);
+        room.Toy(Balls.Shuttlecock, 4838, 752); // between the two
 
-        room.AddCarGame(2630, 610).Person(Jojo);
+        room.AddCarGame(2630, 610).Person(Jojo); // at the wheel
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 
         (Holder left, Holder right, Surface table) = room.AddPingPongTable(1910, 758);
@@ -28,9 +30,9 @@ internal static class ArcadeCabinets
         right.Person(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
         table.Toy(Balls.PingPongBall, 60);
 
-        (Holder red, Holder teal) = room.AddCatchGame(3965, 754);
+        (Holder red, Holder teal) = room.AddCatchGame(CATCH_GAME_X, 754);
         red.Person(Nils);
         teal.Person(Maya);
-        room.Toy(Balls.FoamBall, 3965, 758);
+        room.Toy(Balls.FoamBall, CATCH_GAME_X, 758);
     }
 }

@@ -27,11 +27,11 @@ internal static class ArcadeMachines
     {
         room.Thing("Window", WINDOW_X, SILL_Y).Pane(Window).Shelf(left: -84, right: 84, y: -2)
             .Toy(HouseholdThings.MantelpieceClock, 28);
-        room.AddCoinMachine(108, 622);
+        room.AddCoinMachine(WINDOW_X, 622);
         room.AddBooth();
         room.AddMoleMachine(892, 606);
         room.AddClawMachine(1222, 606);
-        room.AddFlipBoard(1574, 190, "xooxxoxoo");
+        room.AddFlipBoard(1574, 190, marks: "xooxxoxoo"); // the marks of the nine fields, row by row
         room.AddRobotBoard(1976, 606);
 
         // People stand and sit where they hide no coin slot, no prize and no mole.
@@ -42,16 +42,21 @@ internal static class ArcadeMachines
         room.AddThingsOnFloor();
     }
 
+    /// <summary>Adds the booth where prizes are given out for tickets, with a prize on each board of its shelf.</summary>
     private static void AddBooth(this Stage room)
     {
+        const float PRIZE_X = 90; // to the left or to the right of the booth's middle
+
         (Holder keeper, Surface counter, Surface[] boards) = room.AddPrizeBooth(566, 606);
         keeper.Person(ArcadePeople.Barney);
+
+        // As many as there are boards, which go from the top down and from left to right.
         ToyKind[] prizes =
             [ArcadePrizes.Octopus, ArcadePrizes.Whale, ArcadePrizes.Star, ArcadePrizes.Chick, ArcadePrizes.Fox, ArcadePrizes.Unicorn];
         foreach ((int i, ToyKind prize) in prizes.Index())
         {
             bool isLeftBoard = i % 2 == 0;
-            boards[i].Toy(prize, isLeftBoard ? -90 : 90, height: 66);
+            boards[i].Toy(prize, isLeftBoard ? -PRIZE_X : PRIZE_X, height: 66);
         }
 
         counter.Toy(TicketRoll, Stuff.Paper, -112).Admits().Tapped.Spins();

@@ -6,8 +6,10 @@ namespace Content;
 /// <summary>The lift of the town house. It goes from the arcade up to the club, the salon and the roof.</summary>
 internal static class TownHouseLift
 {
-    private const float FOOT_Y = 600;
+    private const float FOOT_Y = 600; // of the lift's doors, on each floor
 
+    // From the lowest floor up: the place, the x of the lift there, the floor's button while it is off and while it is lit, and the picture
+    // on the display.
     private static LiftFloor[] Floors =>
     [
         new(Arcade.Definition, 4470, ButtonGamesOff, ButtonGamesOn, DisplayGames),

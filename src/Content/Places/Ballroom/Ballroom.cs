@@ -41,8 +41,12 @@ public sealed class Ballroom : Place
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE_FLOOR_X, 690);
         places[1].Person(BallroomPeople.Seraphina);
         places[3].Person(BallroomPeople.Isolde);
+
+        // Whoever sits beside the dance floor sways to the music.
         foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, seconds: (float)Sounds.Ball.BEAT);
-        room.AddBallFlights(DANCE_FLOOR_X, buttonX: 2170, buttonY: 716)[0].Person(BallroomPeople.Evander);
+
+        Holder[] clouds = room.AddBallFlights(DANCE_FLOOR_X, buttonX: 2170, buttonY: 716);
+        clouds[0].Person(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);
         room.AddConductor(2290, 712, dancing);
         room.AddBallClothes();

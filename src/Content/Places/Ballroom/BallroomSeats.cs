@@ -7,8 +7,9 @@ namespace Content;
 internal static class BallroomSeats
 {
     private static readonly ToyKind _fan =
-        new(Pictures.Ballroom.Fan, Stuff.Paper, 56) { Powers = toy => toy.UsedWhenGiven().Tapped.Swings() };
+        new(Pictures.Ballroom.Fan, Stuff.Paper, Height: 56) { Powers = toy => toy.UsedWhenGiven().Tapped.Swings() };
 
+    /// <returns>All four seats, from left to right.</returns>
     public static Holder[] AddBallroomSeats(this Stage room)
     {
         (Holder king, Holder queen) = room.AddThrones(766, 624);

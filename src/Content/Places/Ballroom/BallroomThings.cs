@@ -42,7 +42,9 @@ internal static class BallroomThings
     private static void BecomesShutBox(Toy box)
     {
         Piece shut = box.FirstPicture;
-        box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32).Look.Parts[^1].Hidden();
+        box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32);
+        Piece open = box.Look.Parts[^1]; // the newest part, which the line before has added
+        open.Hidden();
         shut.GameObject.IsActiveSelf = true;
         box.Root.GetOrAdd<Bag>().autoCloseWhenMoved = true;
     }
@@ -64,6 +66,8 @@ internal static class BallroomThings
         room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
         room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
         room.Toy(Bags.Handbag, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
+
+        // Three nesting dolls in a row, each smaller than the one before.
         room.Toy(Playthings.NestingDolls, x + 560, y - 22, height: 76);
         room.Toy(Playthings.NestingDolls, x + 612, y - 12);
         room.Toy(Playthings.NestingDolls, x + 652, y - 4, height: 42);

@@ -37,6 +37,12 @@ internal static class BallroomWalls
     /// <summary>Adds the stairs. Each touch plays the next note of a scale, and a glass slipper lies on one of the steps.</summary>
     private static void AddStairs(this Stage room, float x, float y)
     {
+        // The uppermost step, and how each further one differs from that above.
+        const float TOP_STEP_Y = -176;
+        const float TOP_STEP_HALF_WIDTH = 125;
+        const float STEP_HEIGHT = 22;
+        const float STEP_WIDENING = 9; // on either side
+
         Piece stairs = room.Stand("Staircase", x, y, shadow: 240).Layers(Staircase);
         stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
 
@@ -44,11 +50,13 @@ internal static class BallroomWalls
         var steps = new Surface[STEPS]; // from the top down
         for (int i = 0; i < STEPS; i++)
         {
-            float halfWidth = 125 + 9 * i;
-            steps[i] = room.Thing("Step", x, y - 176 + 22 * i).AtDepth(y + 1 + i)
+            float halfWidth = TOP_STEP_HALF_WIDTH + STEP_WIDENING * i;
+            steps[i] = room.Thing("Step", x, y + TOP_STEP_Y + STEP_HEIGHT * i).AtDepth(y + 1 + i)
                 .Shelf(left: -halfWidth, right: halfWidth, y: 0).MadeOf(Grounds.Carpet);
         }
         steps[5].Take(NewGlassSlipper(), 26);
+
+        // In front of the steps and of people on them.
         room.Thing("Banisters", x, y).AtDepth(y + 1 + STEPS).Layers(StaircaseRail);
     }
 

@@ -14,7 +14,10 @@ public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();
 
-    private const float CHUTE_X = 2560;
+    private const float BATH_X = 840;
+    private const float BASIN_X = 1490;
+    private const float LAUNDRY_BASKET_X = 1980;
+    private const float CHUTE_X = 2560; // through which parcels fall from the kitchen
     private const float PORTHOLE_X = 1200;
     private const float PORTHOLE_Y = 176;
 
@@ -41,27 +44,28 @@ public sealed class Bathroom : Place
     {
         room.AddDolphin(PORTHOLE_X, PORTHOLE_Y);
         room.AddShower(440, 606).Person(Cast.Kofi with { Wears = [] });
-        room.AddBathWithHattie(840, 636);
-        room.AddBathMat(840);
+        room.AddBathWithHattie(BATH_X, 636);
+        room.AddBathMat(BATH_X);
         room.AddBathShelf(900, 236);
         room.AddToiletWithPaper(1190, 604);
         room.AddPotty(1260, 712).Toy(CuddlyToys.TeddyBear);
 
-        room.AddSteamyMirror(1490, 300);
-        room.AddBasin(1490, 606);
-        room.AddStep(1440, 690);
+        room.AddSteamyMirror(BASIN_X, 300);
+        room.AddBasin(BASIN_X, 606);
+        room.AddStep(BASIN_X - 50, 690);
         room.AddMuddyDuckAndSponge(1636, 728);
-        room.AddMirrorCabinets(1720, 1990, 310);
+        room.AddMirrorCabinets(leftX: 1720, rightX: 1990, 310);
 
         room.AddDryingLine(1880, 30).AddWashing();
         room.AddWashingMachine(1790, 606).AddTowels();
         room.Toy(WashingMachines.Soap, 1690, 706);
         room.Toy(WashingMachines.Cloth, 1560, 744);
-        room.AddLaundryBasket(1980, 612);
-        room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE_X, 2176, 352);
+        room.AddLaundryBasket(LAUNDRY_BASKET_X, 612);
+        room.AddPeopleBesideLaundry(LAUNDRY_BASKET_X);
+        room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE_X, x: 2176, y: 352);
         room.AddTowelRail(2376, 320);
         room.AddScales(2340, 624);
         room.AddParcelBasket(CHUTE_X, 616);
-        room.AddBathroomLamps(660, 1490, 2290);
+        room.AddBathroomLamps(660, BASIN_X, 2290);
     }
 }

@@ -28,24 +28,24 @@ internal static class BathroomBasin
 
     public static void AddMirrorCabinets(this Stage room, float leftX, float rightX, float y)
     {
-        room.AddMirrorCabinet(leftX, y, isOpen: true, (height, low) =>
+        room.AddMirrorCabinet(leftX, y, isOpen: true, (upper, lower) =>
         {
-            height.Toy(Cosmetics.PinkHairDye, -44);
-            height.Toy(Cosmetics.TealHairDye);
-            height.Toy(Cosmetics.PurpleHairDye, 44);
-            low.Toy(Sponges.Soap, -44).Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
-            low.Toy(Cosmetics.Lotion, 2, height: 46);
-            low.Toy(Cosmetics.HairPick, 46);
+            upper.Toy(Cosmetics.PinkHairDye, -44);
+            upper.Toy(Cosmetics.TealHairDye);
+            upper.Toy(Cosmetics.PurpleHairDye, 44);
+            lower.Toy(Sponges.Soap, -44).Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
+            lower.Toy(Cosmetics.Lotion, 2, height: 46);
+            lower.Toy(Cosmetics.HairPick, 46);
         });
-        room.AddMirrorCabinet(rightX, y, isOpen: false, (height, low) =>
+        room.AddMirrorCabinet(rightX, y, isOpen: false, (upper, lower) =>
         {
-            height.Toy(Cosmetics.Lipstick, -46);
-            height.Toy(ArtSupplies.Palette, height: 40);
-            height.Toy(Icons.Thermometer, Stuff.Glass, 46, height: 46).Says(Sounds.Switch.Beep)
+            upper.Toy(Cosmetics.Lipstick, -46);
+            upper.Toy(ArtSupplies.Palette, height: 40);
+            upper.Toy(Icons.Thermometer, Stuff.Glass, 46, height: 46).Says(Sounds.Switch.Beep)
                 .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: 35, Sounds.Switch.Beep);
-            low.Toy(Cosmetics.Plaster, -46);
-            low.Clothing(Clothes.Stethoscope);
-            low.Toy(Icons.Tooth, Stuff.China, 46, height: 38).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
+            lower.Toy(Cosmetics.Plaster, -46);
+            lower.Clothing(Clothes.Stethoscope);
+            lower.Toy(Icons.Tooth, Stuff.China, 46, height: 38).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
         });
     }
 }

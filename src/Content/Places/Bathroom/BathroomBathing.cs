@@ -11,6 +11,7 @@ namespace Content;
 /// </remarks>
 internal static class BathroomBathing
 {
+    /// <summary>Adds the bath, with a girl at its far end, and a duck and a boat on the water.</summary>
     public static void AddBathWithHattie(this Stage room, float x, float y)
     {
         (_, Holder farEnd, Surface water) = room.AddBath(x, y);
@@ -37,7 +38,7 @@ internal static class BathroomBathing
         Piece dolphin = porthole.Thing("Dolphin", -20, 58);
         dolphin.Put(Icons.Dolphin).High(58);
         porthole.Pressed().Flashes(dolphin, seconds: 1).Hops(dolphin, height: 50, seconds: 1).Sounds(Sounds.Toy.Squeak)
-            .After(0.9f).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, -20, 44);
+            .After(seconds: 0.9f).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, -20, 44);
     }
 
     public static void AddBathShelf(this Stage room, float x, float y)

@@ -23,18 +23,23 @@ internal static class BathroomLaundry
     {
         pegs[0].Toy(Towels.Blue, height: 21);
         pegs[1].Clothing(Clothes.Glove);
-        pegs[2].Clothing(Clothes.Shorts);
+        pegs[2].Clothing(Clothes.Shorts); // the next peg stays free for a child's own washing
         pegs[4].Toy(CuddlyToys.TeddyBear).Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Drops, 0, -20);
     }
 
     public static void AddLaundryBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Laundry basket", x, y, shadow: 64).Layers(LaundryBasketBack);
-        basket.Container(0, -72, width: 116).Capacity(6);
+        basket.Container(0, -72, width: 116).Capacity(6); // for clothes
         basket.Container(0, -72, width: 116).Capacity(1).Taking(SocketTagValues.AREA_PET_SITTING).Pet(Species.Cat, 10);
         basket.HidingPlace(0, -62, width: 110).ForChildren();
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
+    }
 
+    /// <summary>Adds two people, and the clothes that lie before them.</summary>
+    /// <param name="x">The middle of the laundry basket, to the left of them.</param>
+    public static void AddPeopleBesideLaundry(this Stage room, float x)
+    {
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Coral, Side.Right);
         room.Person(Cast.Dotty, x + 456, 736).Holds(Basins.NewToothbrush(ToothbrushGreen), Side.Right);
         room.Clothing(Clothes.MuddyBoots, x + 276, 720);
@@ -49,6 +54,7 @@ internal static class BathroomLaundry
         rail.Hook(42, -2).Toy(Towels.Coral);
     }
 
+    /// <summary>Adds the basket below the chute, which shakes when a parcel lands in it.</summary>
     public static void AddParcelBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Parcel basket", x, y, shadow: 94).Layers(ParcelBasketBack);

@@ -17,6 +17,11 @@ public sealed class Bedroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bedroom().Define();
 
+    // Furniture that has a shelf over it.
+    public const float COT_X = 2140;
+    public const float GROWN_UPS_BED_X = 2510;
+    public const float TOY_CHEST_X = 3780;
+
     public override float Width => 6040;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
@@ -40,17 +45,17 @@ public sealed class Bedroom : Place
         room.AddFairyLights(4180, 40);
 
         room.AddDressingTable(440, 600);
-        room.AddDoubleBed(890, 622).Person(Cast.Uncle);
-        room.AddCot(2140, 630).Person(Cast.Teddy);
+        room.AddDoubleBed(BedroomWalls.LEFT_WINDOW_X, 622).Person(Cast.Uncle);
+        room.AddCot(COT_X, 630).Person(Cast.Teddy);
         room.AddBunkBed(2962, 604).Upper.Person(Cast.Idris);
-        room.AddChildsBed(3420, 608).AddClothDoll();
-        room.AddGrownUpsBed(2510, 612);
+        room.AddChildsBed(BedroomWalls.RIGHT_WINDOW_X, 608).AddClothDoll();
+        room.AddGrownUpsBed(GROWN_UPS_BED_X, 612);
         Switch bedsideLamp = room.AddBedsideTable(1198, 604);
         room.AddWallSwitch(276, 330, bedsideLamp, room.AddPendant(2730));
         room.AddWardrobe(1500, 604);
         room.AddChestOfDrawers(1860, 600);
 
-        room.AddToyChest(3780, 604);
+        room.AddToyChest(TOY_CHEST_X, 604);
         room.AddDollsHouse(4060, 606);
         room.AddDressingUpCorner(4360, 600);
         room.HideKey(HiddenKeys.Blue, 2740, 610);

@@ -22,10 +22,12 @@ internal static class BedroomCupboards
 
     public static void AddDressingTable(this Stage room, float x, float y)
     {
+        const float GLASS_Y = -112; // the middle of the mirror's glass, from the table's top
+
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
         Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
-        mirror.Thing("Glass", 0, -112).FindableAs(MIRROR_MARK);
-        Piece reflection = mirror.Thing("Reflection", 0, -112);
+        mirror.Thing("Glass", 0, GLASS_Y).FindableAs(MIRROR_MARK);
+        Piece reflection = mirror.Thing("Reflection", 0, GLASS_Y);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 

@@ -13,8 +13,9 @@ namespace Content;
 /// </remarks>
 internal static class BedroomWalls
 {
-    private const float LEFT_WINDOW_X = 890;
-    private const float RIGHT_WINDOW_X = 3420;
+    public const float LEFT_WINDOW_X = 890;
+    public const float RIGHT_WINDOW_X = 3420;
+
     private const float SILL_Y = 326;
     private const float CURTAIN_ROD_Y = -272; // from the sill
 
@@ -32,6 +33,7 @@ internal static class BedroomWalls
         rightSill.Toy(CuddlyToys.Owl, 56);
     }
 
+    /// <returns>The switch of the ceiling lamp.</returns>
     public static Switch AddPendant(this Stage room, float x)
     {
         Piece pendant = room.Thing("Pendant", x, -60);
@@ -41,17 +43,17 @@ internal static class BedroomWalls
 
     public static void AddToyShelves(this Stage room)
     {
-        Surface overCot = room.AddShelf("Baby's shelf", 2140, 290);
+        Surface overCot = room.AddShelf("Baby's shelf", Bedroom.COT_X, 290);
         overCot.Toy(CuddlyToys.TeddyBear, -66);
         overCot.AddNightLight(0);
         overCot.Toy(CuddlyToys.Elephant, 66);
 
-        Surface overBed = room.AddShelf("Book shelf", 2510, 180);
+        Surface overBed = room.AddShelf("Book shelf", Bedroom.GROWN_UPS_BED_X, 180);
         overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, height: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
         overBed.Toy(Reading.Books, 4);
         overBed.Toy(SunflowerPot, Stuff.Plant, 72);
 
-        Surface overChest = room.AddShelf("Toy shelf", 3780, 330);
+        Surface overChest = room.AddShelf("Toy shelf", Bedroom.TOY_CHEST_X, 330);
         overChest.AddNightLight(-70);
         overChest.Toy(CuddlyToys.Unicorn, -6, height: 56);
         overChest.Toy(Playthings.Locomotive, 66);

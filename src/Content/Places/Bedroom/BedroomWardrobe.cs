@@ -20,6 +20,7 @@ internal static class BedroomWardrobe
 
     private static readonly Garment _shirts = Tee.In(0x5cb4d6) with { Folded = Pictures.Shop.FoldedClothes1 };
 
+    // What hangs on the wardrobe's rail, from left to right. Three outfits are seen at a time.
     private static Garment[] Outfits =>
     [
         Dress.In(0xf8564f), Pullover, Dress.In(0xffb02e), PyjamaTop.In(0xf8749f), PyjamaTrousers.In(0xf8749f), Tee, Jeans, Skirt,
@@ -44,7 +45,7 @@ internal static class BedroomWardrobe
             .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
         foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
         open.HidingPlace(0, -126, width: 280, bottom: -112);
-        wardrobe.Shelf(left: -150, right: 150, y: -446);
+        wardrobe.Shelf(left: -150, right: 150, y: -446); // on top of it
         wardrobe.Shelf(left: -54, right: 54, y: -28).Clothing(Slippers);
     }
 
@@ -105,6 +106,7 @@ internal static class BedroomWardrobe
         hooks.Hook(128, 20).Clothing(Headscarf);
     }
 
+    /// <summary>Adds a drawer whose front shows what it contains.</summary>
     private static Switch AddDrawer(
         this Piece chest, Picture shut, Picture front, float x, float y, Wearable content, bool isOpen = false) =>
         chest.Drawer(shut, DrawerOpenBack, front, inside => inside.Clothing(content), isOpen, x, y);

@@ -9,6 +9,7 @@ internal static class CafeDrinks
     public static void AddCafeDrinks(this Stage room)
     {
         room.AddTreatMachine(2605, 640, pipeX: 2790, pipeY: 330);
-        foreach (Holder tap in room.OnCounter("Drinks machine", 975).AddDrinksMachine()) tap.Toy(DrinksMachines.Cup);
+        Holder[] placesBelowTaps = room.OnCounter("Drinks machine", 975).AddDrinksMachine();
+        foreach (Holder place in placesBelowTaps) place.Toy(DrinksMachines.Cup);
     }
 }

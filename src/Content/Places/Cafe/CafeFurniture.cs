@@ -24,7 +24,8 @@ internal static class CafeFurniture
         window.Shelf(left: -150, right: 150, y: -2).Toy(Flowers.PottedPlant, 120);
     }
 
-    /// <summary>Adds a bench of macarons, and gives its two seats.</summary>
+    /// <summary>Adds a bench of macarons.</summary>
+    /// <returns>Its two seats.</returns>
     public static (Holder Left, Holder Right) AddMacaronBench(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Bench", x, y, shadow: 150).Layers(BenchBack).Answers(Sounds.Tap.Cushion);
@@ -45,7 +46,7 @@ internal static class CafeFurniture
     public static Holder AddMacaronStool(this Stage room, Picture look, float x, float y) =>
         room.Stand("Stool", x, y, shadow: 40).Layers(look).Answers(Sounds.Tap.Cushion).Chair(0, -86, width: 110);
 
-    /// <summary>Adds a high chair, and gives its seat and its tray.</summary>
+    /// <summary>Adds a high chair for a baby or a child, with a tray for food.</summary>
     public static (Holder Seat, Surface Tray) AddHighChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("High chair", x, y, shadow: 50).Layers(HighChairBack).Answers(Sounds.Tap.Wood);
@@ -64,7 +65,8 @@ internal static class CafeFurniture
     /// <summary>Adds a trolley with two boards full of cakes.</summary>
     public static void AddCakeTrolley(this Stage room, float x, float y)
     {
-        Holder[] boards = room.AddTrolley("Cake trolley", CakeTrolleyBack, CakeTrolleyFront, x, y, pushedAt: 160, (-116, 232), (-48, 200));
+        Holder[] boards = room.AddTrolley(
+            "Cake trolley", CakeTrolleyBack, CakeTrolleyFront, x, y, pushedAt: 160, (Y: -116, Width: 232), (Y: -48, Width: 200));
         boards[0].Toy(BirthdayCakes.Cake, -78);
         boards[0].Toy(Foods.Cupcake, -22);
         boards[0].Toy(Foods.Shortcake, 28);

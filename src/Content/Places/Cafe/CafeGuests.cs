@@ -12,7 +12,7 @@ namespace Content;
 /// </remarks>
 internal static class CafeGuests
 {
-    private static readonly LiquidLook _inTallGlass = new(SmoothieGlassLiquid, SmoothieGlassSurface, SmoothieFoam, 62);
+    private static readonly LiquidLook _inTallGlass = new(SmoothieGlassLiquid, SmoothieGlassSurface, SmoothieFoam, Level: 62);
 
     public static void AddCafeGuests(this Stage room)
     {
@@ -60,7 +60,7 @@ internal static class CafeGuests
 
     private static Toy NewSmoothie() =>
         new Toy("Smoothie", Stuff.Glass, look => look.Layers(SmoothieGlassBack).Put(Straw, 0, -4))
-            .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, (-22, -78)).Holds(Drinks.BerryJuice);
+            .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, spout: (-22, -78)).Holds(Drinks.BerryJuice);
 
     /// <summary>Adds the two shelves that hold no machine's ingredients, but sweets and tea.</summary>
     public static void AddSweetShelves(this Stage room)

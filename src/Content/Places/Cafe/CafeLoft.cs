@@ -5,7 +5,8 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>
-/// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there.
+/// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there. All its
+/// positions have a negative y, since it lies above the upper edge of the café.
 /// </summary>
 /// <remarks>
 /// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
@@ -14,14 +15,14 @@ namespace Content;
 internal static class CafeLoft
 {
     private const float PIPE_X = 2790;
-    private const float FLOOR_LINE = -244;
-    private const float WIDTH = 2000;
+    private const float WALL_FOOT_Y = -244; // where the wall meets the floor
+    private const float WIDTH = 2000; // more than any window shows
 
     public static Rect View(Place cafe) => cafe.ViewAt(PIPE_X, -Board.HEIGHT / 2);
 
     public static void PaintLoft(this Backdrop scenery)
     {
-        Piece loft = scenery.Thing("Loft", PIPE_X, FLOOR_LINE);
+        Piece loft = scenery.Thing("Loft", PIPE_X, WALL_FOOT_Y);
         loft.Strip(Wall, 0, WIDTH, left: -WIDTH / 2).Strip(Pictures.Cafe.Floor, 0, WIDTH, left: -WIDTH / 2);
         scenery.AddWayToLoft(PIPE_X, up: (PIPE_X + 112, 100), down: (PIPE_X, -634)); // both buttons are above people's heads
     }

@@ -45,15 +45,18 @@ internal static class CafeSweets
 
     private static void AddConeStand(this Piece supplies, float x)
     {
+        const float CONE_SPACING = 42;
+        const float CONE_Y = -38;
+
         supplies.Put(ConeStandBack, x);
-        supplies.Refills(x - 42, -38, Ices.Cone);
-        supplies.Refills(x, -38, Ices.Cone);
-        supplies.Refills(x + 42, -38, Ices.Cone);
+        supplies.Refills(x - CONE_SPACING, CONE_Y, Ices.Cone);
+        supplies.Refills(x, CONE_Y, Ices.Cone);
+        supplies.Refills(x + CONE_SPACING, CONE_Y, Ices.Cone);
         supplies.Put(ConeStandFront, x).Answers(Sounds.Tap.Wood);
     }
 
-    /// <summary>Adds a glass with a stick in it, and another soon after that one was taken.</summary>
-    /// <param name="footY">Where the foot of the sticks is.</param>
+    /// <summary>Adds a glass with a stick in it. Soon after that was taken, there is another one.</summary>
+    /// <param name="footY">The y of the stick's lower end.</param>
     private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float footY)
     {
         supplies.Put(SmoothieGlassBack, x);

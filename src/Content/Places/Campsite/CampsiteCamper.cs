@@ -18,12 +18,15 @@ internal static class CampsiteCamper
         Piece camper = room.Stand("Camper", x, y, shadow: 270).IgnoredByLamps();
         camper.AddRoof();
 
-        camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
+        camper.Thing("Inside").Layers(CamperBack).LampInside(y: -240);
         Piece cabin = camper.AddPassengerCabin();
         Piece kitchen = cabin.Thing("Kitchen");
         Piece hall = cabin.Thing("Hall");
+
+        // People in there are cut off at the edges of the hatch and of the door.
         kitchen.Seat(-20, -96, width: 214).EndsAbove(288).EndsBelow(52).Person(CampsitePeople.CamperHost);
         hall.Footing(188, -31).EndsAbove(348);
+
         camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
         camper.AddHatch(kitchen);
         camper.AddDoor(hall);

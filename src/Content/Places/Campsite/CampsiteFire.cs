@@ -21,11 +21,13 @@ internal static class CampsiteFire
     {
         room.AddStoneFire(1550, 742);
 
+        const float LOG_SEAT_Y = -78;
         Piece log = room.Stand("Log seat", 1310, 640, shadow: 140).Layers(LogSeat);
         log.TouchArea(0, -30, width: 290, height: 70).Answers(Sounds.Tap.Wood);
-        log.Shelf(left: -120, right: 120, y: -78);
-        log.Seat(-68, -78).Person(CampsitePeople.CocoaDrinker).Holds(Toy.Loose(MugBlue, Stuff.Glass).Holds(Cooking.Drinks.Cocoa), Side.Right);
-        log.Seat(68, -78).Person(CampsitePeople.Roaster).Holds(CampFires.NewMarshmallow(pointsLeft: false));
+        log.Shelf(left: -120, right: 120, y: LOG_SEAT_Y);
+        log.Seat(-68, LOG_SEAT_Y).Person(CampsitePeople.CocoaDrinker)
+            .Holds(Toy.Loose(MugBlue, Stuff.Glass).Holds(Cooking.Drinks.Cocoa), Side.Right);
+        log.Seat(68, LOG_SEAT_Y).Person(CampsitePeople.Roaster).Holds(CampFires.NewMarshmallow(pointsLeft: false));
 
         room.AddStump(1760, 660).Chair(0, STUMP_SEAT_Y)
             .Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);

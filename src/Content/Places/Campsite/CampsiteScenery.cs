@@ -40,12 +40,12 @@ internal static class CampsiteScenery
     }
 
     private static void AddFarIsland(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
-        scenery.Thing("Far island", x, y).Layers(look).IgnoredByLamps().Drifts(0, 9, seconds);
+        scenery.Thing("Far island", x, y).Layers(look).IgnoredByLamps().Drifts(0, y: 9, seconds);
 
     private static void AddTwinkle(this Backdrop scenery, float x, float y, float size)
     {
         Piece star = scenery.Thing("Star", x, y).Scaled(size).Glowing();
         Piece picture = star.Put(Twinkle1);
-        star.Always().Flickers(picture, 0.9f + size, Twinkle1, Twinkle2);
+        star.Always().Flickers(picture, secondsEach: 0.9f + size, Twinkle1, Twinkle2); // a large star twinkles more slowly
     }
 }

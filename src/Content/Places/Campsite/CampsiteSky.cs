@@ -35,7 +35,7 @@ internal static class CampsiteSky
         {
             Piece star = sky.Thing("Twinkle", x, y);
             Piece picture = star.Put(Twinkle1);
-            star.Always().Flickers(picture, 1.1f + 0.2f * i, Twinkle1, Twinkle2);
+            star.Always().Flickers(picture, secondsEach: 1.1f + 0.2f * i, Twinkle1, Twinkle2); // so that they don't twinkle together
         }
     }
 
@@ -43,15 +43,17 @@ internal static class CampsiteSky
     {
         Piece boat = room.Thing("Flying boat", BOAT_X, BOAT_Y);
         Piece ship = boat.Thing("Ship");
-        AddWing(ship, 16, -40, 0.7f);
+        AddWing(ship, 16, -40, size: 0.7f); // the far one
         ship.Layers(FlyingBoatBack);
-        ship.Shelf(left: -100, right: 90, y: -46);
-        ship.Seat(-70, -46, width: 150).EndsBelow(40).Toy(CuddlyToys.Cat);
-        ship.Seat(64, -46, width: 150).EndsBelow(40);
+        const float BENCH_Y = -46;
+        ship.Shelf(left: -100, right: 90, y: BENCH_Y);
+        ship.Seat(-70, BENCH_Y, width: 150).EndsBelow(40).Toy(CuddlyToys.Cat);
+        ship.Seat(64, BENCH_Y, width: 150).EndsBelow(40);
         ship.Layers(FlyingBoatFront);
-        AddWing(ship, -20, -10, 1);
+        AddWing(ship, -20, -10, size: 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
 
+        // A tap anywhere on the boat moves the view up to the sky.
         Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
         way.Pressed().Wobbles(ship);
         way.Tapped().Whooshes();

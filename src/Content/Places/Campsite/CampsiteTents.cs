@@ -15,7 +15,7 @@ internal static class CampsiteTents
         room.AddTent(900, 618, (TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), MatRed, isOpen: true)
             .Person(CampsitePeople.TentCamper);
         room.AddTent(Campsite.SECOND_TENT_X, 618, (TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), MatBlue, isOpen: false)
-            .Take(CuddlyToys.TeddyBear.New(120));
+            .Take(CuddlyToys.TeddyBear.New(height: 120));
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
         room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH_X + 400, 716);
         room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);
@@ -24,12 +24,14 @@ internal static class CampsiteTents
     /// <summary>Makes a rolled-up mat.</summary>
     public static Toy NewMat(Picture look) => Toy.Loose(look, Stuff.Cloth).Says(Sounds.Tap.Cushion);
 
+    /// <summary>Adds a tent with a rolled-up mat in it. A tap on its flaps opens and shuts it.</summary>
+    /// <returns>The place inside, in which a child or a toy stands.</returns>
     private static Holder AddTent(
         this Stage room, float x, float y, (Picture Shut, Picture Front, Picture Open) look, Picture mat, bool isOpen)
     {
         Piece tent = room.Stand("Tent", x, y, shadow: 200).IgnoredByLamps();
         Piece inside = tent.Thing("Inside").Layers(TentInside);
-        inside.LampInside(-236, size: 0.4f);
+        inside.LampInside(y: -236, size: 0.4f);
         inside.Shelf(left: -96, right: 96, y: -8).Take(NewMat(mat), -44);
         Holder place = inside.Footing(0, -6).ForChildren();
         Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
@@ -44,6 +46,7 @@ internal static class CampsiteTents
         return place;
     }
 
+    /// <returns>The place of whoever sleeps in the bag.</returns>
     private static Holder AddSleepingBag(this Stage room, Picture back, Picture front, float x, float y)
     {
         Piece bag = room.Stand("Sleeping bag", x, y).Layers(back);

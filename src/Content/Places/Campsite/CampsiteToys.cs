@@ -68,7 +68,7 @@ internal static class CampsiteToys
         room.Toy(Foods.Grapes, x + 50, y + 6);
         room.Toy(Foods.Cookie, x + 100, y);
 
-        // Beside the cuddly animals.
+        // For the cuddly animals elsewhere on the campsite: see AddCampToys.
         room.Toy(Foods.ChocolateBar, 1340, 752, height: 34);
         room.Toy(Foods.RedApple, 2940, 750);
         room.Toy(Foods.Chestnut, 2038, 750);

@@ -36,7 +36,8 @@ internal static class CampsiteTrees
         };
         Piece mushroom = room.Stand("Glow mushroom", x, y).Scaled(size);
         Switch lit = mushroom.Lamp(off, on, 0, -50, glow: 0.25f);
-        lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * (int)color]).Puffs(Puff.Sparkles, 0, -60);
+        int note = 2 * (int)color; // every other key of a xylophone
+        lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Sparkles, 0, -60);
         mushroom.AtNight().Drives(lit);
     }
 
@@ -62,14 +63,15 @@ internal static class CampsiteTrees
     {
         Piece tree = room.Stand("Old tree", OLD_TREE_X, 600, shadow: 70).Layers(LanternTree).IgnoredByLamps().SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
-        tree.Shelf(left: -230, right: 230, y: -356).MadeOf(Grounds.Grass);
-        tree.Seat(-150, -356, width: 180);
-        tree.Seat(164, -356, width: 180);
+        const float BRANCH_Y = -356; // on which two people can sit
+        tree.Shelf(left: -230, right: 230, y: BRANCH_Y).MadeOf(Grounds.Grass);
+        tree.Seat(-150, BRANCH_Y, width: 180);
+        tree.Seat(164, BRANCH_Y, width: 180);
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);
         tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));
         tree.Hook(160, -348).Take(NewLantern(LanternYellowOff, LanternYellowOn));
-        room.Take(NewLantern(LanternTealOff, LanternTealOn), 4590, 660);
+        room.Take(NewLantern(LanternTealOff, LanternTealOn), 4590, 660); // on the ground, by the hidden path
     }
 
     /// <summary>Adds an owl that peeks out between the leaves at a touch.</summary>

@@ -20,7 +20,7 @@ internal static class CampsiteWonders
         room.Person(CampsitePeople.GemDigger, 4296, 716);
         room.AddPickAxe(4400, 734);
 
-        room.AddSecretPath(Campsite.PATH_X + 30, 668, Campsite.BUSH_END_X, Campsite.PATH_END_X);
+        room.AddSecretPath(Campsite.PATH_X + 30, 668, end: Campsite.BUSH_END_X, pathEnd: Campsite.PATH_END_X);
         room.AddMushroomsAlongPath();
     }
 

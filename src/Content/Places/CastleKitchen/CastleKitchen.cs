@@ -14,6 +14,9 @@ public sealed class CastleKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new CastleKitchen().Define();
 
+    public const float SILL_Y = 410;
+    public const float WORKSHOP_WINDOW_X = 2990;
+
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -25,8 +28,8 @@ public sealed class CastleKitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall);
-        float[] windowXs = [1940, 2340, 2990];
-        foreach (float x in windowXs) scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
+        float[] windowXs = [1940, 2340, WORKSHOP_WINDOW_X];
+        foreach (float x in windowXs) scenery.WindowView(Pictures.Ballroom.Window, x, SILL_Y).Pane(Pictures.Ballroom.WindowFrame);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_Y);
         scenery.Along(Pictures.CastleKitchen.Floor);
     }
@@ -40,7 +43,7 @@ public sealed class CastleKitchen : Place
         room.AddCakeMixer(1064, 640).TurnsOn(cooksCheers);
         room.AddSoftIceMachine(1494, 620);
         room.AddPenguinMachine(1732, 620);
-        room.AddConeStand(1613, 706);
+        room.AddConeStand(1613, 706); // between the two, which both make ice cream
         room.AddPanRail(2140, 66);
         room.AddBanquetTable(2180, 620);
         room.AddHungryKnight(2626, 630);

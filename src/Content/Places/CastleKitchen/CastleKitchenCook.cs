@@ -23,11 +23,14 @@ internal static class CastleKitchenCook
         mouse.Put(MouseBody);
         Piece leftArm = mouse.Thing("Left arm", -30, SHOULDER_Y);
         Piece rightArm = mouse.Thing("Right arm", 30, SHOULDER_Y);
+
+        // The left arm hangs down, and the right one is raised with a spoon in its hand.
         leftArm.Put(MouseArm);
-        leftArm.Turned(30);
-        rightArm.Put(MouseSpoon, 0, 50).Turned(176);
+        leftArm.Turned(degrees: 30);
+        rightArm.Put(MouseSpoon, 0, 50).Turned(degrees: 176);
         rightArm.Put(MouseArm).Mirrored();
-        rightArm.Turned(-128);
+        rightArm.Turned(degrees: -128);
+
         Piece head = mouse.Thing("Head", 0, -86);
         SpriteRenderer face = head.Put(MouseFace).Renderer;
         head.AddHeadwearHolders()!.Clothing(Clothes.CookHat);

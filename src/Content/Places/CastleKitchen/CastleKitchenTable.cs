@@ -25,6 +25,8 @@ internal static class CastleKitchenTable
         Piece table = room.Stand("Long table", x, y + 30, shadow: 330);
         table.Put(LongTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(left: -322, right: 322, y: -122).MadeOf(Grounds.Wood);
+
+        // Each cake stands between two seats, and everything else before whoever eats it.
         top.Take(CakeMixers.NewCake(CakeBlueberry1), SeatX(0) + SEAT_SPACING / 2);
         top.Take(CakeMixers.NewCake(CakeLemon1), SeatX(2) + SEAT_SPACING / 2);
         top.Toy(Foods.Cupcake, SeatX(0) - 42);
@@ -34,6 +36,6 @@ internal static class CastleKitchenTable
         top.Toy(Glassware.Glass, SeatX(1)).Holds(Drinks.Milk);
         top.Toy(Glassware.Glass, SeatX(3) + 70).Holds(Drinks.BerryJuice);
 
-        static float SeatX(int seat) => (seat - 1.5f) * SEAT_SPACING;
+        static float SeatX(int seat) => (seat - (SEATS - 1) / 2f) * SEAT_SPACING;
     }
 }

@@ -18,6 +18,10 @@ namespace Content;
 /// </remarks>
 internal static class CastleWorkshop
 {
+    // So many patterns and colours can be sewn: see SewingMachines.
+    private const int PATTERNS = 4;
+    private const int COLORS = 4;
+
     private static readonly CastMember _nell =
         new("Nell", Girl, Peach, Bob, Black, Dress.In(0xa98be8), PartyShoes, RoundGlasses) { Mood = Smile };
     private static readonly CastMember _rosalind =
@@ -31,7 +35,7 @@ internal static class CastleWorkshop
         room.AddDolls();
         room.AddDressmakers();
         room.AddSewingBasket();
-        room.Thing("Window sill", 2990, 412).Shelf(left: -90, right: 90, y: 0);
+        room.Thing("Window sill", CastleKitchen.WORKSHOP_WINDOW_X, CastleKitchen.SILL_Y + 2).Shelf(left: -90, right: 90, y: 0);
     }
 
     private static void AddFabrics(this Stage room)
@@ -51,23 +55,29 @@ internal static class CastleWorkshop
         Piece board = room.Thing("Thread board", 3436, 330);
         board.Put(ThreadBoard).Answers(Sounds.Tap.Wood);
         Surface pins = board.Shelf(left: -110, right: 110, y: 6);
-        for (int color = 0; color < 4; color++) pins.Take(SewingMachines.Roll(color), -78 + 52 * color);
+        for (int color = 0; color < COLORS; color++) pins.Take(SewingMachines.Roll(color), SideBySide(color, COLORS, spacing: 52));
     }
 
     private static void AddDolls(this Stage room)
     {
+        const float TOP_SHELF_Y = 176;
+        const float SHELF_DISTANCE = 168;
+
         for (int row = 0; row < 2; row++)
         {
-            Piece shelf = room.Thing("Doll shelf", 3820, 176 + row * 168);
+            Piece shelf = room.Thing("Doll shelf", 3820, TOP_SHELF_Y + row * SHELF_DISTANCE);
             shelf.Put(DollShelf).Answers(Sounds.Tap.Wood);
             Surface board = shelf.Shelf(left: -240, right: 240, y: -8);
-            for (int pattern = 0; pattern < 4; pattern++)
+            for (int pattern = 0; pattern < PATTERNS; pattern++)
             {
-                int color = (3 * pattern + row) % 4; // so that no two dolls are alike
-                board.Take(SewingMachines.Doll(pattern, color), -186 + 124 * pattern);
+                int color = (3 * pattern + row) % COLORS; // so that no two dolls are alike
+                board.Take(SewingMachines.Doll(pattern, color), SideBySide(pattern, PATTERNS, spacing: 124));
             }
         }
     }
+
+    /// <summary>Returns the x of one of several things that stand side by side, with the middle of the row at 0.</summary>
+    private static float SideBySide(int index, int count, float spacing) => (index - (count - 1) / 2f) * spacing;
 
     private static void AddDressmakers(this Stage room)
     {

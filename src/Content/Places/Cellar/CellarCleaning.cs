@@ -19,7 +19,7 @@ internal static class CellarCleaning
     {
         room.AddWindowToTheStreet();
         room.AddFrogBin(1680, 606);
-        room.AddCleaningRobot(1900, 606, (1500, 724), (2330, 734));
+        room.AddCleaningRobot(1900, 606, (1500, 724), (2330, 734)); // it drives between these two points
         room.AddVacuumCleaner(1712, 732);
         room.AddRubbish((1530, 738), (1960, 736), (1460, 738), (2050, 730), (2160, 738), (1490, 704));
     }

@@ -10,7 +10,7 @@ internal static class CellarPuzzles
 {
     public static void AddCellarPuzzles(this Stage room)
     {
-        room.AddCodeNote(3560, 152);
+        room.AddCodeNote(3560, 152); // shows the code of the lock beside it
         room.AddCodeLock(3710, 606, ledge =>
         {
             ledge.Clothing(Clothes.Crown, -38);

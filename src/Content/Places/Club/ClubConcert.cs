@@ -11,7 +11,7 @@ internal static class ClubConcert
     public const float DANCE_FLOOR_X = 2320;
     public const float DANCE_FLOOR_Y = 752;
 
-    /// <returns>What holds the dancers.</returns>
+    /// <returns>The dance floor, which holds the dancers.</returns>
     public static Holder AddClubConcert(this Stage room)
     {
         JukeBox jukebox = room.AddJukebox(790, 606);
@@ -27,17 +27,21 @@ internal static class ClubConcert
         room.Take(DrumKits.NewDrumStick(), 1712, 724);
 
         Holder dancers = room.AddDanceFloor(DANCE_FLOOR_X, DANCE_FLOOR_Y);
+
+        // Their feet, from the middle of the dance floor's front edge.
         dancers.Dancer(ClubPeople.Winston, -284, -62);
         dancers.Dancer(ClubPeople.Yuki, -84, -26);
         dancers.Dancer(ClubPeople.Bubba, 60, -18);
         dancers.Dancer(ClubPeople.Anton, 225, -44);
+
         (DJStand stand, Holder behind) = room.AddDjStand(DANCE_FLOOR_X, 606, dancers);
         behind.Person(ClubPeople.Dolores);
 
         // When one of these begins to play, the others stop.
-        MusicPlayer.TakeTurns(
-            new(jukebox.isOn, jukebox.StopMusic), new(stand.audioController!.Started, stand.TurnOff), song,
-            room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250));
+        var jukeboxMusic = new MusicPlayer(jukebox.isOn, jukebox.StopMusic);
+        var deskMusic = new MusicPlayer(stand.audioController!.Started, stand.TurnOff);
+        MusicPlayer discoMusic = room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250);
+        MusicPlayer.TakeTurns(jukeboxMusic, deskMusic, song, discoMusic);
         return dancers;
     }
 }

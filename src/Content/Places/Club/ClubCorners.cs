@@ -49,7 +49,7 @@ internal static class ClubCorners
         room.Toy(ToyInstruments.Drum, 330, 728, height: 84);
         room.Toy(ToyInstruments.Maracas, 394, 742);
 
-        // A magician's things before the stage.
+        // A magician's things in front of the stage.
         room.MagicHat(1226, 714, Sounds.Toy.PartyHorn);
         room.Toy(Flowers.Bouquet, 1322, 730);
         room.Toy(Playthings.PartyPopper, 1134, 738);
@@ -72,9 +72,10 @@ internal static class ClubCorners
     private static void AddClubSofa(this Stage room, float x, float y)
     {
         Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
-        sofa.Shelf(left: -140, right: 140, y: -82);
-        sofa.Seat(-80, -82).Pet(Species.Cat);
-        sofa.Seat(66, -82).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
+        const float SEAT_Y = -82;
+        sofa.Shelf(left: -140, right: 140, y: SEAT_Y);
+        sofa.Seat(-80, SEAT_Y).Pet(Species.Cat);
+        sofa.Seat(66, SEAT_Y).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
         sofa.Layers(SofaFront);
     }
 

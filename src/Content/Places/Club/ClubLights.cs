@@ -9,7 +9,7 @@ internal static class ClubLights
 {
     public static void PaintLights(this Backdrop scenery) => scenery.AddPaperLantern(1950);
 
-    /// <returns>What listens to the music in the club.</returns>
+    /// <returns>The component that measures how loud the music is. The coloured lamps shine to its beat.</returns>
     public static LoudnessAudioControlBase AddLights(this Stage room)
     {
         LightsAnimation[] bulbs = [room.AddBulbString(330, 26), room.AddBulbString(2842, 26, size: 0.8f)];

@@ -16,6 +16,7 @@ public sealed class Fairground : Place
 
     private const float GATE_X = 190;
     private const float CASTLE_X = 3830;
+    private const float CASTLE_DOOR_DISTANCE = 96; // from the castle's middle to either door
     private const float STABLE_X = 4310;
 
     public override float Width => 4500;
@@ -29,8 +30,8 @@ public sealed class Fairground : Place
     public override Doorway[] Doorways =>
     [
         new(Playground.Definition, GATE_X, 560, AddGate) { ArrowHeight = 328, View = GateView },
-        new(Ballroom.Definition, CASTLE_X - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
-        new(CastleKitchen.Definition, CASTLE_X + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
+        new(Ballroom.Definition, CASTLE_X - CASTLE_DOOR_DISTANCE, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
+        new(CastleKitchen.Definition, CASTLE_X + CASTLE_DOOR_DISTANCE, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
         new(Stable.Definition, STABLE_X, 566, AddStableDoor) { ArrowHeight = 388 },
     ];
 
@@ -53,18 +54,23 @@ public sealed class Fairground : Place
         room.AddStreetLamps([1330, 2222, 3066], 576);
 
         room.AddTicketBooth(500, 600).Person(FairPeople.TicketSeller);
+
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
         seats[0].Person(FairPeople.CarouselRider);
         seats[2].Toy(Icons.Monkey, Stuff.Plush, height: 84).Doll();
+
         room.AddCandyStall(1536, 610).Person(FairPeople.CandySeller);
         room.AddBalloonPost(1740, 720);
-        Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
+
+        Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704)); // clockwise from the top
         gondolas[4].Person(FairPeople.Baby);
         gondolas[1].Toy(CuddlyToys.TeddyBear);
+
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
         tower.Toy(Icons.Giraffe, Stuff.Plush, 28, height: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
         mat.Swapping().Person(FairPeople.SlideRider);
+
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
         room.AddBulbString(CASTLE_X, 132, size: 0.8f);

@@ -23,6 +23,7 @@ internal static class FairgroundThings
         stage.AddPuppet(PuppetDragon1, PuppetDragon2, Sounds.Fair.Dragon, 58);
     }
 
+    /// <param name="boards">The boards of the shelf of prizes, from the top.</param>
     public static void AddPrizes(this Surface[] boards)
     {
         boards[0].Toy(FairPrizes.Fox, -88);
@@ -69,6 +70,8 @@ internal static class FairgroundThings
         room.Toy(Foods.Popcorn, x, y - 18);
         room.Toy(Foods.Lollipop, x + 50, y - 4);
         room.Toy(Foods.Doughnut, x + 20, y + 8);
+
+        // Further right, by the big wheel.
         room.Toy(Foods.ShavedIce, x + 864, y - 12);
         room.Toy(Foods.HotDog, x + 900, y + 4);
         room.Toy(Foods.Pretzel, x + 832, y + 6);
