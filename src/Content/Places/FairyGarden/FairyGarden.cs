@@ -14,6 +14,9 @@ public sealed class FairyGarden : Place
 {
     public static readonly PlaceDefinition Definition = new FairyGarden().Define();
 
+    private const float RED_MUSHROOM_X = 244;
+    private const float RED_MUSHROOM_Y = 604;
+
     public override float Width => 4500;
 
     public override bool IsOutdoors => true;
@@ -24,7 +27,8 @@ public sealed class FairyGarden : Place
 
     public override Doorway[] Doorways =>
     [
-        new(FairyHouse.Definition, 216, 604, door => door.Layers(MushroomRedDoorClosed)) { ArrowHeight = 232, ArrivesAside = 140 },
+        new(FairyHouse.Definition, RED_MUSHROOM_X - 28, RED_MUSHROOM_Y, door => door.Layers(MushroomRedDoorClosed))
+        { ArrowHeight = 232, ArrivesAside = 140 },
         new(Campsite.Definition, 4330, 600, door => door.Layers(DoorCampsiteClosed, DoorCampsiteFrame)),
     ];
 
@@ -33,14 +37,14 @@ public sealed class FairyGarden : Place
         scenery.AddHeavens(sunX: 800, sunY: 84);
         scenery.Along(Wood, Meadow).SnowOnGround();
         scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE_X, Board.FLOOR_Y + 4);
-        AddFairysHouse(scenery, 244, 604);
+        AddFairysHouse(scenery, RED_MUSHROOM_X, RED_MUSHROOM_Y);
         scenery.AddFireflies(
             (630, 250), (870, 230), (1310, 190), (1720, 200), (2110, 300), (2290, 330), (2640, 250), (3190, 310), (3540, 240), (4230, 220));
     }
 
     protected override void Furnish(Stage room)
     {
-        AddSeatsOnRedMushroom(room, 244, 604);
+        AddSeatsOnRedMushroom(room, RED_MUSHROOM_X, RED_MUSHROOM_Y);
         room.AddFairyFlowers();
         room.AddFairyWater(); // from 1700 to 2700
         room.AddFairyHomes(); // from x = 2700 on
@@ -64,9 +68,11 @@ public sealed class FairyGarden : Place
     /// <summary>Adds three seats on the cap of the red mushroom, which is part of the scenery.</summary>
     private static void AddSeatsOnRedMushroom(Stage room, float x, float y)
     {
+        const float SEAT_Y = -330;
+
         Piece cap = room.Thing("Red cap", x, y);
-        cap.Chair(-110, -330, width: 150);
-        cap.Chair(0, -330, width: 150);
-        cap.Chair(110, -330, width: 150);
+        cap.Chair(-110, SEAT_Y, width: 150);
+        cap.Chair(0, SEAT_Y, width: 150);
+        cap.Chair(110, SEAT_Y, width: 150);
     }
 }

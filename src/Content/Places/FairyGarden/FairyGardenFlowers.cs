@@ -41,6 +41,7 @@ internal static class FairyGardenFlowers
         return seat;
     }
 
+    /// <summary>Adds a swing below an arch of vines. A finger pushes it, and it swings on while somebody sits on it.</summary>
     private static void AddSwing(Stage room, float x, float y)
     {
         const float TOP_Y = -400;
@@ -63,7 +64,7 @@ internal static class FairyGardenFlowers
         Piece poppy = room.Stand("Giant poppy", x, y, shadow: 30);
         Piece shut = poppy.Put(GiantPoppyClosed);
         Piece open = poppy.Put(GiantPoppyOpen);
-        poppy.Shelf(left: 24, right: 96, y: -90).MadeOf(Grounds.Grass);
+        poppy.Shelf(left: 24, right: 96, y: -90).MadeOf(Grounds.Grass); // on the leaf
         Switch flowering = poppy.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, new(Sounds.Magic.Grow, Sounds.Tap.Plop));
         flowering.TurnedOn.Puffs(Puff.Sparkles, 0, -320);
         Switch night = poppy.AtNight();

@@ -24,6 +24,7 @@ internal static class FairyGardenHomes
         front.Person(FairyGardenPeople.Heath);
     }
 
+    /// <summary>Adds a mushroom with a seat on its cap, and two boards with food behind its door.</summary>
     private static void AddCupboard(Stage room, float x, float y)
     {
         Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
@@ -43,6 +44,7 @@ internal static class FairyGardenHomes
     /// <summary>
     /// Adds a snail with two seats. It glides to and fro with its passengers, and draws in its eyes when its head is touched.
     /// </summary>
+    /// <returns>The seats behind the window of its shell.</returns>
     private static (Holder Rear, Holder Front) AddSnailBus(Stage room, float x, float y)
     {
         const float SHY_SECONDS = 1.6f;
@@ -67,7 +69,8 @@ internal static class FairyGardenHomes
         return (rear, front);
     }
 
-    /// <summary>Adds the snail's shell, with two seats behind its window and two on its roof, and gives the former.</summary>
+    /// <summary>Adds the snail's shell, with two seats behind its window and two on its roof.</summary>
+    /// <returns>The seats behind the window.</returns>
     private static (Holder Rear, Holder Front) AddCabin(Piece snail)
     {
         Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);

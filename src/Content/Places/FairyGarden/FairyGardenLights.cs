@@ -25,6 +25,7 @@ internal static class FairyGardenLights
         AddVine(room, 3398, _orange, _berry, _pear);
     }
 
+    /// <summary>Adds a vine on which three lamps hang, with a free hook between each two of them.</summary>
     private static void AddVine(Stage room, float x, params ReadOnlySpan<(Picture Off, Picture On)> fruits)
     {
         const float FRUIT_SPACING = 150;
@@ -39,7 +40,7 @@ internal static class FairyGardenLights
             Piece fruit = vine.Thing("Lamp", (i - 1) * FRUIT_SPACING, y);
             Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.6f)
                 .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
-            lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f);
+            lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f); // each lamp has a note of its own
             night.Drives(lit);
         }
     }

@@ -43,6 +43,7 @@ internal static class FairyGardenThings
         room.Toy(ToyInstruments.Flute, x + 54, y + 6);
     }
 
+    /// <summary>Adds a toy unicorn between magic things.</summary>
     private static void AddUnicorn(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Unicorn, x, y - 10);
@@ -67,7 +68,7 @@ internal static class FairyGardenThings
         room.Toy(Foods.Cherries, x - 58, y - 4);
         room.Toy(Foods.Cookie, x + 22, y + 2);
         room.Toy(Foods.Strawberry, x + 84, y - 2);
-        room.Toy(Foods.Blueberries, 3150, 748);
+        room.Toy(Foods.Blueberries, 3150, 748); // by the paper lantern
     }
 
     private static void AddPresent(Stage room, float x, float y)

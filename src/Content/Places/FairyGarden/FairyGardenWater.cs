@@ -43,6 +43,7 @@ internal static class FairyGardenWater
             .Peeks(otter, 96, -20);
     }
 
+    /// <summary>Adds the pond, with two lily pads that hold small toys, and water to bathe in around them.</summary>
     private static void AddPond(Stage room, float x, float y)
     {
         Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
@@ -78,16 +79,18 @@ internal static class FairyGardenWater
     /// <summary>Adds the bridge, on which three people stand between the railings: in the middle, and lower down at either end.</summary>
     private static void AddBridge(Stage room, float x, float y)
     {
-        Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
-        bridge.Shelf(left: -66, right: 66, y: -84).MadeOf(Grounds.Wood);
-        Holder top = bridge.Footing(0, -84);
+        const float TOP_Y = -84;
 
-        // The left end.
+        Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
+        bridge.Shelf(left: -66, right: 66, y: TOP_Y).MadeOf(Grounds.Wood);
+        Holder top = bridge.Footing(0, TOP_Y);
+
+        // The left end, which slopes down in two steps.
         bridge.Footing(-124, -52);
         bridge.Shelf(left: -134, right: -66, y: -62).MadeOf(Grounds.Wood);
         bridge.Shelf(left: -182, right: -134, y: -32).MadeOf(Grounds.Wood);
 
-        // The right end.
+        // The right end, which slopes down likewise.
         bridge.Footing(124, -52);
         bridge.Shelf(left: 66, right: 134, y: -62).MadeOf(Grounds.Wood);
         bridge.Shelf(left: 134, right: 182, y: -32).MadeOf(Grounds.Wood);

@@ -57,13 +57,15 @@ public static class FairyHouseDressing
         bottom.Clothing(Clothes.Crown, -36);
         bottom.Clothing(Clothes.BalletShoes, 40);
         open.Layers(WardrobeOpenFront);
-        room.Clothing(AcornHat, 860, 738);
+        room.Clothing(AcornHat, 860, 738); // on the floor, before the mirror
     }
 
     /// <summary>Makes a dress that looks like a petal as long as nobody wears it.</summary>
     private static Toy NewPetalDress(Picture look, int color)
     {
         Toy dress = (Clothes.Dress.In(color) with { Folded = look }).Make().Named(look.Value.Name);
+
+        // The lower edge of the picture belongs at the dress's pivot.
         dress.FirstPicture.MovedTo(new Vector2(0, -look.DrawnArea.Min.Y));
         return dress.Refit();
     }

@@ -16,13 +16,14 @@ internal static class FairyHouseGuestRoom
     public static void AddGuestRoom(this Stage room)
     {
         room.AddFairyChest(2440, FOOT_Y, left: 1880, right: 3000);
-        room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup.AddFairy(dress: 1);
+        Holder cup = room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup;
+        cup.AddFairy(dress: 1); // 1 is the second of the colours that a fairy's dress can have
 
         room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 3744, 26);
-        room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
+        room.Thing("Web", 4095, 62).Mirrored().Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
 
         Surface wool = room.Thing("Wool shelf", 3566, 254).Layers(Shelf).Shelf(left: -128, right: 128, y: -6).MadeOf(Grounds.Wood);
-        room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150));
+        room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150)); // her wool runs through rings at these points
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
         wool.Toy(WoolYellow, Stuff.Cloth, 92).Tapped.Spins();
 

@@ -14,17 +14,21 @@ namespace Content;
 internal static class FairyHouseParlour
 {
     private const float FOOT_Y = 604; // of the furniture
-    private const float TABLE_X = 2024;
+    private const float MATCHBOXES_X = 1716;
+    private const float TABLE_X = 2024; // below the window
+    private const float WINDOW_Y = 206;
 
-    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE_X, 206);
+    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE_X, WINDOW_Y);
 
     public static void AddFairyParlour(this Stage room)
     {
         room.AddHidingFlowers(1134, FOOT_Y, spacing: 132);
-        Holder nest = room.AddMatchboxes(1716, FOOT_Y);
-        room.AddFairyPortraits(1300, 96, flower: 1716, nest);
-        room.Thing("Window", TABLE_X, 206).Pane(WindowFrame);
+        Holder nest = room.AddMatchboxes(MATCHBOXES_X, FOOT_Y);
+        room.AddFairyPortraits(1300, 96, flower: MATCHBOXES_X, nest); // presents fall out of the flower into the nest
+        room.Thing("Window", TABLE_X, WINDOW_Y).Pane(WindowFrame);
         room.AddButtonTable(TABLE_X, 666);
+
+        // She hops over four mushrooms. Each has a picture at rest, pressed down, and springing up.
         room.AddHoppingFairy(
             2466, 700,
             ([SpotCoral1, SpotCoral2, SpotCoral3], 2310, 424), ([SpotYellow1, SpotYellow2, SpotYellow3], 2440, 300),
@@ -42,6 +46,8 @@ internal static class FairyHouseParlour
             inside.Toy(Treasures.GemStone), y: -76);
         Switch high = boxes.Drawer(MatchboxDrawerMint, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontMint, inside =>
             inside.Toy(HouseholdThings.Bell), y: -142);
+
+        // An open drawer would hide what lies in the one below.
         low.TakesTurnsWith(middle);
         middle.TakesTurnsWith(high);
 
@@ -51,6 +57,7 @@ internal static class FairyHouseParlour
         return inside;
     }
 
+    /// <summary>Adds a tea table with a seat on either side and one behind it.</summary>
     private static void AddButtonTable(this Stage room, float x, float y)
     {
         room.Rug(Rug, x, y + 4);

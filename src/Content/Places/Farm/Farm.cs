@@ -32,8 +32,8 @@ public sealed class Farm : Place
     {
         scenery.AddFarmland();
         scenery.Put(Yard, BARN_X, 640);
-        scenery.AddRailFence(3800, count: 3);
-        scenery.AddFenceCat(4420, to: 3880, 502);
+        scenery.AddRailFence();
+        scenery.AddFenceCat(4420, to: 3880, y: 502); // along the fence
         scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(3790, 706);
     }
 

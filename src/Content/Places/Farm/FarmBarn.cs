@@ -23,30 +23,48 @@ internal static class FarmBarn
     {
         Piece barn = room.Stand("Barn", x, y, shadow: 370).Layers(StableBack).IgnoredByLamps();
         barn.Thing("Window", -170, -232).TouchArea(0, 0, width: 100, height: 100).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
-        barn.Put(HayRackBack, -250, -110);
-        barn.Refills(-250, -116, _hay);
-        barn.Put(HayRackFront, -250, -110).Answers(Sounds.Tap.Rustle);
+        AddHayRack(barn, -250, -110);
+        FillHorseBoxAndToolRoom(barn);
+        AddFront(barn);
+        AddTrough(room, x - 230, y + 84);
+    }
 
-        Surface horseBox = barn.Shelf(left: -306, right: -18, y: -8).MadeOf(Grounds.Wood);
-        Surface toolRoom = barn.Shelf(left: 20, right: 306, y: -8).MadeOf(Grounds.Wood);
+    /// <summary>Adds a rack in which there is always another bunch of hay.</summary>
+    private static void AddHayRack(Piece barn, float x, float y)
+    {
+        barn.Put(HayRackBack, x, y);
+        barn.Refills(x, y - 6, _hay);
+        barn.Put(HayRackFront, x, y).Answers(Sounds.Tap.Rustle);
+    }
+
+    /// <summary>Adds the two halves of the ground floor: the horse's box on the left, and the room for tools on the right.</summary>
+    private static void FillHorseBoxAndToolRoom(Piece barn)
+    {
+        const float FLOOR_Y = -8;
+        const float HOOK_Y = -200;
+
+        Surface horseBox = barn.Shelf(left: -306, right: -18, FLOOR_Y).MadeOf(Grounds.Wood);
+        Surface toolRoom = barn.Shelf(left: 20, right: 306, FLOOR_Y).MadeOf(Grounds.Wood);
         horseBox.Take(Horses.NewHorse(), -160);
-        barn.Hook(92, -200).Toy(Horses.Saddle);
-        barn.Hook(146, -200).Take(Sheep.NewShears());
-        barn.Hook(192, -200);
-        barn.Hook(242, -200).Clothing(Clothes.StrawHat);
+        barn.Hook(92, HOOK_Y).Toy(Horses.Saddle);
+        barn.Hook(146, HOOK_Y).Take(Sheep.NewShears());
+        barn.Hook(192, HOOK_Y);
+        barn.Hook(242, HOOK_Y).Clothing(Clothes.StrawHat);
         toolRoom.Toy(HayFork, Stuff.Wood, 44).FallsOver();
         toolRoom.Toy(Buckets.Bucket, 92);
         toolRoom.Toy(HayHeaps.Bale, 240);
         toolRoom.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
+    }
 
+    /// <summary>Adds the half door of the horse's box, the lamp, the roof, and the loft, out of which a touch takes hay.</summary>
+    private static void AddFront(Piece barn)
+    {
         barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
-        barn.LampInside(-300, size: 1.2f);
+        barn.LampInside(y: -300, size: 1.2f);
         barn.Put(StableFront).IgnoredByLamps().TouchArea(0, -520, width: 300, height: 60).Answers(Sounds.Tap.Wood);
         barn.Thing("Loft", 0, -428).TouchArea(0, 0, width: 140, height: 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
-        barn.Shelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood);
+        barn.Shelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood); // the sill of the loft
         barn.SnowOnRoof(left: -262, right: 262, eavesY: -474, ridgeY: -570);
-
-        AddTrough(room, x - 230, y + 84);
     }
 
     /// <summary>Adds the horse's drinking water, in which toys float.</summary>

@@ -15,7 +15,7 @@ internal static class FarmHarvest
     public static void AddHayAndVegetables(this Stage room, float x, float y)
     {
         room.AddHayHeap(x, y).Person(FarmPeople.Baby);
-        room.AddVegetableBed(x, y + 104, Crop.Tomatoes, null, Crop.Pumpkins);
+        room.AddVegetableBed(x, y + 104, Crop.Tomatoes, null, Crop.Pumpkins); // with a free spot in the middle, to sow something
         room.Take(Crop.Pumpkins.NewSeedBag(), x + 182, y + 66);
         room.Take(Crop.Lollipops.NewSeed(), x - 176, y + 98);
         AddVegetableCrate(room, x - 520, y + 98);

@@ -18,7 +18,8 @@ internal static class FarmHens
         inside.Toy(Hens.White, -62);
         inside.Toy(Hens.Brown, 58);
         Toy rooster = roof.Toy(CuddlyToys.Rooster, -20);
-        rooster.Root.AtNight().TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
+        Switch night = rooster.Root.AtNight();
+        night.TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
 
         room.Toy(Hens.Brown, x - 150, y + 100);
         Holder nest = room.Toy(Baskets.Nest, x - 10, y + 124).Inside;

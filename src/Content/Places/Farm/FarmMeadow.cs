@@ -10,20 +10,28 @@ namespace Content;
 /// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class FarmMeadow
 {
-    private const float POST_SPACING = 240;
+    // The white fence, from its left end.
+    private const float FENCE_X = 3800;
+    private const float FENCE_Y = 592;
+    private const int RAILS = 3;
+    private const float RAIL_LENGTH = 240;
 
-    /// <summary>Adds a fence of <paramref name="count"/> rails, with a post at its end.</summary>
-    public static void AddRailFence(this Backdrop scenery, float x, int count)
+    /// <summary>Adds the fence, with a post at its right end.</summary>
+    public static void AddRailFence(this Backdrop scenery)
     {
-        Piece rails = scenery.Thing("Rails", x, 592).IgnoredByLamps();
-        for (int i = 0; i < count; i++) rails.Put(RailFence, i * POST_SPACING);
-        rails.Put(RailPost, count * POST_SPACING);
+        Piece rails = scenery.Thing("Rails", FENCE_X, FENCE_Y).IgnoredByLamps();
+        for (int i = 0; i < RAILS; i++) rails.Put(RailFence, i * RAIL_LENGTH);
+        rails.Put(RailPost, RAILS * RAIL_LENGTH);
     }
 
+    /// <param name="x">The left end of the part of the meadow where the animals are.</param>
     public static void AddMeadowAnimals(this Stage room, float x)
     {
-        // Things can stand on the fence.
-        room.Thing("Rail", 4160, 500).AtDepth(593).Shelf(left: -358, right: 358, y: 0).MadeOf(Grounds.Wood);
+        // The fence itself is part of the scenery, but things can stand on its rails.
+        const float HALF_FENCE = RAILS * RAIL_LENGTH / 2;
+        room.Thing("Rail", FENCE_X + HALF_FENCE, 500).AtDepth(FENCE_Y + 1).Shelf(left: 2 - HALF_FENCE, right: HALF_FENCE - 2, y: 0)
+            .MadeOf(Grounds.Wood);
+
         room.Take(Sheep.NewSheep(), x, 640);
         room.Take(Sheep.NewSheep(isShorn: true), x + 150, 690);
         room.Person(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());

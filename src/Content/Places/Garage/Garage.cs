@@ -14,7 +14,7 @@ public sealed class Garage : Place
 {
     public static readonly PlaceDefinition Definition = new Garage().Define();
 
-    private const float ROW_X = 1350; // of the waiting cars
+    private const float ROW_X = 1350; // the middle of the row of waiting cars
     private const float PLATFORM_X = GarageCars.PLATFORM_X * Sprite.DEFAULT_PIXELS_PER_UNIT;
     private const float GATE_X = 3985;
 
@@ -33,7 +33,7 @@ public sealed class Garage : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
-        scenery.Strip(ScanRail, 40, width: 760, left: 2000);
+        scenery.Strip(ScanRail, y: 40, width: 760, left: 2000);
         scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
         scenery.AddYard(ROW_X, GATE_X);
         scenery.Put(FloorLine, [2780, 3260, 3740], 612);
@@ -41,7 +41,7 @@ public sealed class Garage : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddCarService(ROW_X, PLATFORM_X, GATE_X); // first, for it contains part of the wall, which all else is in front of
+        room.AddCarService(ROW_X, PLATFORM_X, GATE_X); // first, since it has a part of the wall, which belongs behind all else
         room.AddCeilingLamps([640, 1880, 3400], switchX: 262, switchY: 330, looks: (LampOff, LampOn));
         room.AddWorkshop();
         room.AddGarageToys();

@@ -17,9 +17,7 @@ namespace Content;
 /// </remarks>
 internal static class GarageWorkshop
 {
-    private const float HOOK_SPACING = 56;
-
-    private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing)
+    private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, Height: 0, Sounds.Tap.Boing)
     {
         Powers = toy => toy.TakesPlug(CarCare.NozzleTag, -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
     };
@@ -68,13 +66,15 @@ internal static class GarageWorkshop
     private static void AddPaints(Stage room, float x, float y)
     {
         const int POTS_IN_ROW = 4;
+        const float POT_SPACING = 56;
+        const float ROW_SPACING = 36;
 
-        room.Rug(Pictures.Studio.PaintWallSheet, x + 98, y - 36);
+        room.Rug(Pictures.Studio.PaintWallSheet, x + 98, y - ROW_SPACING);
         foreach ((int i, Toy paint) in CarCare.NewPaints().Index())
         {
             int row = i / POTS_IN_ROW;
             int column = i % POTS_IN_ROW;
-            room.Take(paint, x + 56 * column + 28 * row, y - 36 + 36 * row);
+            room.Take(paint, x + POT_SPACING * (column + row / 2f), y + ROW_SPACING * (row - 1));
         }
     }
 
@@ -85,6 +85,11 @@ internal static class GarageWorkshop
 
     private static void AddToolBoard(this Stage room, float x, float y)
     {
+        const float FIRST_HOOK_X = -140;
+        const float HOOK_SPACING = 56;
+        const float UPPER_ROW_Y = -56;
+        const float LOWER_ROW_Y = 32;
+
         Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
         Toy[] upperRow =
         [
@@ -94,13 +99,15 @@ internal static class GarageWorkshop
             NewTool(Icons.CarpentrySaw, 50, Sounds.House.Scrub),
             NewTool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
         ];
-        foreach ((int i, Toy tool) in upperRow.Index()) board.ToolHook(-140 + i * HOOK_SPACING, -56).Take(tool);
-        board.ToolHook(-84, 32).Clothing(Clothes.Goggles);
-        board.ToolHook(-28, 32).Toy(Torches.Torch).MendsCars();
-        board.ToolHook(28, 32).Clothing(Clothes.SafetyVest);
-        board.ToolHook(84, 32).Clothing(Clothes.Glove);
-        board.ToolHook(140, -56).Toy(Icons.Gear, Stuff.Metal, height: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
-        board.ToolHook(140, 32);
+        foreach ((int i, Toy tool) in upperRow.Index()) board.ToolHook(HookX(i), UPPER_ROW_Y).Take(tool);
+        board.ToolHook(HookX(1), LOWER_ROW_Y).Clothing(Clothes.Goggles);
+        board.ToolHook(HookX(2), LOWER_ROW_Y).Toy(Torches.Torch).MendsCars();
+        board.ToolHook(HookX(3), LOWER_ROW_Y).Clothing(Clothes.SafetyVest);
+        board.ToolHook(HookX(4), LOWER_ROW_Y).Clothing(Clothes.Glove);
+        board.ToolHook(HookX(5), UPPER_ROW_Y).Toy(Icons.Gear, Stuff.Metal, height: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+        board.ToolHook(HookX(5), LOWER_ROW_Y);
+
+        static float HookX(int column) => FIRST_HOOK_X + column * HOOK_SPACING;
     }
 
     private static Toy NewTool(Picture picture, float height, SoundAsset sound) =>

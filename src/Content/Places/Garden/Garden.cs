@@ -22,7 +22,9 @@ public sealed class Garden : Place
 {
     public static readonly PlaceDefinition Definition = new Garden().Define();
 
-    private const float PATH_END_X = 890;
+    private const float HOUSE_X = 138;
+    private const float HOUSE_Y = 554;
+    private const float PATH_END_X = 890; // it begins at the left end of the garden
 
     public override float Width => 5500;
 
@@ -34,7 +36,7 @@ public sealed class Garden : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
+        new(Kitchen.Definition, HOUSE_X, HOUSE_Y, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
         new(Farm.Definition, 5320, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404, View = FarmGateView },
     ];
@@ -43,7 +45,7 @@ public sealed class Garden : Place
     {
         scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
         scenery.Along(Fence, Lawn).SnowOnGround();
-        scenery.AddBackOfTheHouse(138, 554);
+        scenery.AddBackOfTheHouse(HOUSE_X, HOUSE_Y);
         scenery.AddPath(to: PATH_END_X);
         scenery.AddMolehill(1590, 668);
         scenery.AddCrickets(2600, 600);

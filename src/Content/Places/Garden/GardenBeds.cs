@@ -16,17 +16,20 @@ internal static class GardenBeds
 {
     public static void AddGreenhouse(this Stage room, float x, float y)
     {
+        const float LOWER_SHELF_Y = -114;
+        const float UPPER_SHELF_Y = -242;
+
         Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).IgnoredByLamps();
-        Surface left = house.Shelf(left: -222, right: -92, y: -114);
-        Surface right = house.Shelf(left: 92, right: 222, y: -114);
+        Surface left = house.Shelf(left: -222, right: -92, LOWER_SHELF_Y);
+        Surface right = house.Shelf(left: 92, right: 222, LOWER_SHELF_Y);
         left.Toy(Flowers.PottedPlant, -184);
         left.Potted(Icons.Cactus, -118, height: 50).Says(Sounds.Magic.Oops);
         right.Potted(Icons.Sunflower, 194, height: 54);
-        house.Shelf(left: -200, right: -92, y: -242).Potted(Icons.Tulip, -156, height: 50);
-        Surface upperRight = house.Shelf(left: 92, right: 200, y: -242);
+        house.Shelf(left: -200, right: -92, UPPER_SHELF_Y).Potted(Icons.Tulip, -156, height: 50);
+        Surface upperRight = house.Shelf(left: 92, right: 200, UPPER_SHELF_Y);
         upperRight.Potted(Icons.Blossom, 128, height: 46);
         upperRight.Potted(Icons.Seedling, 182, height: 46);
-        house.LampInside(-330, size: 0.8f);
+        house.LampInside(y: -330, size: 0.8f);
         house.Layers(GreenhouseFront).SnowOnRoof(left: -246, right: 246, eavesY: -372, ridgeY: -496).Answers(Sounds.Tap.Glass);
         house.Hook(0, -452).Toy(NightLights.PaperLantern);
 
@@ -42,10 +45,11 @@ internal static class GardenBeds
         Surface bench = tools.Shelf(left: -76, right: 76, y: -96);
         bench.Toy(Buckets.Bucket, -36);
         bench.Toy(Icons.Hammer, Stuff.Metal, 20, height: 44).Hangs();
-        tools.ToolHook(-58, -226).Clothing(Clothes.GardenGloves.Right);
-        tools.ToolHook(-14, -226).Clothing(Clothes.GardenGloves.Left);
-        tools.ToolHook(23, -226);
-        tools.ToolHook(60, -226).Toy(Torches.Torch);
+        const float HOOK_Y = -226;
+        tools.ToolHook(-58, HOOK_Y).Clothing(Clothes.GardenGloves.Right);
+        tools.ToolHook(-14, HOOK_Y).Clothing(Clothes.GardenGloves.Left);
+        tools.ToolHook(23, HOOK_Y);
+        tools.ToolHook(60, HOOK_Y).Toy(Torches.Torch);
         tools.HidingPlace(0, -64);
         shed.SnowOnRoof(left: -166, right: 166, eavesY: -268, ridgeY: -396);
     }

@@ -21,10 +21,12 @@ internal static class GardenLawn
         // A cat hides behind the sheet.
         Piece cat = line.Put(Icons.CatFace, -98, -160).High(70);
         line.Put(BedSheet, -98, -252).Pressed().Swings(degrees: 9).Sounds(Sounds.Weather.Gust).Peeks(cat, 0, -82)
-            .After(0.3f).Sounds(Sounds.Animal.Cat);
+            .After(seconds: 0.3f).Sounds(Sounds.Animal.Cat);
 
         line.Hook(52, -244).Clothing(Clothes.Tee.In(0x6fbf5a));
         line.Hook(156, -248).Clothing(Clothes.DuckSuit);
+
+        // The pegs are in front of the sheet and the clothes.
         line.Put(ClothesPeg, -160, -253);
         line.Put(ClothesPeg, -34, -248);
         line.Put(ClothesPeg, 52, -248);

@@ -14,7 +14,10 @@ internal static class GardenLife
     {
         room.AddFruitTree(4930, 594);
         room.AddFlowerBush(5060, 612);
+
+        // Each insect flies to these points in turn, most of which are in the tree and the bush.
         room.AddInsects(4980, 722, jar: (5130, 738), (4800, 370), (5090, 400), (4690, 350), (5000, 290), (4610, 300));
+
         room.AddBlueButterfly((5010, 500), (5090, 430), (5130, 520), (5040, 560));
 
         room.AddBeeHive(3990, 600);
@@ -30,8 +33,11 @@ internal static class GardenLife
     /// </summary>
     private static void AddGardenBirds(this Stage room)
     {
+        // The roof and the washing line are there already. These are only the points on them where a bird sits.
         Piece shedRoof = room.Thing("Shed's roof", 2069, 196).AtDepth(594).Perch(0, 0);
         Piece line = room.Thing("Washing line's end", 2944, 317).AtDepth(594).Perch(0, 0);
-        room.AddBirds(room.AddBirdBath(2380, 700), room.AddBirdTable(2540, 600), shedRoof, line);
+        Piece bath = room.AddBirdBath(2380, 700);
+        Piece table = room.AddBirdTable(2540, 600);
+        room.AddBirds(bath, table, shedRoof, line);
     }
 }

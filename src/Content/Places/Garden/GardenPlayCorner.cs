@@ -38,6 +38,7 @@ internal static class GardenPlayCorner
         top.Toy(Glassware.Mug, 82);
     }
 
+    /// <summary>Adds the old tree, with a swing on its branch and a squirrel that looks out of its crown.</summary>
     public static void AddSwingTree(this Stage room, float x, float y)
     {
         Piece tree = room.Stand("Old tree", x, y, shadow: 66).IgnoredByLamps();
@@ -45,9 +46,8 @@ internal static class GardenPlayCorner
         tree.Layers(SwingTree).SnowCovers(SwingTreeSnow1, SwingTreeSnow2, SwingTreeSnow3)
             .TouchArea(0, -150, width: 100, height: 300).Answers(Sounds.Tap.Wood);
         tree.Shelf(left: -70, right: 70, y: -522).MadeOf(Grounds.Grass);
-        tree.Thing("Crown", 0, -420).TouchArea(0, 10, width: 400, height: 220).Pressed().Sounds(Sounds.Tap.Rustle)
-            .Sounds(Sounds.Animal.Mouse)
-            .Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
+        tree.Thing("Crown", 0, -420).TouchArea(0, 10, width: 400, height: 220).Pressed()
+            .Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 
         tree.AddSwing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
             .Person(Cast.Lotte);

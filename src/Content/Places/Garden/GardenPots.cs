@@ -11,7 +11,7 @@ internal static class GardenPots
 {
     public static void AddPots(this Stage room)
     {
-        room.AddHose(4090, 600, ground: 716); // on the left, for it sprays to the right
+        room.AddHose(4090, 600, ground: 716); // left of all the pots, since it sprays to the right
 
         Piece bench = room.Stand("Potting bench", 4450, 594, shadow: 150).Layers(Pictures.Garden.GardenTable).Answers(Sounds.Tap.Wood);
         Surface top = bench.Shelf(left: -118, right: 118, y: -102);
@@ -23,8 +23,11 @@ internal static class GardenPots
         room.Toy(Soils.BluePot, 4510, 690);
         room.Toy(Soils.PotOfTomatoes, 4650, 690);
         room.Toy(Soils.PotOfLollipops, 4770, 690);
+
+        // By the greenhouse. The vegetable bed beside it has a free spot for a seed.
         room.AddPlanter(1494, 690, Crop.Lollipops);
-        room.Take(Crop.Lollipops.NewSeed(), 1566, 746); // beside the vegetable bed, which has a free spot
+        room.Take(Crop.Lollipops.NewSeed(), 1566, 746);
+
         room.Take(Crop.Tomatoes.NewSeed(), 4436, 742);
         room.Take(Crop.Pumpkins.NewSeed(), 4466, 750);
         room.Take(Crop.Lollipops.NewSeed(), 4524, 744);

@@ -23,8 +23,10 @@ internal static class GardenTrees
     /// <summary>Adds ripe apples to pick and to hang up again. Each covers an apple that is painted on the tree.</summary>
     public static void AddApples(this Stage room, float x)
     {
+        const float STALK_Y = -21; // from the middle of an apple
+
         Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_Y).AtDepth(594); // in front of the shed, which would take the touches
         (float X, float Y)[] paintedApples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
-        foreach ((float appleX, float appleY) in paintedApples) twigs.Hook(appleX, appleY - 21).Toy(Foods.RedApple).Hangs();
+        foreach ((float appleX, float appleY) in paintedApples) twigs.Hook(appleX, appleY + STALK_Y).Toy(Foods.RedApple).Hangs();
     }
 }

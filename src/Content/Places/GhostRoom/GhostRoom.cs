@@ -12,7 +12,8 @@ public sealed class GhostRoom : Place
 {
     public static readonly PlaceDefinition Definition = new GhostRoom().Define();
 
-    private const float CEILING_Y = 66;
+    public const float CEILING_Y = 66;
+    public const float GHOST_WINDOWS_X = 1450; // the middle of three windows, through which ghosts look in
 
     public override float Width => 3844;
 
@@ -33,7 +34,7 @@ public sealed class GhostRoom : Place
         scenery.Ornament(CobwebRight, Width, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
         scenery.AddGhostRoomPortholeViews();
         scenery.AddHauntingCurtain(940, 196, left: 420, right: 1560);
-        scenery.AddGhostWindows(1450, 186);
+        scenery.AddGhostWindows(GHOST_WINDOWS_X, 186);
     }
 
     protected override void Furnish(Stage room)

@@ -53,7 +53,8 @@ internal static class GhostRoomLights
             fire.Put(CandleGlow, x, y).OfLight();
             fire.Always().Flickers(fire.Put(Flame1, x, y), FLAME_FRAME_SECONDS, Flame1, Flame2, Flame3);
         }
-        fire.Brightens(2.5f);
+        fire.Brightens(reach: 2.5f);
+
         Switch burning = candle.Root.Switch().Shows(fire);
         candle.PassesOn(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
         candle.Root.AtNight().Drives(burning);

@@ -3,7 +3,7 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>The piano plays, and the skeleton dances to it.</summary>
+/// <summary>A piano that plays by itself, and a skeleton that dances to it.</summary>
 /// <remarks>
 /// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
 /// hangs, and parts that are added later are drawn in front.

@@ -104,7 +104,7 @@ internal static class GhostRoomToys
     private static void AddTeapot(Stage room, float x, float y)
     {
         room.Toy(Beverages.Teapot, x, y);
-        room.Toy(Playthings.Yarn, 620, 738);
+        room.Toy(Playthings.Yarn, 620, 738); // before the rocking chair
         room.Toy(HouseholdThings.Broom, x - 70, y - 8);
         room.Toy(Playthings.NestingDolls, x + 58, y + 4);
     }

@@ -33,23 +33,25 @@ internal static class GhostRoomWalls
         shelf.Toy(Treasures.OldKey, 44);
         shelf.Toy(Reading.Books, 98);
 
-        // Of the three windows in the scenery.
-        Piece sills = room.Thing("Window sills", 1450, 257);
+        // The windows are part of the scenery, which can't hold toys. So the room has boards on their sills.
+        Piece sills = room.Thing("Window sills", GhostRoom.GHOST_WINDOWS_X, 257);
         sills.Shelf(left: -242, right: -138, y: 0).MadeOf(Grounds.Wood);
         sills.Shelf(left: -52, right: 52, y: 0).MadeOf(Grounds.Wood);
         sills.Shelf(left: 138, right: 242, y: 0).MadeOf(Grounds.Wood);
 
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
-        room.AddShySpider(3260, 66);
-        room.AddBat(3400, 66);
+        room.AddShySpider(3260, GhostRoom.CEILING_Y);
+        room.AddBat(3400, GhostRoom.CEILING_Y);
         room.AddListeningGhost(750, 640);
     }
 
     /// <summary>Adds a ghost that comes at night to listen to the reader in the rocking chair.</summary>
     private static void AddListeningGhost(this Stage room, float x, float y)
     {
-        Piece place = room.Stand("Listener", x, y + 80);
-        Piece ghost = place.Thing("Ghost", 0, -80).Glowing(0.6f);
+        const float HOVERING_HEIGHT = 80;
+
+        Piece place = room.Stand("Listener", x, y + HOVERING_HEIGHT);
+        Piece ghost = place.Thing("Ghost", 0, -HOVERING_HEIGHT).Glowing(0.6f);
         Piece look = ghost.Put(GhostSleepy1);
         ghost.Always().Flickers(look, secondsEach: 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
         ghost.Pressed().Hops(height: 40).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts, 0, -70);

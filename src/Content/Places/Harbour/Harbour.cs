@@ -84,7 +84,7 @@ public sealed class Harbour : Place
         room.AddClam(1930, 752);
         room.AddLighthouse();
 
-        room.AddBubbleRide(Definition, Hub.Definition, Hub.WAY_OUT_X + 380, BUBBLE_X, 656);
+        room.AddBubbleRide(Definition, Hub.Definition, arrivalX: Hub.WAY_OUT_X + 380, BUBBLE_X, 656);
         Sea sea = room.AddSea();
         room.AddFishing(sea);
         pier.AddFishingGear();

@@ -38,27 +38,34 @@ internal static class HarbourBeach
     {
         const float COUNTER_Y = -124;
 
+        const float SELLER_X = 30;
+
         Piece stall = room.Stand("Fish stall", x, y, shadow: 170).IgnoredByLamps().Layers(FishStallBack);
         Surface backShelf = stall.Shelf(left: -130, right: 130, y: -176);
         backShelf.Toy(Foods.Lobster, -100);
         backShelf.Toy(Foods.Lemon, -52);
-        Holder seller = stall.StandingPlace(30, -120);
+
+        Holder seller = stall.StandingPlace(SELLER_X, -120);
         seller.Person(HarbourPeople.FishSeller);
-        stall.Sells(30, COUNTER_Y, width: 130, _plaice, _rosefish).Hops(seller, height: 20);
-        stall.LampInside(-340);
+        stall.Sells(SELLER_X, COUNTER_Y, width: 130, _plaice, _rosefish).Hops(seller, height: 20);
+        stall.LampInside(y: -340);
+
         stall.Put(FishStallFront);
         stall.SnowCap(left: -160, right: -46, y: -468).SnowCap(left: 46, right: 168, y: -468);
         stall.Thing("Counter", 0, -46).TouchArea(0, 0, width: 336, height: 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
+
         Surface ice = stall.Shelf(left: -150, right: 150, y: COUNTER_Y);
         ice.Food(FishSardine, -122, height: 34).Says(Sounds.Animal.Fish);
         ice.Food(FishPlaice, -58, height: 40).Says(Sounds.Animal.Fish);
         ice.Toy(Foods.Shrimp, 0);
         ice.Food(FishRosefish, 58, height: 40).Says(Sounds.Animal.Fish);
         ice.Toy(Foods.Squid, 118);
+
         stall.Thing("Bell", 0, -558).TouchArea(0, 0, width: 84, height: 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles)
             .Wobbles(stall);
     }
 
+    /// <summary>Adds a sunbather on her towel, and an umbrella that a touch opens and closes.</summary>
     private static void AddSunbathing(this Stage room, float x)
     {
         Piece umbrella = room.Stand("Umbrella", x + 40, 638, shadow: 40);

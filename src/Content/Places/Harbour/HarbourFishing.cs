@@ -6,6 +6,7 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The anglers on the pier and in their boats, with rods, nets and bait.</summary>
+/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class HarbourFishing
 {
     private const float ANGLER_X = 1850;
@@ -23,17 +24,17 @@ internal static class HarbourFishing
         room.Thing("Anglers' place", ROD_HOLDER_X, Harbour.PIER_Y - 26).AtDepth(Harbour.PIER_Y + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));
 
-        sea.Surface.Toy(Baskets.FishCrate, FLOATING_CRATE_X - HarbourSea.DEEP_WATER_X);
-        (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT_X - HarbourSea.DEEP_WATER_X);
+        sea.Surface.Toy(Baskets.FishCrate, HarbourSea.OnWater(FLOATING_CRATE_X));
+        (Holder left, Holder right) = sea.Surface.AddRowingBoat(HarbourSea.OnWater(ROWING_BOAT_X));
         right.Person(HarbourAnglers.RowingBoatAngler).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver())
             .Holds(FishingGear.NewNet(), Side.Right);
         left.Pet(Species.Dog);
-        sea.Surface.AddKayak(KAYAK_X - HarbourSea.DEEP_WATER_X).Person(HarbourAnglers.KayakAngler).Holds(Rods.NewLongRod(Bait.Special));
+        sea.Surface.AddKayak(HarbourSea.OnWater(KAYAK_X)).Person(HarbourAnglers.KayakAngler).Holds(Rods.NewLongRod(Bait.Special));
     }
 
     public static void AddFishingGear(this Surface pier)
     {
-        pier.Toy(FishingGear.Bucket, 1636 - Harbour.PIER_LEFT_X);
-        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 1984 - Harbour.PIER_LEFT_X);
+        pier.Toy(FishingGear.Bucket, HarbourPier.OnPier(1636));
+        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), HarbourPier.OnPier(1984));
     }
 }

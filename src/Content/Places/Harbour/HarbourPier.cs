@@ -30,11 +30,14 @@ internal static class HarbourPier
     private static void LowerGround(Stage room, float x, float y) =>
         room.Ground.LeaveGap(Rect.FromCorners(room.Local(x, y), room.Local(HarbourSea.DEEP_WATER_X, 0)));
 
-    /// <returns>What people walk on.</returns>
+    /// <summary>Turns an x of the place into one on the pier, where the x of things counts from its left end.</summary>
+    internal static float OnPier(float x) => x - Harbour.PIER_LEFT_X;
+
+    /// <returns>The planks, on which people walk.</returns>
     public static Surface AddPier(this Stage room)
     {
-        Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT_X, Harbour.PIER_RIGHT_X, 1730, 2020, 2330);
-        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE_X + 68 - Harbour.PIER_LEFT_X); // not behind whoever hangs from the hook
+        Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT_X, Harbour.PIER_RIGHT_X, postXs: [1730, 2020, 2330]);
+        planks.Person(HarbourPeople.CraneDriver, OnPier(Harbour.CRANE_X + 68)); // not behind whoever hangs from the hook
         room.AddSteps(Harbour.SHORE_X - 30, 612);
         room.AddPierLamp(1690);
         room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).Person(HarbourPeople.CranePassenger);
@@ -45,7 +48,7 @@ internal static class HarbourPier
     public static void AddShipsLanding(this Stage room)
     {
         room.AddShipDecks(Harbour.LANDING_RIGHT_X + SHIP_DISTANCE);
-        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT_X, Harbour.LANDING_RIGHT_X, 2720, 3220);
+        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT_X, Harbour.LANDING_RIGHT_X, postXs: [2720, 3220]);
         Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
         crate.Toy(Foods.Pineapple, -20, height: 60);
         crate.Toy(Foods.Coconut, 20);
@@ -66,9 +69,9 @@ internal static class HarbourPier
     private static void AddShipDecks(this Stage room, float x)
     {
         Piece ship = room.Stand("Aboard", x, Harbour.WATERLINE_Y);
-        ship.Shelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood);
-        ship.Shelf(left: -244, right: 240, y: -160).MadeOf(Grounds.Wood);
-        ship.Shelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood);
+        ship.Shelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood); // the roof of the cabin
+        ship.Shelf(left: -244, right: 240, y: -160).MadeOf(Grounds.Wood); // the rail
+        ship.Shelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood); // the rail at the bow, which is higher
     }
 
     private static void AddSteps(this Stage room, float x, float y)
@@ -76,13 +79,14 @@ internal static class HarbourPier
         const int STEPS = 4;
         const float STEP_WIDTH = 46;
         const float STEP_HEIGHT = 35;
+        const float LOWEST_STEP_Y = -37;
 
         Piece steps = room.Stand("Pier steps", x, y, shadow: 92).Layers(PierSteps);
         steps.Answers(Sounds.Tap.Wood);
         for (int i = 0; i < STEPS; i++)
         {
-            float left = -92 + i * STEP_WIDTH;
-            steps.Shelf(left, right: left + STEP_WIDTH, y: -37 - i * STEP_HEIGHT).MadeOf(Grounds.Wood);
+            float left = (i - STEPS / 2) * STEP_WIDTH;
+            steps.Shelf(left, right: left + STEP_WIDTH, y: LOWEST_STEP_Y - i * STEP_HEIGHT).MadeOf(Grounds.Wood);
         }
     }
 
@@ -97,10 +101,10 @@ internal static class HarbourPier
         post.Hook(-4, -150).Toy(SwimRings.Buoy, height: 62);
     }
 
-    private static Surface AddPlanks(this Stage room, string name, float left, float right, params float[] posts)
+    private static Surface AddPlanks(this Stage room, string name, float left, float right, float[] postXs)
     {
         Piece pier = room.Stand(name, left, Harbour.PIER_Y);
-        foreach (float x in posts) pier.Put(PierPost, x - left, 22);
+        foreach (float x in postXs) pier.Put(PierPost, x - left, 22);
         pier.Strip(Pier, 0, right - left).Put(PierEnd, right - left);
         for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.SnowCap(left: x, right: x + PLANKS_WIDTH, y: 0);
 

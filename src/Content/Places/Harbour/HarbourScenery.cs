@@ -9,13 +9,15 @@ namespace Content;
 /// </remarks>
 internal static class HarbourScenery
 {
+    private const float HORIZON_Y = 402; // where islands and far ships stand on the water
+
     public static void AddSeaView(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 250, sunY: 66);
         scenery.Along(SeaFar);
-        scenery.Put(Island, 4560, 402);
-        scenery.AddSleepingIsland(2930, 402);
-        scenery.Put(FarSailboat, [1640, 2720, 4040], 404);
+        scenery.Put(Island, 4560, HORIZON_Y);
+        scenery.AddSleepingIsland(2930, HORIZON_Y);
+        scenery.Put(FarSailboat, [1640, 2720, 4040], HORIZON_Y + 2);
     }
 
     public static void AddBeachAndWater(this Backdrop scenery)
@@ -28,11 +30,11 @@ internal static class HarbourScenery
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
         scenery.SnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
 
-        const float WAVES = Harbour.SHORE_X + 145;
-        scenery.EndsWeatherAt(WaterBack, WAVES, Harbour.WATERLINE_Y);
+        const float WAVES_X = Harbour.SHORE_X + 145; // their left end, from which they reach to the end of the place
+        scenery.EndsWeatherAt(WaterBack, WAVES_X, Harbour.WATERLINE_Y);
 
         // The crests of the waves are in front of all that is in the water.
-        Piece waves = scenery.Thing("Waves", WAVES, Harbour.WATERLINE_Y).AtDepth(Board.HEIGHT).IgnoredByLamps();
+        Piece waves = scenery.Thing("Waves", WAVES_X, Harbour.WATERLINE_Y).AtDepth(Board.HEIGHT).IgnoredByLamps();
         Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
         crests.Put(WaterFrontEnd); // where the waves run out on the sand
         waves.Always().Alternates(there: DriftTo(36), back: DriftTo(0));

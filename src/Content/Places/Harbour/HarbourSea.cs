@@ -6,9 +6,13 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The sea: what swims in it and what floats on it.</summary>
+/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class HarbourSea
 {
     internal const float DEEP_WATER_X = Harbour.SHORE_X + 190; // further left, people stand on the ground
+
+    /// <summary>Turns an x of the place into one on the water, where the x of things counts from its left end.</summary>
+    internal static float OnWater(float x) => x - DEEP_WATER_X;
 
     public static Sea AddSea(this Stage room)
     {
@@ -18,9 +22,9 @@ internal static class HarbourSea
             fish: (Harbour.SWIM_LEFT_X, Harbour.SWIM_RIGHT_X, Top: Harbour.WATERLINE_Y + 20, Bottom: Harbour.WATERLINE_Y + 165));
 
         // These float on the surface, and show that other things do, too.
-        sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_WATER_X).Shadowless();
-        sea.Surface.Toy(Playthings.ToySailboat, 3560 - DEEP_WATER_X).Shadowless();
-        sea.Surface.Toy(SwimRings.Buoy, 3900 - DEEP_WATER_X).Shadowless();
+        sea.Surface.Toy(Balls.BeachBall, OnWater(2960)).Shadowless();
+        sea.Surface.Toy(Playthings.ToySailboat, OnWater(3560)).Shadowless();
+        sea.Surface.Toy(SwimRings.Buoy, OnWater(3900)).Shadowless();
         return sea;
     }
 

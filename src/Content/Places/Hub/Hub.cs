@@ -33,6 +33,8 @@ public sealed class Hub : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor).AddDriftingClouds();
+
+        // The game to which each bubble leads, what is seen in the bubble, and its middle.
         scenery.AddGameBubbles(
             ("zoo", DoorZoo, 880, 240), ("space", DoorSpace, 1110, 372), ("castle", DoorCastle, 1110, 136), ("home", DoorHome, 1352, 250),
             ("hospital", DoorHospital, 1600, 138), ("bakery", DoorBakery, 1600, 362), ("racing", DoorRacing, 1842, 250),
@@ -48,6 +50,8 @@ public sealed class Hub : Place
         room.AddDreamFurniture();
         room.AddDreamToys();
         room.AddDreamers();
+
+        // The rim of the large bubble at either end, in front of everything else.
         room.Thing("Rim", 0, Board.FLOOR_Y).AtDepth(Board.HEIGHT + 20).Put(RimLeft).Knocks(Sounds.Tap.Wobble);
         room.Thing("Rim", Width, Board.FLOOR_Y).AtDepth(Board.HEIGHT + 20).Put(RimRight).Knocks(Sounds.Tap.Wobble);
     }

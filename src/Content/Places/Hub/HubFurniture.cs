@@ -21,9 +21,10 @@ internal static class HubFurniture
         room.AddCloudBed(1640, 682);
 
         Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
-        cloud.Shelf(left: -80, right: 90, y: -80);
-        Holder right = cloud.Seat(72, -80);
-        Holder left = cloud.Seat(-56, -80);
+        const float CLOUD_SEAT_Y = -80;
+        cloud.Shelf(left: -80, right: 90, CLOUD_SEAT_Y);
+        Holder right = cloud.Seat(72, CLOUD_SEAT_Y);
+        Holder left = cloud.Seat(-56, CLOUD_SEAT_Y);
         cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
         left.Person(HubPeople.Nilo);
         right.Toy(CuddlyToys.TeddyBear);

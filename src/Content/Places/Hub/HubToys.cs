@@ -91,6 +91,8 @@ internal static class HubToys
         room.Toy(Playthings.Sailboat, x, y - 8);
         room.Toy(SeaFinds.SpiralShell, x + 64, y + 4);
         room.Toy(Playthings.Feather, x - 64, y + 2);
+
+        // Further left, below the supper cloud.
         room.Toy(ArtSupplies.Crayon, 2048, y + 4);
         room.Toy(Icons.PuzzlePiece, Stuff.Wood, 2094, y - 4, height: 46).Says(Sounds.Tap.Wood).Tapped.Hops(height: 22);
     }

@@ -38,5 +38,5 @@ internal static class HubWeather
     }
 
     private static void AddCloud(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
-        scenery.Thing("Cloud", x, y).Layers(look).Drifts(60, 0, seconds);
+        scenery.Thing("Cloud", x, y).Layers(look).Drifts(x: 60, y: 0, seconds);
 }

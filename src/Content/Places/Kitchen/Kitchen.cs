@@ -19,6 +19,8 @@ public sealed class Kitchen : Place
     private const float SINK_WINDOW_X = 868;
     private const float TABLE_WINDOW_X = 3240;
     private const float SILL_Y = 300;
+    private const float COUNTER_X = 2740; // where food is ordered and served
+    private const float MOUSE_HOLE_X = 3740;
 
     public override float Width => 5420;
 
@@ -50,16 +52,18 @@ public sealed class Kitchen : Place
         room.AddKitchenWindows(SINK_WINDOW_X, TABLE_WINDOW_X, SILL_Y);
 
         room.AddFullFridge(380, 606);
-        room.AddSinkUnits(868, 602);
+        room.AddSinkUnits(SINK_WINDOW_X, 602);
         room.AddStoveWithDinner(1281, 602);
         room.AddWallCupboards(1613);
         room.AddUtensilWall(1963);
         room.AddWorktop(1749, 602);
         room.AddDumbWaiter(2222);
 
-        room.AddMenuBoard(2740, 446);
-        room.AddCounter(2740, 606);
-        room.AddOrderRail(2740, 100,
+        room.AddMenuBoard(COUNTER_X, 446);
+        room.AddCounter(COUNTER_X, 606);
+
+        // Each ticket shows the dishes that somebody has ordered.
+        room.AddOrderRail(COUNTER_X, 100,
             [OrderTicketSoup, OrderTicketPancakes],
             [OrderTicketPancakes, OrderTicketPizza],
             [OrderTicketPizza, OrderTicketBurger, OrderTicketSoup],
@@ -72,8 +76,8 @@ public sealed class Kitchen : Place
         room.AddMicrowaveCorner(4235, 602);
         room.AddPlayTable(4800, 734);
 
-        room.AddMouseHole(3740);
-        room.Toy(Foods.CheeseWedge, 3694, 612, height: 32);
+        room.AddMouseHole(MOUSE_HOLE_X);
+        room.Toy(Foods.CheeseWedge, MOUSE_HOLE_X - 46, 612, height: 32);
         room.AddDogWithBowl(560, 724);
         room.AddDrummingBaby(1090, 730);
         room.AddMumWithTray(2420, 722);

@@ -2,6 +2,7 @@ using Content.Cooking;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
+using static Content.KitchenUnits;
 using static Content.Pictures.Cooking;
 using static Content.Pictures.Kitchen;
 using static Content.Tones;
@@ -22,18 +23,19 @@ internal static class KitchenAppliances
     public static void AddMicrowaveCorner(this Stage room, float x, float y)
     {
         Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336)
-            .AddUnits((-240, UnitCupboard), (-80, DishwasherBack), (80, UnitDrawers), (240, UnitCupboard));
-        worktop.AddCupboard(-240, left => left.Toy(Foods.Waffle, -37), right => right.Toy(Foods.Bagel, 37));
-        worktop.AddDrawers(80, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));
-        worktop.AddCupboard(240, left => left.Cup(CupBlue, -42), right => right.Toy(Foods.CannedFood, 37));
+            .AddUnits(
+            (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, DishwasherBack), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
+        worktop.AddCupboard(FIRST_UNIT_X, left => left.Toy(Foods.Waffle, -37), right => right.Toy(Foods.Bagel, 37));
+        worktop.AddDrawers(THIRD_UNIT_X, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));
+        worktop.AddCupboard(FOURTH_UNIT_X, left => left.Cup(CupBlue, -42), right => right.Toy(Foods.CannedFood, 37));
 
-        Holder rack = worktop.AddDishwasher(-80);
+        Holder rack = worktop.AddDishwasher(SECOND_UNIT_X);
         rack.Plate(-44, isDirty: true);
         rack.Plate(-22, isDirty: true);
         rack.Cup(CupYellow, 30);
 
-        worktop.AddMicrowave(170, KitchenUnits.TOP_Y);
-        Surface top = worktop.Shelf(left: -334, right: 334, y: KitchenUnits.TOP_Y + 4);
+        worktop.AddMicrowave(170, TOP_Y);
+        Surface top = worktop.Shelf(left: -334, right: 334, y: TOP_Y + 4);
         top.Popcorn(-264);
         top.Popcorn(-170);
         top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs().Stirs();

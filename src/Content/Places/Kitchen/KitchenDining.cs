@@ -14,7 +14,7 @@ internal static class KitchenDining
     // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(Baguette);
 
-    /// <summary>Adds the board behind the cook. White clothes would hardly show against the tiles.</summary>
+    /// <summary>Adds the dark board behind the cook, whose white clothes would hardly show against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>
         room.Thing("Menu board", x, y).Layers(MenuBoard).Answers(Sounds.House.Scrub);
 
@@ -27,16 +27,18 @@ internal static class KitchenDining
         counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
 
         Surface top = counter.Shelf(left: -192, right: 68, y: -158); // ends before the blender, whose button must stay free
-        top.Pile(3, _ => Crockery.NewPlate(), -134);
+        top.Pile(count: 3, _ => Crockery.NewPlate(), -134);
         top.Food(Pictures.Cooking.Pizza1, -64, height: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(HouseholdThings.BellhopBell, -22);
     }
 
     public static void AddBreakfastTable(this Stage room, float x, float y)
     {
+        const float STOOL_DISTANCE = 232;
+
         room.Rug(Rug, x, y + 6);
-        room.Stool(x - 232, y + 8).Person(Cast.Tilda);
-        room.Stool(x + 232, y + 8);
+        room.Stool(x - STOOL_DISTANCE, y + 8).Person(Cast.Tilda);
+        room.Stool(x + STOOL_DISTANCE, y + 8);
 
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);

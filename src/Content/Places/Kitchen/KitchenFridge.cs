@@ -19,7 +19,7 @@ internal static class KitchenFridge
 
     private static void FillFreezer(Piece inside)
     {
-        Holder ice = inside.ColdShelf(-310);
+        Holder ice = inside.ColdShelf(y: -310);
         ice.Toy(Foods.SoftIceCream, -56);
         ice.Toy(CuddlyToys.Penguin, -2).Says(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
         ice.Toy(Foods.IceCream, 52);
@@ -27,16 +27,16 @@ internal static class KitchenFridge
 
     private static void FillCooler(Piece inside)
     {
-        Holder high = inside.ColdShelf(-216);
+        Holder high = inside.ColdShelf(y: -216);
         high.Toy(Glassware.MilkCarton, -56, height: 66).Holds(Drinks.Milk).NeverRunsOut();
         high.Toy(Meats.Steak, 28);
 
-        Holder middle = inside.ColdShelf(-136);
+        Holder middle = inside.ColdShelf(y: -136);
         middle.Toy(Eggs.Egg, -56);
         middle.Toy(Glassware.Bottle, -4, height: 66).Holds(Drinks.OrangeJuice).NeverRunsOut();
         middle.Toy(Foods.Fish, 52);
 
-        Holder crisper = inside.ColdShelf(-28);
+        Holder crisper = inside.ColdShelf(y: -28);
         crisper.Toy(Foods.Broccoli, -52);
         crisper.Toy(Foods.Carrot, 0);
         crisper.Toy(Foods.Tomato, 52);

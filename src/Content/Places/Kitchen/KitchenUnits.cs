@@ -13,36 +13,45 @@ namespace Content;
 internal static class KitchenUnits
 {
     internal const float TOP_Y = -158; // on which things stand
-    private const float HALF_UNIT = 80;
+    private const float HALF_UNIT = 80; // half the width of a cupboard or of a chest of drawers
+
+    // The middles of four units side by side, from the left.
+    internal const float FIRST_UNIT_X = -3 * HALF_UNIT;
+    internal const float SECOND_UNIT_X = -HALF_UNIT;
+    internal const float THIRD_UNIT_X = HALF_UNIT;
+    internal const float FOURTH_UNIT_X = 3 * HALF_UNIT;
 
     public static void AddSinkUnits(this Stage room, float x, float y)
     {
-        Piece units = room.Stand("Sink units", x, y, shadow: 282).AddUnits((-185, UnitCupboard), (185, UnitDrawers));
+        const float SIDE_UNIT_X = 185; // from the sink to the unit on either side
+
+        Piece units = room.Stand("Sink units", x, y, shadow: 282).AddUnits((-SIDE_UNIT_X, UnitCupboard), (SIDE_UNIT_X, UnitDrawers));
         (Holder basin, Surface under) = units.AddSink();
         basin.Plate(-34, isDirty: true);
         under.Toy(Buckets.Bucket, 20);
 
-        units.AddCupboard(-185, left => left.Toy(Foods.CannedFood, -37),
+        units.AddCupboard(-SIDE_UNIT_X, left => left.Toy(Foods.CannedFood, -37),
             right => right.Toy(Foods.HoneyPot, 37).Drips());
-        units.AddDrawers(185, upper => upper.Toy(Crockery.Spoon),
+        units.AddDrawers(SIDE_UNIT_X, upper => upper.Toy(Crockery.Spoon),
             lower => lower.Toy(Foods.ChocolateBar));
 
         Surface besideSink = units.Shelf(left: -280, right: -96, y: TOP_Y);
         besideSink.Toy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
         besideSink.Toy(Sponges.Sponge, -124);
-        units.Shelf(left: 96, right: 280, y: TOP_Y).AddFruitBowl(185);
+        units.Shelf(left: 96, right: 280, y: TOP_Y).AddFruitBowl(SIDE_UNIT_X);
     }
 
     public static void AddWorktop(this Stage room, float x, float y)
     {
         Piece worktop = room.Stand("Worktop", x, y, shadow: 336)
-            .AddUnits((-240, UnitCupboard), (-80, UnitCupboard), (80, UnitDrawers), (240, UnitCupboard));
-        worktop.AddCupboard(-240, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
-        worktop.AddCupboard(-80, left => left.Toy(Foods.Bread, -37), right =>
+            .AddUnits(
+            (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, UnitCupboard), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
+        worktop.AddCupboard(FIRST_UNIT_X, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
+        worktop.AddCupboard(SECOND_UNIT_X, left => left.Toy(Foods.Bread, -37), right =>
             right.Toy(CuddlyToys.Hedgehog, 37).Says(Sounds.Body.Hiccup));
-        worktop.AddDrawers(80, upper => upper.Toy(Foods.Candy, height: 54),
+        worktop.AddDrawers(THIRD_UNIT_X, upper => upper.Toy(Foods.Candy, height: 54),
             lower => lower.Toy(Foods.Lollipop));
-        worktop.AddCupboard(240, left => left.Toy(Crockery.Salt, -37), right =>
+        worktop.AddCupboard(FOURTH_UNIT_X, left => left.Toy(Crockery.Salt, -37), right =>
             right.Toy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
 
         worktop.PlateRack(-136, TOP_Y, filled: [0, 1, 2, 4, 5]);
@@ -53,19 +62,23 @@ internal static class KitchenUnits
 
     public static void AddWallCupboards(this Stage room, float x)
     {
+        const float CUPBOARD_X = 86; // from the middle of the pair
+
         Piece wall = room.Thing("Wall cupboards", x, 222);
-        wall.Put(WallCupboard, -86);
-        wall.Put(WallCupboard, 86);
-        Piece left = wall.Thing("Cupboard", -86);
-        Piece right = wall.Thing("Cupboard", 86);
+        wall.Put(WallCupboard, -CUPBOARD_X);
+        wall.Put(WallCupboard, CUPBOARD_X);
+        Piece left = wall.Thing("Cupboard", -CUPBOARD_X);
+        Piece right = wall.Thing("Cupboard", CUPBOARD_X);
+
+        // Each cupboard has two doors. Those that are open at first come last, since an open door covers what is beside it.
         left.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.AddTwoBoards(37, height => height.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
+            inside.AddTwoBoards(37, upper => upper.Toy(Foods.Dumpling, 37), lower => lower.Toy(Foods.Cupcake, 37)));
         right.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.AddTwoBoards(-37, height => height.Toy(Foods.Pretzel, -37), low => low.Toy(Foods.Waffle, -37)));
+            inside.AddTwoBoards(-37, upper => upper.Toy(Foods.Pretzel, -37), lower => lower.Toy(Foods.Waffle, -37)));
         left.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(-37, height => height.Toy(Foods.Croissant, -37), low => low.Cup(CupCoral, -42)));
+            inside.AddTwoBoards(-37, upper => upper.Toy(Foods.Croissant, -37), lower => lower.Cup(CupCoral, -42)));
         right.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(37, height => height.Toy(Foods.Jar, 37), low => low.Cup(CupBlue, 30)));
+            inside.AddTwoBoards(37, upper => upper.Toy(Foods.Jar, 37), lower => lower.Cup(CupBlue, 30)));
 
         room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }
@@ -87,14 +100,17 @@ internal static class KitchenUnits
     }
 
     /// <summary>Adds the two boards behind one door of a wall cupboard, and fills them.</summary>
-    private static void AddTwoBoards(this Piece half, float x, Action<Surface> height, Action<Surface> low)
+    /// <param name="x">The middle of the boards, from the middle of the cupboard.</param>
+    private static void AddTwoBoards(this Piece inside, float x, Action<Surface> fillUpper, Action<Surface> fillLower)
     {
-        height(half.Shelf(left: x - 35, right: x + 35, y: -82));
-        low(half.Shelf(left: x - 35, right: x + 35, y: -14));
+        fillUpper(inside.Shelf(left: x - 35, right: x + 35, y: -82));
+        fillLower(inside.Shelf(left: x - 35, right: x + 35, y: -14));
     }
 
-    /// <summary>Adds the bodies of a row of units, from left to right.</summary>
-    /// <remarks>Add all of them before the first door: an open door is drawn over the neighbouring unit.</remarks>
+    /// <summary>
+    /// Adds the bodies of a row of units, from left to right. Call this before adding their doors and drawers, since an open door covers a
+    /// part of the neighbouring unit.
+    /// </summary>
     internal static Piece AddUnits(this Piece row, params (float X, Picture Picture)[] units)
     {
         row.Put(UnitEndLeft, units[0].X - HALF_UNIT);
@@ -103,6 +119,10 @@ internal static class KitchenUnits
         return row.Answers(Sounds.Tap.Wood);
     }
 
+    /// <summary>Adds the two doors of a unit, with a board behind each.</summary>
+    /// <param name="x">The middle of the unit. The x of toys on the boards counts from there.</param>
+    /// <param name="left">Fills the board behind the left door.</param>
+    /// <param name="right">Fills the board behind the right door.</param>
     internal static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
     {
         Piece cupboard = row.Thing("Cupboard", x);
@@ -110,6 +130,10 @@ internal static class KitchenUnits
         cupboard.Door(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.Shelf(left: 2, right: 70, y: -24)));
     }
 
+    /// <summary>Adds the two drawers of a unit. When one opens, the other shuts.</summary>
+    /// <param name="x">The middle of the unit.</param>
+    /// <param name="upper">Fills the upper drawer.</param>
+    /// <param name="lower">Fills the lower drawer.</param>
     internal static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)
     {
         Switch below = row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
@@ -123,6 +147,8 @@ internal static class KitchenUnits
         fruit.Toy(Foods.Grapes, -36);
         fruit.Toy(Foods.Pear, 38);
         fruit.Toy(Foods.RedApple, 2);
+
+        // The bowl rocks when somebody puts fruit into it or takes some out.
         fruit.GivenByFinger.Swings(degrees: 7, seconds: 0.6f);
         fruit.Emptied.Swings(degrees: -7, seconds: 0.6f);
     }

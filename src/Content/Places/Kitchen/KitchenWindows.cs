@@ -26,8 +26,11 @@ internal static class KitchenWindows
     private static Surface AddWindow(this Stage room, float x, float y)
     {
         Piece window = room.Thing("Window", x, y).Pane(WindowFrame);
-        Piece valance = window.Thing("Valance", 0, -256);
-        valance.Put(Pictures.Kitchen.Valance, 0, 256);
+
+        // A valance wobbles about its upper edge, while its picture has the pivot of the window.
+        const float VALANCE_Y = -256;
+        Piece valance = window.Thing("Valance", 0, VALANCE_Y);
+        valance.Put(Pictures.Kitchen.Valance, 0, -VALANCE_Y);
         valance.Answers(Sounds.Tap.Rustle);
         return window.Shelf(left: -168, right: 168, y: -2);
     }
