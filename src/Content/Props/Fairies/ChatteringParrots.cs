@@ -3,14 +3,18 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
 
-/// <summary>A parrot that listens for as long as a finger holds it, and then chatters for just as long.</summary>
+/// <summary>
+/// A parrot on a stand. It listens for as long as a finger holds it, and then chatters for just as long. Whoever pulls at it gets another
+/// parrot, which is a toy.
+/// </summary>
 public static class ChatteringParrots
 {
-    private const string PARROT = "Chattering parrot";
-    private const float PERCH_Y = -222; // pixels
+    private const string PARROT = "Chattering parrot"; // the name by which the game finds the parrot at each visit
+    private const float PERCH_Y = -222; // pixels from the stand's foot
     private const float BEAK_Y = -88; // pixels from the parrot's feet
 
-    private static readonly Fitting _listening = new(PARROT, AddListeningBubble);
+    /// <summary>Adds the bubble at each visit, because a canvas can't be saved. The game finds this field by itself.</summary>
+    private static readonly Fitting _listeningBubble = new(PARROT, AddListeningBubble);
 
     private static readonly Color _ringColor = Color.Hex(0x57c06a);
 
@@ -19,12 +23,12 @@ public static class ChatteringParrots
 
     private static readonly Asset<GameObject> _toy = Toy.Template(PARROT, NewToy);
 
-    /// <summary>Adds the parrot on its stand. Whoever pulls at it gets a parrot as a toy.</summary>
+    /// <summary>Adds the parrot and its stand, with the stand's foot at this position.</summary>
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand);
         Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).FindableAs(PARROT);
-        stand.Shelf(58, 94, -248); // the cup on the stand
+        stand.Shelf(left: 58, right: 94, y: -248); // toys can lie in the cup on the stand
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.Film(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
         Piece closedBeak = parrot.Put(ParrotBeakClosed, 0, BEAK_Y);
@@ -43,6 +47,7 @@ public static class ChatteringParrots
         voice.PlayOnStart = false;
     }
 
+    /// <summary>Makes the toy parrot, which opens its beak at a tap.</summary>
     private static Toy NewToy()
     {
         Piece closedBeak = null!;
@@ -57,15 +62,12 @@ public static class ChatteringParrots
         return parrot;
     }
 
-    /// <summary>
-    /// Adds the bubble that shows how long the parrot has listened: a ring that fills round a picture. It is made anew at each visit,
-    /// because a canvas cannot be saved.
-    /// </summary>
+    /// <summary>Adds the bubble that shows how long the parrot has listened: a ring that fills round a picture.</summary>
     private static void AddListeningBubble(Fittings props)
     {
         CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
         Piece bubble = Piece.Wrap(parrot.GameObject).Joint("Listening", 96, -170)
-            .Scaled(Board.Units(1)); // on a canvas, a pixel is a whole unit
+            .Scaled(Board.Units(1)); // a pixel of a canvas would be as large as a unit of the room
         bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         parrot.canvas = bubble.Add<Canvas>();
         parrot.canvas.SortingLayerId = SortingLayers.INTERACTIVE;

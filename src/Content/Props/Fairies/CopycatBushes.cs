@@ -9,8 +9,8 @@ namespace Content.Fairies;
 /// </summary>
 public static class CopycatBushes
 {
-    private const float GLOW_SECONDS = 0.6f; // in which the flowers begin to glow
-    private const float OPEN_SECONDS = 2.5f; // for which the buds stay open at a tap
+    private const float SECONDS_TO_GLOW = 0.6f; // until copied flowers glow fully
+    private const float OPEN_SECONDS = 2.5f; // how long the buds stay open after a tap
 
     // Sorting orders within the bush.
     private const int GLOW_ORDER = 2;
@@ -19,7 +19,10 @@ public static class CopycatBushes
 
     private static readonly Asset<SocketTag> _flowerTag = SocketTagValues.DefineTag("BUSH_FLOWER");
 
-    /// <summary>The flowers that the bush can copy. Each cut flower carries its name, by which the bush finds the other pictures.</summary>
+    /// <summary>
+    /// The flowers that the bush can copy: the picture of the cut flower, and two that the buds then show. A cut flower carries its name,
+    /// by which the bush finds these two.
+    /// </summary>
     private static readonly (string Name, Picture Cut, Picture Open, Picture Glow)[] _flowers =
     [
         ("daisy", CutDaisy, FlowerDaisy, FlowerDaisyGlow), ("tulip", CutTulip, FlowerTulip, FlowerTulipGlow),
@@ -31,6 +34,7 @@ public static class CopycatBushes
     private static readonly (float X, float Y)[] _budPlaces =
         [(-112, -74), (-62, -128), (2, -156), (66, -126), (112, -72), (-40, -70), (34, -88), (-4, -28), (76, -30), (-84, -26)];
 
+    /// <summary>Adds the bush, with its foot at this position.</summary>
     public static void AddCopycatBush(this Stage room, float x, float y)
     {
         Piece bush = room.Stand("Copycat bush", x, y, shadow: 150).Layers(Bush);
@@ -50,12 +54,13 @@ public static class CopycatBushes
     }
 
     /// <summary>Adds a cut flower of each kind, in a row to the right.</summary>
+    /// <param name="apart">Pixels from one flower to the next.</param>
     public static void AddCutFlowers(this ToyHolder room, float x, float y, float apart)
     {
         foreach ((int index, (string name, Picture look, _, _)) in _flowers.Index())
         {
             Toy flower = room.Toy(look, Stuff.Plant, x + index * apart, y).Tagged(_flowerTag).WornInTheHair().Says(Sounds.Fairy.First);
-            flower.Root.Add<DataHolderString>().values = [name]; // by which the bush knows it
+            flower.Root.Add<DataHolderString>().values = [name]; // the bush looks for this name in its list
             flower.Tapped.Puffs(Puff.Sparkles, 0, -60);
         }
     }
@@ -72,9 +77,10 @@ public static class CopycatBushes
         bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(daisies, OPEN_SECONDS);
     }
 
+    /// <summary>Adds a closed bud, and the glow that it gets while it copies a flower.</summary>
     private static SpriteRenderer AddBud(this Piece bush, float x, float y, int index)
     {
-        float lean = index * 37 % 40 - 20; // each bud leans differently
+        float lean = index * 37 % 40 - 20; // degrees; it differs from bud to bud, but is the same in every world
         Piece bud = bush.Put(BushBud, x, y).Turned(lean).Scaled(0.95f);
         bud.Renderer.SortingOrder = BUD_ORDER;
 
@@ -86,7 +92,7 @@ public static class CopycatBushes
         ActionSpriteTint shining = bud.Add<ActionSpriteTint>();
         shining.tint = new(Color.White, Color.White.WithAlpha(0), recursive: false);
         shining.target = glow.Transform;
-        shining.property.duration = GLOW_SECONDS;
+        shining.property.duration = SECONDS_TO_GLOW;
         return bud.Renderer;
     }
 }

@@ -8,16 +8,20 @@ namespace Content.Fairies;
 public static class DandelionLifts
 {
     private const float RIDE_SECONDS = 4;
+    private const float BUTTON_SPACING = 104; // pixels from the upper button to the lower one
 
     // The leaf, in pixels from the cup beside it.
     private const float LEAF_X = 106;
     private const float LEAF_Y = 16;
 
-    private const int BEFORE_PASSENGERS = 50; // sorting order
+    private const int BEFORE_PASSENGERS = 50; // sorting order of the cup's front
+
+    private static readonly float[] _dots = [0.2f, 0.35f, 0.5f, 0.65f, 0.8f]; // where dots mark the way, as shares of the whole way
 
     private static readonly Puff _seeds =
         new("Dandelion seeds", new(LiftSeed) { Count = 3, Size = 0.3f, Speed = 0.7f, Gravity = -0.05f, Seconds = 2, Fan = 80, Spin = 30 });
 
+    /// <summary>Adds the lift with its cup, its leaf and its buttons.</summary>
     /// <param name="x">With <paramref name="y"/>, the bottom of the cup while it is down.</param>
     /// <param name="topX">With <paramref name="topY"/>, the bottom of the cup while it is up.</param>
     /// <param name="buttonX">With <paramref name="buttonY"/>, the upper one of the buttons.</param>
@@ -29,7 +33,7 @@ public static class DandelionLifts
         float wayY = topY - y;
         Piece lift = room.Thing("Dandelion lift", x, y);
         Surface leaf = lift.AddLeaf(wayX + LEAF_X, wayY + LEAF_Y);
-        foreach (float share in new float[] { 0.2f, 0.35f, 0.5f, 0.65f, 0.8f }) lift.Put(LiftDot, wayX * share, wayY * share).IgnoredByFingers();
+        foreach (float share in _dots) lift.Put(LiftDot, wayX * share, wayY * share).IgnoredByFingers();
 
         Piece car = lift.Thing("Cup");
         car.Put(LiftBack).Renderer.SortingOrder = -1;
@@ -42,7 +46,7 @@ public static class DandelionLifts
         ride.DurationTime = RIDE_SECONDS;
         ride.TransformSpace = SpacePosition.Local;
         ride.MoveToPosition = Board.Offset(wayX, wayY);
-        ride.AnimationCurve_X = AnimationCurve.Through((0, 0), (0.3f, 0.9f), (0.6f, 0.15f), (1, 1)); // it sways on its way
+        ride.AnimationCurve_X = AnimationCurve.Through((0, 0), (0.3f, 0.9f), (0.6f, 0.15f), (1, 1)); // the cup drifts to and fro
         ride.AnimationCurve_y = AnimationCurve.EaseInOut();
         lift.AddButtons(ride, buttonX - x, buttonY - y);
         lift.When(ride.OnAnimationExecuteStart).Sounds(Sounds.FairyChest.Drift).Puffs(_seeds, 0, -200);
@@ -50,33 +54,35 @@ public static class DandelionLifts
         return (cup, leaf);
     }
 
-    /// <summary>Adds the leaf at the top, with a seat.</summary>
+    /// <summary>Adds the leaf at the top, on which toys can lie and somebody can sit.</summary>
     private static Surface AddLeaf(this Piece lift, float x, float y)
     {
         Piece leaf = lift.Thing("Leaf", x, y).Layers(LiftLanding);
         leaf.Answers(Sounds.Tap.Rustle);
-        Surface surface = leaf.Shelf(-88, 88, -10).MadeOf(Grounds.Grass);
+        Surface surface = leaf.Shelf(left: -88, right: 88, y: -10).MadeOf(Grounds.Grass);
         leaf.Seat(0, -10, width: 170);
         return surface;
     }
 
     /// <summary>
-    /// Adds the buttons for up and down. A button stays pressed, and does nothing, while the cup is at its end of the way; both do while
-    /// the cup moves.
+    /// Adds the buttons for up and down. While the cup is up, the upper button stays pressed and does nothing. While the cup is down, the
+    /// lower one does so, and while the cup moves, both do.
     /// </summary>
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation ride, float x, float y)
     {
-        // Each is on while its button is pressed.
+        // Each of these switches is on while its button is pressed.
         Switch up = lift.Switch();
         Switch down = lift.Switch(isOn: true);
-        up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button)
-            .Event.WireCall(() => ride.PlayExecuteAnimation(resumeA: false));
-        down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + 104).Sounds(Sounds.Switch.Button)
-            .Event.WireCall(() => ride.PlayRevertAnimation(resumeA: false));
+        Moment upPressed = up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button);
+        upPressed.Event.WireCall(() => ride.PlayExecuteAnimation(resumeA: false));
+        Moment downPressed = down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + BUTTON_SPACING).Sounds(Sounds.Switch.Button);
+        downPressed.Event.WireCall(() => ride.PlayRevertAnimation(resumeA: false));
+
+        // The ride is "executed" on the way up, and "reverted" on the way down.
         lift.When(ride.OnAnimationExecuteStart).TurnsOn(up);
         lift.When(ride.OnAnimationExecuteEnd).TurnsOn(up).TurnsOff(down);
         lift.When(ride.OnAnimationRevertStart).TurnsOn(down);
         lift.When(ride.OnAnimationRevertEnd).TurnsOn(down).TurnsOff(up);
-        lift.When(ride.OnAnimationInterupted).TurnsOn(down).TurnsOff(up);
+        lift.When(ride.OnAnimationInterupted).TurnsOn(down).TurnsOff(up); // a save puts the cup down
     }
 }

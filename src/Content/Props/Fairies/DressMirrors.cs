@@ -8,17 +8,21 @@ namespace Content.Fairies;
 /// </summary>
 public static class DressMirrors
 {
-    private const float MIDDLE_Y = -128; // pixels from the foot of the mirror up to its middle
-    private const float RIM_RADIUS = 90; // pixels
-    private const float BUTTON_X = 152; // pixels to either side
-    private const float BUTTON_Y = -52; // pixels
+    // Pixels from the foot of the mirror.
+    private const float GLASS_Y = -128; // the middle of the glass
+    private const float BUTTON_X = 152; // to either side
+    private const float BUTTON_Y = -52;
+    private const float FEET_Y = -20; // of whoever stands before the mirror
+
+    private const float PETAL_DISTANCE = 90; // pixels from the middle of the glass
     private const float PETAL_ANGLE = 32; // degrees from one petal to the next
 
     private static readonly Color[] _dressColors =
         [Color.Hex(0xffcb3d), Color.Hex(0x8fd6a8), Color.Hex(0xf78fb6), Color.Hex(0xa98be8), Color.Hex(0x74bdf0)];
 
-    private static readonly Color _sleepingButtonColor = Color.Hex(0xcfc6dd);
+    private static readonly Color _greyButtonColor = Color.Hex(0xcfc6dd);
 
+    /// <summary>Adds the mirror, with its foot at this position.</summary>
     /// <returns>The place where a fairy stands.</returns>
     public static Holder AddDressMirror(this Stage room, float x, float y)
     {
@@ -27,48 +31,50 @@ public static class DressMirrors
         mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
 
         // A person and a fairy can stand before the mirror, side by side. Another fairy makes the first one leave.
-        Holder personPlace = mirror.Footing(34, -20);
-        Piece fairySpot = mirror.Thing("Fairy's place", -44, -20);
-        Holder fairyPlace = new Holder(fairySpot, Board.Box(44, -80, width: 190, height: 230), LittleFairies.FairyPlaceTag).ByTheFoot().Swapping();
+        Holder personPlace = mirror.Footing(34, FEET_Y);
+        Piece fairySpot = mirror.Thing("Fairy's place", -44, FEET_Y);
+        Rect mirrorBox = Board.Box(44, -80, width: 190, height: 230); // a fairy may be let go anywhere over the mirror
+        Holder fairyPlace = new Holder(fairySpot, mirrorBox, LittleFairies.FairyPlaceTag).ByTheFoot().Swapping();
 
-        // There are three pairs of buttons at the same spot, and one pair is shown at a time: the person's if a person is there, else the
-        // fairy's if a fairy is there, else grey ones that do nothing.
+        // There are three pairs of buttons at the same spot, of which one is shown at a time. The first pair dresses a person. Without a
+        // person, the second pair is shown, which dresses a fairy. Without a fairy as well, there are grey buttons that do nothing.
         Piece shownWithoutPerson = mirror.Thing("Without a guest");
         Piece shownWithoutAnybody = shownWithoutPerson.Thing("Without anybody");
-        shownWithoutAnybody.AddSleepingButton(DressButtonLeft, -BUTTON_X);
-        shownWithoutAnybody.AddSleepingButton(DressButtonRight, BUTTON_X);
+        shownWithoutAnybody.AddGreyButton(DressButtonLeft, -BUTTON_X);
+        shownWithoutAnybody.AddGreyButton(DressButtonRight, BUTTON_X);
         shownWithoutPerson.AddButtons(fairyPlace, inPlaceOf: shownWithoutAnybody);
         mirror.AddButtons(personPlace, inPlaceOf: shownWithoutPerson);
         return fairyPlace;
     }
 
+    /// <summary>Adds a petal of each colour in an arc round the top of the glass, the first one at the left.</summary>
     private static void AddPetals(this Piece mirror)
     {
         foreach ((int index, Color color) in _dressColors.Index())
         {
-            float angle = (index - _dressColors.Length / 2) * PETAL_ANGLE;
+            float angle = (index - _dressColors.Length / 2) * PETAL_ANGLE; // clockwise from the top
             (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
-            mirror.Put(DressPetal, RIM_RADIUS * sin, MIDDLE_Y - RIM_RADIUS * cos).Turned(angle).Scaled(1.3f).Tinted(color);
+            mirror.Put(DressPetal, PETAL_DISTANCE * sin, GLASS_Y - PETAL_DISTANCE * cos).Turned(angle).Scaled(1.3f).Tinted(color);
         }
     }
 
-    private static void AddSleepingButton(this Piece buttons, Picture look, float x) =>
-        buttons.Ornament(look, x, BUTTON_Y).Tinted(_sleepingButtonColor).Answers(Sounds.Tap.Cushion);
+    private static void AddGreyButton(this Piece buttons, Picture look, float x) =>
+        buttons.Ornament(look, x, BUTTON_Y).Tinted(_greyButtonColor).Answers(Sounds.Tap.Cushion);
 
-    /// <summary>Adds the buttons that dress whoever is in a place. They are there only while somebody is.</summary>
-    /// <param name="inPlaceOf">What is hidden while these buttons are there.</param>
+    /// <summary>Adds the two buttons that dress whoever stands in this place. They are shown only while somebody stands there.</summary>
+    /// <param name="inPlaceOf">What is hidden while these buttons are shown.</param>
     private static void AddButtons(this Piece mirror, Holder place, Piece inPlaceOf)
     {
-        CorvelleTwoFairyColorChange dresses = place.Add<CorvelleTwoFairyColorChange>();
-        dresses.FairyHolder = place.Socket;
-        dresses.Colors = _dressColors;
+        CorvelleTwoFairyColorChange dresser = place.Add<CorvelleTwoFairyColorChange>();
+        dresser.FairyHolder = place.Socket;
+        dresser.Colors = _dressColors;
         Piece buttons = mirror.Thing("Buttons");
-        AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresses.ColorBackwards);
-        AddButton(DressButtonRight, DressButtonRightPressed, BUTTON_X, dresses.ColorForward);
+        AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresser.ColorBackwards);
+        AddButton(DressButtonRight, DressButtonRightPressed, BUTTON_X, dresser.ColorForward);
         place.TurnsOnWhileFull(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
         place.GivenByFinger.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
-        void AddButton(Picture up, Picture down, float x, Action change) => buttons.Button(up, down, x, BUTTON_Y)
-            .Does(change).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -x, -20); // the sparkles fly up in the middle
+        void AddButton(Picture up, Picture down, float x, Action changeDress) => buttons.Button(up, down, x, BUTTON_Y)
+            .Does(changeDress).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -x, -20); // from the middle of the mirror
     }
 }

@@ -6,23 +6,26 @@ namespace Content.Fairies;
 /// <summary>The beds of a fairy's house: a pea pod for guests, and a matchbox for the fairy.</summary>
 public static class FairyBeds
 {
-    /// <summary>Adds the pea pod. A guest who brings a fairy along lets go of her here.</summary>
-    /// <returns>The place of the sleeper.</returns>
+    /// <summary>
+    /// Adds the pea pod, with its foot at this position. If whoever lies down in it has a fairy with them, the fairy flies off.
+    /// </summary>
+    /// <returns>The holder for the sleeper.</returns>
     public static Holder AddPodBed(this Stage room, float x, float y)
     {
         Piece pod = room.Stand("Pod bed", x, y, shadow: 236).Layers(PodBedBack);
         Holder berth = pod.AddBerth(-88, -122, length: 300, PodBedBlanketEmpty, PodBedBlanketFull);
-        berth.Add<TobrinGliskBedHandler>();
+        berth.Add<TobrinGliskBedHandler>(); // sends the sleeper's fairy away
         pod.Layers(PodBedFront).Answers(Sounds.Tap.Rustle);
         return berth;
     }
 
-    /// <summary>Adds the matchbox to a shelf.</summary>
-    /// <returns>The place of the sleeper.</returns>
+    /// <summary>Adds the matchbox to a shelf, with its foot at this position.</summary>
+    /// <returns>The holder for the sleeper.</returns>
     public static Holder AddMatchboxBed(this Piece shelf, float x, float y)
     {
         Piece box = shelf.Thing("Matchbox bed", x, y).Layers(MatchboxBedBack);
-        Holder berth = new Holder(box.Thing("Bed", 24, -62), Board.Box(0, -30, width: 190, height: 150), SocketTagValues.AREA_PET_SLEEPING)
+        Piece mattress = box.Thing("Bed", 24, -62);
+        Holder berth = new Holder(mattress, Board.Box(0, -30, width: 190, height: 150), SocketTagValues.AREA_PET_SLEEPING)
             .Sounding(Sounds.Handle.Sit);
         box.Put(MatchboxBedFront).Pressed().Wobbles().Sounds(Sounds.Toy.Rattle);
         return berth;

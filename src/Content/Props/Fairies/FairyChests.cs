@@ -4,8 +4,8 @@ using static Content.Pictures.FairyHouse;
 namespace Content.Fairies;
 
 /// <summary>
-/// A walnut that a touch or a key opens. A fairy comes out and flies through the room, and for as long as she flies, all that lies on
-/// the floor floats.
+/// A walnut that a touch or a key opens. A fairy comes out of it and flies through the room. As long as she flies, everything that lies on
+/// the floor floats in the air.
 /// </summary>
 public static class FairyChests
 {
@@ -15,7 +15,7 @@ public static class FairyChests
     private const float HIGHEST_Y = 90;
     private const float LOWEST_Y = 560;
 
-    private const int TRACE_ORDER = 6000; // the sorting order of her trace: on the wall, behind all that stands
+    private const int TRACE_ORDER = 6000; // sorting order of the line behind the fairy: on the wall, and behind all that stands
 
     private static readonly Color _traceColor = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 
@@ -30,15 +30,16 @@ public static class FairyChests
         Spin = 60,
     });
 
-    private static readonly Puff _cloud =
+    private static readonly Puff _cloud = // is seen when the fairy is back in her walnut
         new("Fairy's end", new(Puff1, Puff2, Puff3) { Count = 7, Size = 1.1f, Speed = 1.1f, Seconds = 0.8f, Fan = 90 });
 
+    /// <summary>Adds the walnut, with its foot at this position, and the fairy in it.</summary>
     /// <param name="left">The left end of the part of the room in which the fairy flies.</param>
     /// <param name="right">The right end of that part.</param>
     public static void AddFairyChest(this Stage room, float x, float y, float left, float right)
     {
         Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120);
-        Piece openWalnut = walnut.Thing("Open"); // takes the touches while the fairy is out
+        Piece openWalnut = walnut.Thing("Open"); // is behind the shell, and takes touches only while the shell takes none
         Piece shell = walnut.Thing("Shell", 0, MIDDLE_Y);
         ActionGameObjectAnimator opening = shell.AddOpening();
         walnut.Put(ChestFront);
@@ -53,6 +54,7 @@ public static class FairyChests
         magic.minMaxX = new(lowerLeft.X, upperRight.X);
         magic.minMaxY = new(lowerLeft.Y, upperRight.Y);
 
+        // A touch or a key opens the shell, which takes no more touches until the fairy is back. Once it is open, she flies out.
         shell.TouchArea(0, 20, width: 250, height: 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(opening.Execute);
         openWalnut.TouchArea(0, MIDDLE_Y + 20, width: 250, height: 200)
             .Pressed().Wobbles(walnut).Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, MIDDLE_Y);
@@ -62,30 +64,31 @@ public static class FairyChests
         shell.When(opening.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
     }
 
-    /// <summary>Adds the shell, and the film in which it rattles twice and then opens.</summary>
+    /// <summary>Adds the pictures of the shell, and the film in which it rattles twice and then opens.</summary>
     private static ActionGameObjectAnimator AddOpening(this Piece shell)
     {
         Piece[] frames = [AddFrame(Chest1), AddFrame(Chest2), AddFrame(Chest3), AddFrame(Chest4), AddFrame(Chest5)];
         Piece[] rattle = [frames[0], frames[1]];
         return shell.Film(secondsEach: 0.14f, [.. rattle, .. rattle, .. frames]).FromTheStart();
 
-        Piece AddFrame(Picture look) => shell.Put(look, 0, -MIDDLE_Y);
+        Piece AddFrame(Picture look) => shell.Put(look, 0, -MIDDLE_Y); // these pictures have their pivot at the walnut's foot
     }
 
-    /// <summary>Adds the fairy, hidden in the walnut, and the line that traces her flight.</summary>
+    /// <summary>Adds the fairy, hidden in the walnut, and the line that shows her way.</summary>
     private static Transform AddFairy(this Stage room, float x, float y)
     {
         Piece fairy = room.Joint("Chest's fairy", x, y);
         Piece body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
         fairy.Film(secondsEach: 0.09f, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
-        fairy.AddTrace();
+        fairy.AddFlightLine();
         body.Always().Streams(_sparkles, perSecond: 14);
         body.TouchArea(0, -10, width: 150, height: 130).Pressed().Wobbles()
             .SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).Puffs(Puff.Hearts, 0, -40);
         return fairy.Hidden().Transform;
     }
 
-    private static void AddTrace(this Piece fairy)
+    /// <summary>Adds the line along which the fairy flies. Its points are set anew for each flight.</summary>
+    private static void AddFlightLine(this Piece fairy)
     {
         const float WIDTH = 0.08f; // units
 

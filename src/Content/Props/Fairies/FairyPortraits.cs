@@ -3,25 +3,26 @@ using static Content.Pictures.FairyHouse;
 namespace Content.Fairies;
 
 /// <summary>
-/// Portraits on a branch, which all move up by one at a touch. At every third touch, a present falls out of the flower beside them. The
-/// flower takes presents back.
+/// A row of portraits that hangs from a branch. At a touch, each picture moves on to the next frame. At every third touch, a present falls
+/// out of the flower beside them into a nest. The child can put presents back into the flower.
 /// </summary>
 public static class FairyPortraits
 {
     private const int TOUCHES_PER_PRESENT = 3;
     private const float FALL_SECONDS = 0.6f;
-    private const float SCALE_IN_FLOWER = 0.5f; // of a present
+    private const float SCALE_IN_FLOWER = 0.5f; // size of a present in the flower, compared to outside
 
     private static readonly Asset<SocketTag> _presentTag = SocketTagValues.DefineTag("FAIRY_PRESENT");
 
+    /// <summary>Adds the branch with the portraits, and the flower with four presents.</summary>
     /// <param name="x">The middle of the branch.</param>
-    /// <param name="flower">The x of the flower, above the nest.</param>
-    /// <param name="nest">What presents fall into.</param>
+    /// <param name="flower">The x of the flower, which hangs above the nest.</param>
+    /// <param name="nest">Takes the presents that fall out of the flower.</param>
     public static void AddFairyPortraits(this Stage room, float x, float y, float flower, Holder nest)
     {
         Piece wall = room.Thing("Fairy portraits", x, y);
         wall.Put(PortraitBranch).Answers(Sounds.Tap.Wood);
-        wall.Shelf(-410, 410, -6).MadeOf(Grounds.Wood);
+        wall.Shelf(left: -410, right: 410, y: -6).MadeOf(Grounds.Wood);
         CorvelleTwoChangeFairyPortraits row = wall.Add<CorvelleTwoChangeFairyPortraits>();
         row.fairyPortraits.AddRange(wall.AddPortraits());
 
@@ -37,26 +38,29 @@ public static class FairyPortraits
         presents.Take(NewPresent(Present4, Icons.Hedgehog, Sounds.Toy.Squeak));
     }
 
-    /// <summary>Makes a present, out of which an animal looks at each tap.</summary>
-    public static Toy NewPresent(Picture look, Picture guest, SoundAsset voice)
+    /// <summary>Makes a present in which an animal hides, and looks out at each tap.</summary>
+    public static Toy NewPresent(Picture look, Picture animal, SoundAsset voice)
     {
-        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice, height: 34, y: -24);
+        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(animal, voice, height: 34, y: -24);
         return present.Tagged(new SocketHandlerTagData(_presentTag).With(Effect.Scale, SCALE_IN_FLOWER, SCALE_IN_FLOWER));
     }
 
+    /// <returns>The portraits from left to right.</returns>
     private static List<Clickable> AddPortraits(this Piece wall)
     {
+        // Pixels.
         const float SPACING = 122;
-        const float FIRST_Y = 100;
+        const float HIGH_Y = 100; // below the branch, for every other portrait
+        const float LOW_Y = HIGH_Y + 8;
 
         Picture[] looks = [PortraitSnail, PortraitOwl, PortraitFairy, PortraitFrog, PortraitBee, PortraitHedgehog];
         var portraits = new List<Clickable>();
         foreach ((int index, Picture look) in looks.Index())
         {
-            float x = (index - (looks.Length - 1) / 2f) * SPACING;
-            float y = FIRST_Y + index % 2 * 8; // every second one hangs a little lower
+            float x = (index - (looks.Length - 1) / 2f) * SPACING; // the middle of the row is at 0
+            float y = index % 2 == 0 ? HIGH_Y : LOW_Y;
 
-            // After each touch, the portraits sleep for some seconds. Meanwhile, what lies behind them answers.
+            // After each touch, no portrait takes touches for some seconds. Meanwhile, an area behind each one answers.
             Piece behind = wall.Thing("Behind", x, y).TouchArea(0, -4, width: 116, height: 140);
             Piece portrait = wall.Thing("Portrait", x, y);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood);
@@ -67,7 +71,8 @@ public static class FairyPortraits
         return portraits;
     }
 
-    /// <returns>The presents that wait in the flower.</returns>
+    /// <summary>Adds the flower, which swings when a present comes out of it or is put back.</summary>
+    /// <returns>The holder of the presents in the flower.</returns>
     private static Holder AddGiftFlower(this Stage room, float x, float y, Holder nest)
     {
         Piece flower = room.Thing("Gift flower", x, y);

@@ -2,13 +2,16 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
 
-/// <summary>Fireflies, which come when it gets dark. Each flies round and round its own place.</summary>
+/// <summary>Fireflies, which are there only at night. Each flies round and round a place of its own.</summary>
 public static class Fireflies
 {
-    private const float ROUND_SECONDS = 9;
-    private const float ROUND_WIDTH = 0.9f; // units to either side
-    private const float ROUND_HEIGHT = 0.4f; // units up and down
+    private const float SHORTEST_ROUND = 9; // seconds
 
+    // How far a firefly goes from its place, in units.
+    private const float REACH_X = 0.9f;
+    private const float REACH_Y = 0.4f;
+
+    /// <summary>Adds a firefly at each of these places.</summary>
     public static void AddFireflies(this Backdrop scenery, params (float X, float Y)[] places)
     {
         Piece swarm = scenery.Thing("Fireflies");
@@ -17,26 +20,29 @@ public static class Fireflies
         {
             Piece firefly = swarm.Thing("Firefly", x, y).Glowing();
             Piece look = firefly.Put(Firefly1);
-            firefly.Always().Flickers(look, 0.3f, Firefly1, Firefly2);
+            firefly.Always().Flickers(look, secondsEach: 0.3f, Firefly1, Firefly2);
             firefly.Pulled().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
 
-            // Neighbours fly in opposite directions, and at different speeds.
-            float width = index % 2 == 0 ? ROUND_WIDTH : -ROUND_WIDTH;
-            firefly.FliesRound(width, seconds: ROUND_SECONDS + index % 3);
+            // Neighbours begin in opposite directions, and take 9, 10 or 11 seconds for a round.
+            float firstReach = index % 2 == 0 ? REACH_X : -REACH_X;
+            firefly.FliesRound(firstReach, seconds: SHORTEST_ROUND + index % 3);
         }
     }
 
-    /// <summary>Lets a firefly fly a lying figure of eight: up and down twice, while it flies to one side and to the other.</summary>
-    private static void FliesRound(this Piece firefly, float width, float seconds)
+    /// <summary>
+    /// Lets a firefly fly a figure of eight that lies on its side: to one side and to the other, and meanwhile twice up and down.
+    /// </summary>
+    /// <param name="firstReach">How far it flies to the side at first, in units to the right.</param>
+    private static void FliesRound(this Piece firefly, float firstReach, float seconds)
     {
         Vector2 home = firefly.Transform.LocalXY;
-        float left = home.X - width;
-        float right = home.X + width;
-        float top = home.Y + ROUND_HEIGHT;
-        float bottom = home.Y - ROUND_HEIGHT;
+        float firstX = home.X + firstReach;
+        float secondX = home.X - firstReach;
+        float top = home.Y + REACH_Y;
+        float bottom = home.Y - REACH_Y;
+        float eighth = seconds / 8;
         firefly.GameObject.Animate(new AnimationClip("Flying") { Loops = true }
-            .X("", (0, home.X), (seconds / 4, right), (seconds * 3 / 4, left), (seconds, home.X))
-            .Y("", (0, home.Y), (seconds / 8, top), (seconds * 3 / 8, bottom), (seconds * 5 / 8, top), (seconds * 7 / 8, bottom),
-                (seconds, home.Y)));
+            .X("", (0, home.X), (2 * eighth, firstX), (6 * eighth, secondX), (seconds, home.X))
+            .Y("", (0, home.Y), (eighth, top), (3 * eighth, bottom), (5 * eighth, top), (7 * eighth, bottom), (seconds, home.Y)));
     }
 }

@@ -2,7 +2,10 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Fairies;
 
-/// <summary>A horn with a place for a gem. While it is carried about, fireflies in the colour of the gem swarm out of it.</summary>
+/// <summary>
+/// A toy horn with a place for one of the <see cref="Gems"/>. While a finger carries the horn, fireflies in the gem's colour swarm out of
+/// it.
+/// </summary>
 public static class FireflyHorns
 {
     private static readonly Puff _fireflies = new("Fireflies", new(Firefly1, Firefly2)
@@ -16,7 +19,7 @@ public static class FireflyHorns
         Order = 10,
     });
 
-    /// <summary>Adds a horn with a yellow gem in it.</summary>
+    /// <summary>Adds a horn with a yellow gem in it, with its pivot at this position.</summary>
     public static Toy AddFireflyHorn(this ToyHolder holder, float x, float y)
     {
         Piece shape = null!;
@@ -30,7 +33,7 @@ public static class FireflyHorns
         horn.Untagged(SocketTagValues.CONTAINER_BAG).Says(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
 
         Piece mouth = shape.Thing("Mouth", 84, -56).Glowing();
-        horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData];
+        horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData]; // marks this as a horn
         horn.Root.Add<CorvelleSecondHorn>().fireflies = [_fireflies.StreamFrom(mouth, perSecond: 9)];
         return horn;
     }

@@ -12,12 +12,13 @@ public static class FlyingBrooms
     private static readonly Puff _dust =
         new("Broom's dust", new(BroomDust) { Count = 1, Size = 0.6f, Speed = 0.4f, Seconds = 0.8f, Fan = 60 });
 
-    /// <returns>The place of the rider, which is at <paramref name="x"/> and <paramref name="y"/>.</returns>
+    /// <summary>Adds the broom, with the rider's hips at this position.</summary>
+    /// <returns>The holder for the rider.</returns>
     public static Holder AddFlyingBroom(this Stage room, float x, float y)
     {
         Piece place = room.Stand("Flying broom", x, y + HOVER_HEIGHT);
-        Piece path = place.Thing("Path", 0, -HOVER_HEIGHT);
-        Piece broom = path.Thing("Broom");
+        Piece path = place.Thing("Path", 0, -HOVER_HEIGHT); // moves to and fro
+        Piece broom = path.Thing("Broom"); // sways all the time, also while its path moves
         broom.Put(BroomFlying, 40, 8);
         Holder rider = broom.Seat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);

@@ -3,19 +3,22 @@ using static Content.Pictures.FairyHouse;
 namespace Content.Fairies;
 
 /// <summary>
-/// Four flowers that open at a touch. A little fairy hides in one of them. Once the child has found her, she stays.
+/// Four flowers that open for a moment at a touch. A little fairy hides in one of them, by chance. Once the child has found her, she stays
+/// in the room.
 /// </summary>
 public static class HidingFlowers
 {
-    private const string HIDDEN_FAIRY = "Fairy in a flower";
-    private const float BLOOM_Y = -170; // pixels
-    private const float LOOK_DELAY = 0.35f; // seconds from the touch until the flower is open, and shows whether she is in it
+    private const string HIDDEN_FAIRY = "Fairy in a flower"; // the name by which the flowers find the fairy
+    private const float BLOOM_Y = -170; // pixels from a flower's foot up to its bloom
+    private const float SECONDS_TO_OPEN = 0.35f;
     private const float OPEN_SECONDS = 1.8f;
 
     private static readonly Puff _pollen =
         new("Pollen", new(Pollen1, Pollen2, Pollen3) { Count = 1, Size = 0.36f, Speed = 0.4f, Seconds = 1.6f, Fan = 40, Spin = 20 });
 
+    /// <summary>Adds the four flowers, and the fairy.</summary>
     /// <param name="x">Where the first flower stands. The others follow to the right.</param>
+    /// <param name="spacing">Pixels from one flower to the next.</param>
     public static void AddHidingFlowers(this Stage room, float x, float y, float spacing)
     {
         (Picture[] Frames, Picture Front)[] looks =
@@ -34,7 +37,7 @@ public static class HidingFlowers
             hiding.clickables[i] = room.AddFlower(looks[i].Frames, looks[i].Front, x + i * spacing, y, Sounds.FairyHouse.Notes[i]);
     }
 
-    /// <summary>Adds the fairy out of sight. She comes out of whichever flower is drawn by lot.</summary>
+    /// <summary>Adds the fairy, hidden within a part that is always there.</summary>
     private static Piece AddHiddenFairy(this Stage room, float x, float y)
     {
         Piece hidden = room.Thing("Hidden fairy", x, y).FindableAs(HIDDEN_FAIRY);
@@ -44,15 +47,17 @@ public static class HidingFlowers
         return hidden;
     }
 
+    /// <summary>Adds a flower that is closed until a finger touches it.</summary>
     /// <returns>
-    /// What is tapped by the flower itself whenever it has opened, to look for the fairy. Fingers cannot touch it.
+    /// The inside of the flower. Fingers can't touch it: the flower itself taps it when it has opened, and the component that hides the
+    /// fairy then looks whether she is in there.
     /// </returns>
     private static Clickable AddFlower(this Stage room, Picture[] frames, Picture front, float x, float y, SoundAsset note)
     {
         Piece flower = room.Stand("Hiding flower", x, y, shadow: 44);
         Piece bloom = flower.Thing("Bloom", 0, BLOOM_Y);
         ActionSpriteAnimator petals = bloom.AddFilm(secondsEach: 0.08f, frames);
-        Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM_Y));
+        Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM_Y)); // these pictures have their pivot at the flower's foot
         Piece frontPetal = bloom.Put(front, 0, -BLOOM_Y);
         bloom.When(petals.animationExecuteEnd).Shows(frontPetal.Hidden());
         bloom.When(petals.animationRevert).Hides(frontPetal);
@@ -63,12 +68,15 @@ public static class HidingFlowers
 
         Switch open = flower.Switch().Runs(petals);
         open.TurnsOffAfter(OPEN_SECONDS);
-        open.TurnedOn.After(LOOK_DELAY).Does(inside.SimulateTap);
+        open.TurnedOn.After(SECONDS_TO_OPEN).Does(inside.SimulateTap);
         flower.TouchArea(0, -130, width: 110, height: 270).Pressed().Wobbles().Sounds(note).TurnsOn(open);
         return inside;
     }
 
-    /// <summary>Adds pollen, which rises from every flower until the fairy is found. Then each flower sparkles.</summary>
+    /// <summary>
+    /// Adds pollen, which rises from the flower until the fairy is found. The component that hides her then reverts the pollen's action,
+    /// and the flower sparkles.
+    /// </summary>
     private static void AddPollen(this Piece bloom)
     {
         ParticleSystemEntity pollen = _pollen.StreamFrom(bloom.Thing("Pollen", 0, -70), perSecond: 0.5f);

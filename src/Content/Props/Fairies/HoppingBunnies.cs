@@ -3,15 +3,22 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
 
-/// <summary>A bunny that knows five tricks, and shows the next one at each touch.</summary>
+/// <summary>
+/// A bunny that shows the next of its five tricks at each touch. Whoever pulls at it gets another bunny, which is a toy.
+/// </summary>
 public static class HoppingBunnies
 {
+    // The parts that the tricks move, by their paths below the bunny.
     private const string BODY = "Body";
     private const string LOOK = "Body/Look";
-    private const float MIDDLE_HEIGHT = 42; // pixels from the bunny's feet up to the point that it turns about
-    private const float HOP = 1.3f; // units to the right
 
-    /// <summary>The tricks. Except for the first clip, the bunny plays them by their names.</summary>
+    private const float MIDDLE_HEIGHT = 42; // pixels from the bunny's feet up to the point about which it turns over
+    private const float HOP = 1.3f; // units from the bunny's home to where it hops
+
+    /// <summary>
+    /// The five tricks, after a clip in which the bunny sits at home. <see cref="CorvelleSecondBunnyHopp"/> plays the tricks by their
+    /// names. Each begins where the one before has ended.
+    /// </summary>
     private static readonly Asset<AnimatorController> _tricks = new("Animations/Hopping bunny", () =>
     {
         AnimationClip[] clips =
@@ -36,21 +43,22 @@ public static class HoppingBunnies
     private static readonly Asset<GameObject> _toy = Toy.Template("White rabbit", () => SittingAnimals.New(
         "White rabbit", Sounds.Pet.Rabbit, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
 
-    /// <summary>Adds a bunny, which hops up to 130 pixels to the right and back. Whoever pulls at it gets a rabbit as a toy.</summary>
+    /// <summary>Adds a bunny, with its feet at this position. It hops up to 130 pixels to the right, and back.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
     {
         Piece bunny = room.Joint("Bunny's lawn", x, y).Thing("Bunny").AtDepth(y).Lit().Shadow(44, 6);
         bunny.Joint(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
         bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
-        bunny.Clickable.inputCoolDown = 0.7f; // seconds, in which it shows a part of the trick
+        bunny.Clickable.inputCoolDown = 0.7f; // seconds until the next touch counts, so that each trick is seen
         bunny.Add<Animator>().Controller = _tricks;
         bunny.ComesAlong(_toy).Add<CorvelleSecondBunnyHopp>();
     }
 
+    /// <summary>Makes the animation of a trick out of a few poses.</summary>
     /// <param name="startX">Where the bunny begins, in units to the right of its home.</param>
     /// <param name="poses">
-    /// What the bunny shows, one pose after the other: the picture, for how many seconds, and where the bunny is at their end, in units
-    /// from its home.
+    /// The poses one after another. Each has a picture, the seconds for which it is shown, and where the bunny is at their end: in units to
+    /// the right of its home, and above the ground.
     /// </param>
     private static AnimationClip NewTrick(
         string name, float startX, params (Picture Look, float Seconds, float EndX, float EndHeight)[] poses)
@@ -68,7 +76,7 @@ public static class HoppingBunnies
             time += seconds;
             positions.Add((time, new Vector2(endX, 0), Ease.Linear));
             heights.Add((time, standingHeight + endHeight));
-            if (look == BunnyBall) angle += 180; // it turns a somersault
+            if (look == BunnyBall) angle += 180; // two of these poses are a somersault
             angles.Add((time, angle, Ease.Linear));
         }
         return new AnimationClip(name)

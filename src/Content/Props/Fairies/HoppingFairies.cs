@@ -4,12 +4,12 @@ using static Content.Pictures.Mountain;
 namespace Content.Fairies;
 
 /// <summary>
-/// A fairy who sits on a carpet. At a touch she hops onto a mushroom, and a touch on that mushroom throws her on to another. After a few
-/// hops she rests, until she is tickled and flies back to her carpet.
+/// A fairy who sits on a carpet. At a touch she hops onto a mushroom, and a touch on that mushroom throws her on to another one. After a
+/// few hops she rests. Once the child has tickled her enough, she flies back to her carpet.
 /// </summary>
 public static class HoppingFairies
 {
-    // How high the fairy's feet are above the pivots of a mushroom and of the carpet.
+    // Where the fairy's feet are, in pixels from the pivot of a mushroom and of the carpet.
     private const float MUSHROOM_TOP_Y = -56;
     private const float CARPET_TOP_Y = -12;
 
@@ -17,13 +17,14 @@ public static class HoppingFairies
     private const float RETURN_SECONDS = 1.1f;
     private const float WING_BEAT_SECONDS = 0.12f;
 
-    private static readonly Puff _sparks =
+    private static readonly Puff _hopSparks =
         new("Hop", new(HopSpark1, HopSpark2, HopSpark3) { Count = 6, Size = 0.2f, Speed = 1.6f, Gravity = 0.2f, Fan = 80 });
 
     private static readonly Color _dressColor = Color.Hex(0x8fd6f5);
 
+    /// <summary>Adds the fairy, her carpet and the mushrooms.</summary>
     /// <param name="x">With <paramref name="y"/>, where the carpet lies.</param>
-    /// <param name="spots">The mushrooms: their pictures at rest, pressed down and springing up, and where they grow.</param>
+    /// <param name="spots">The mushrooms: for each one its pictures at rest, pressed down and springing up, and where it grows.</param>
     public static void AddHoppingFairy(this Stage room, float x, float y, params (Picture[] Looks, float X, float Y)[] spots)
     {
         var mushrooms = new Piece[spots.Length];
@@ -41,10 +42,10 @@ public static class HoppingFairies
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
         fairy.TouchArea(0, -46, width: 96, height: 110).Pressed().Spins(body, seconds: 0.6f)
             .Sounds(Sounds.FairyHouse.Giggle).Puffs(Puff.Hearts, 0, -90).Does(hopper.TapCount);
-        Collider2D tickleArea = fairy.Clickable.clickableCollider; // is on only while she rests
+        Collider2D tickleArea = fairy.Clickable.clickableCollider; // she can be tickled only while she rests
         tickleArea.IsEnabled = false;
 
-        // While she sits on the carpet, a touch on her sends her off.
+        // A touch sends her off while she sits on the carpet.
         Piece start = fairy.Thing("Start").TouchArea(0, -34, width: 110, height: 90);
         Switch isHome = carpet.Switch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
         fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
@@ -56,6 +57,7 @@ public static class HoppingFairies
         hopper.ConnectMushrooms(room, fairy, body, mushrooms, spots);
     }
 
+    /// <summary>Adds the fairy's pictures. Of standing and sitting, one is hidden at any time.</summary>
     private static (Piece Standing, Piece Sitting) AddPoses(this Piece fairy, Piece body)
     {
         Piece standing = body.Thing("Standing");
@@ -69,7 +71,10 @@ public static class HoppingFairies
         return (standing, sitting);
     }
 
-    /// <summary>Gives her, for each mushroom, a way there, the film of the mushroom that springs, and what throws her on.</summary>
+    /// <summary>
+    /// Adds three things for each mushroom: the fairy's flight to it, the film in which it springs, and the area that a finger touches to
+    /// throw her on. The component keeps each in a list of its own, and all lists have the order of the mushrooms.
+    /// </summary>
     private static void ConnectMushrooms(
         this CorvelleSecondFairy hopper, Stage room, Piece fairy, Piece body, Piece[] mushrooms,
         (Picture[] Looks, float X, float Y)[] spots)
@@ -80,7 +85,7 @@ public static class HoppingFairies
             hopper.actionTransforms[i] = fairy.AddFlight(room.Local(spots[i].X, spots[i].Y + MUSHROOM_TOP_Y), HOP_SECONDS);
         foreach (ActionTransformCurves flight in hopper.actionTransforms)
         {
-            fairy.When(flight.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings, 0.6f).Puffs(_sparks).Does(jump.Execute);
+            fairy.When(flight.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
             (flight.curves.ExecuteEnded = new()).WireCall(() => hopper.EnableCollider2D(true));
         }
 
@@ -90,6 +95,7 @@ public static class HoppingFairies
         for (int i = 0; i < spots.Length; i++) hopper.colliders[i] = mushrooms[i].AddSpring(hopper, body, i);
     }
 
+    /// <summary>Adds an action that flies the fairy to a point, in units from her parent's pivot.</summary>
     private static ActionTransformCurves AddFlight(this Piece fairy, Vector2 to, float seconds)
     {
         AnimationCurve gently = AnimationCurve.Through((0, 0), (0.5f, 0.5f), (1, 1));
@@ -97,14 +103,14 @@ public static class HoppingFairies
     }
 
     /// <summary>
-    /// Adds what throws the fairy on when a finger touches the mushroom. It is there only while she is on it. Otherwise the mushroom just
-    /// wobbles.
+    /// Makes a mushroom wobble at a touch, and adds the area that throws the fairy on when a finger touches it. This area is enabled only
+    /// while she stands on the mushroom.
     /// </summary>
     private static Collider2D AddSpring(this Piece mushroom, CorvelleSecondFairy hopper, Piece body, int index)
     {
         ActionSpriteAnimator cap = hopper.actionAnimators[index];
         mushroom.Pressed().Wobbles().Sounds(Sounds.FairyHouse.Notes[index]);
-        mushroom.Chair(0, MUSHROOM_TOP_Y, width: 130); // other people sit on mushrooms, too
+        mushroom.Chair(0, MUSHROOM_TOP_Y, width: 130); // people can sit on mushrooms as well
         Piece landing = mushroom.Thing("Landing").TouchArea(0, -70, width: 140, height: 170);
         landing.Pressed().Hops(body, height: -16, seconds: 0.2f)
             .Sounds(Sounds.FairyHouse.Spring).Sounds(Sounds.FairyHouse.Notes[index]).Does(cap.Execute);

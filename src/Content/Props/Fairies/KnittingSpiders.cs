@@ -3,18 +3,21 @@ using static Content.Pictures.FairyHouse;
 namespace Content.Fairies;
 
 /// <summary>
-/// A spider who knits socks, one row at a touch. Her wool runs through rings on the wall to a ball, which can be carried anywhere.
+/// A spider who knits socks. At each touch she knits a row, and after four rows a sock falls down. Her wool runs through rings on the wall
+/// to a ball, which can be carried about.
 /// </summary>
 public static class KnittingSpiders
 {
-    /// <summary>The tag of socks, which fit the feet of a millipede.</summary>
+    /// <summary>The tag by which socks fit the feet of a <see cref="Millipedes">millipede</see>.</summary>
     internal static readonly Asset<SocketTag> SockTag = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
 
+    // The names by which the wool finds its parts at each visit.
     private const string WOOL = "Spider's wool";
     private const string BALL = "Spider's ball of wool";
     private const string LAST_RING = "Spider's last ring";
+
     private const float KNITTING_SECONDS = 1.1f;
-    private const float THREAD_HEIGHT = 100; // pixels, in the picture of the thread that she hangs from
+    private const float THREAD_HEIGHT = 100; // pixels: how high the thread from which she hangs is drawn in its picture
     private const float WOOL_WIDTH = 4.6f; // pixels
 
     private static readonly Color _woolColor = Color.Hex(0x74bdf0);
@@ -26,13 +29,16 @@ public static class KnittingSpiders
     ];
 
     /// <summary>
-    /// Ties the wool to the ball at each visit. If the ball was carried off to another place, the wool ends at its last ring.
+    /// Ties the wool to the ball at each visit. If the ball was carried off to another place, the wool ends at its last ring. The game
+    /// finds this field by itself.
     /// </summary>
     private static readonly Fitting _tied = new(WOOL, props =>
         props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Find<Transform>(props.Has(BALL) ? BALL : LAST_RING));
 
+    /// <summary>Makes a sock for a millipede.</summary>
     public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(SockTag).Hangs();
 
+    /// <summary>Adds the spider on her thread, the rings, and the ball with the wool.</summary>
     /// <param name="y">The middle of the spider, who hangs from the ceiling.</param>
     /// <param name="ball">The shelf on which her ball of wool lies.</param>
     /// <param name="rings">The rings on the wall, from the spider to the ball.</param>
@@ -46,7 +52,7 @@ public static class KnittingSpiders
         Switch knitting = spider.Switch().Flickers(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
         knitting.TurnsOffAfter(KNITTING_SECONDS);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
-        spider.Container(-52, 114, width: 60).Capacity(1).Swapping().GivenByFinger.TurnsOn(knitting);
+        spider.Container(-52, 114, width: 60).Capacity(1).Swapping().GivenByFinger.TurnsOn(knitting); // or she gets something to hold
 
         Toy woolBall = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
         woolBall.Root.FindableAs(BALL);
@@ -55,7 +61,8 @@ public static class KnittingSpiders
         room.AddWool(from: paw, to: woolBall, rings);
     }
 
-    /// <summary>Adds the sock on her needles. It grows by a row at each step. After the fourth row it falls off, finished.</summary>
+    /// <summary>Adds the sock on her needles. After its fourth row, a finished sock falls down, and she begins a new one.</summary>
+    /// <returns>The action that adds a row whenever it is executed.</returns>
     private static ActionSpriteAnimator AddSock(this Piece spider)
     {
         Piece sock = spider.Put(Knitting1, 0, 86).IgnoredByFingers();
@@ -68,6 +75,7 @@ public static class KnittingSpiders
         return rows;
     }
 
+    /// <summary>Adds the rings, and the line of wool that runs through them from her paw to the ball.</summary>
     private static void AddWool(this Stage room, Piece from, Toy to, (float X, float Y)[] rings)
     {
         Piece yarn = room.Thing("Yarn");

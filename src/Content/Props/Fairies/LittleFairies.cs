@@ -9,28 +9,32 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 namespace Content.Fairies;
 
 /// <summary>
-/// Small fairies, who fly wherever they are let go, sit on chairs and hands, and sleep in beds. Each tap gives them another dress.
+/// Small fairies, which are toys. They fly wherever they are let go, sit on chairs and hands, and sleep in beds. Each tap gives them
+/// another dress. One of them is the companion of a hero, and flies beside her head.
 /// </summary>
 public static class LittleFairies
 {
-    /// <summary>A hero who has a fairy for a companion. The fairy knows her by her name.</summary>
+    /// <summary>The hero who has a fairy for a companion.</summary>
     public static readonly CastMember Hero =
         new("Neva", Girl, Cocoa, Waves, Ginger, Jeans.In(0x5c6fb5), Pullover.In(0xf8749f), RainBoots, Scarf, HeroMask)
         { Mood = Laugh };
 
-    // What the hero wears and holds. In places where she comes as an ordinary girl, these things are taken away.
+    // Mark the hero's mask and her horn. Where she comes as an ordinary girl, a component finds them by these marks and takes them away.
     public static readonly Asset<KeyTag> MaskKind = Tags.DefineKind("Hero's mask");
     public static readonly Asset<KeyTag> HornKind = Tags.DefineKind("Hero's horn");
 
-    /// <summary>The tag of places on which only fairies stand.</summary>
+    /// <summary>The tag by which fairies fit into holders that take nobody else.</summary>
     public static readonly Asset<SocketTag> FairyPlaceTag = SocketTagValues.DefineTag("FAIRY_STANDING");
 
-    private const float FEET_Y = 55; // pixels from a fairy's pivot, which is her middle, down to her feet
-    private const float WING_BEAT_SECONDS = 0.12f;
+    // Where the pictures have their pivot, in pixels below the fairy's own pivot, which is her middle.
+    private const float STANDING_Y = 55; // the feet
+    private const float SITTING_Y = STANDING_Y - 18; // the hips
+
+    private const float WING_FRAME_SECONDS = 0.12f; // while she stands or flies; sitting, she moves her wings more slowly
 
     /// <summary>
-    /// The colours of the dresses. Each tap leads to the next colour, and to the other one of two cuts. As the number of colours is odd, a
-    /// fairy looks the same only at every fourteenth tap.
+    /// The colours of the dresses. Each tap gives a fairy the next colour, and the other one of two cuts. As there are seven colours, she
+    /// looks the same only at every fourteenth tap.
     /// </summary>
     private static readonly Color[] _dressColors =
     [
@@ -49,21 +53,22 @@ public static class LittleFairies
         Spin = 40,
     });
 
+    /// <summary>The hero's mask, with the mark by which it is found.</summary>
     private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth)
     {
         Powers = mask => mask.OfKind(MaskKind),
     };
 
-    /// <summary>Adds a fairy who flies at that point, and is nobody's companion.</summary>
+    /// <summary>Adds a fairy who flies at this position, and is nobody's companion.</summary>
     /// <param name="dress">The index of the colour of her dress, from 0 to 6.</param>
     public static Toy AddFairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
     {
         Toy fairy = NewFairy("Fairy", _dressColors[dress]);
         fairy.Root.GetOrAdd<LumaretGlisk>().wasFlying = true;
-        return room.Take(fairy, x, y).StandingOn(0);
+        return room.Take(fairy, x, y).StandingOn(0); // she flies, and so has no shadow
     }
 
-    /// <summary>Adds the hero, with her horn in her hand and her companion beside her.</summary>
+    /// <summary>Adds the hero, with her horn in her hand and her companion beside her head.</summary>
     public static Person AddHeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
         Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(HornKind).UsedWhenGiven();
@@ -71,10 +76,11 @@ public static class LittleFairies
         return room.Person(Hero, x, y).Holds(horn).WithFairy();
     }
 
-    /// <summary>Gives somebody a companion, who flies beside their head.</summary>
+    /// <summary>Gives the hero a fairy, who flies beside her head and comes back there at each visit.</summary>
     private static Person WithFairy(this Person hero)
     {
-        // Here the fairy is above the head of a sleeping hero. She is the first part, because blankets hide the others.
+        // This place is so far to the side that it is above the head of a hero who lies in a bed. It has to be the first child: blankets
+        // hide all others.
         Piece place = hero.Toy.Look.Joint("Fairy's place", 148, -140);
         place.Transform.SiblingIndex = 0;
 
@@ -82,22 +88,23 @@ public static class LittleFairies
         fairy.Transform.SetParent(place.Transform, keepWorld: false);
         fairy.Transform.LocalXY = Board.Offset(-50, 0);
         LumaretGlisk companion = fairy.Root.GetOrAdd<LumaretGlisk>();
-        companion.isGlisk = true;
-        companion.attachedCharacter = hero.Who.Name;
+        companion.isGlisk = true; // somebody's companion
+        companion.attachedCharacter = hero.Who.Name; // by this name, the fairy finds her hero
         return hero;
     }
 
+    /// <summary>Makes a fairy with her three poses, of which one is shown at a time.</summary>
     private static Toy NewFairy(string name, Color dressColor)
     {
         Pose standing = null!;
         Piece wand = null!;
         var fairy = new Toy(name, Stuff.Plush, look =>
         {
-            standing = look.AddPose("Standing", FEET_Y, FairyStanding, FairyDressPetalsStanding, wingsY: -32);
+            standing = look.AddPose("Standing", STANDING_Y, FairyStanding, FairyDressPetalsStanding, wingsY: -32);
             wand = standing.Body.Put(FairyWand, 23, -19).Turned(24);
         });
-        Pose sitting = fairy.Look.AddPose("Sitting", FEET_Y - 18, FairySitting, FairyDressPetalsSitting, wingsY: -14);
-        Piece sleeping = fairy.Look.Thing("Sleeping", 0, FEET_Y - 18);
+        Pose sitting = fairy.Look.AddPose("Sitting", SITTING_Y, FairySitting, FairyDressPetalsSitting, wingsY: -14);
+        Piece sleeping = fairy.Look.Thing("Sleeping", 0, SITTING_Y);
         sleeping.Put(FairyWings2, 14, -24).Scaled(0.7f);
         sleeping.Put(FairySleeping);
 
@@ -111,22 +118,22 @@ public static class LittleFairies
 
         fairy.Draggable.ignoreGravity = true;
         fairy.Root.Glowing(0.5f);
-        fairy.Root.Always().Flickers(standing.Wings, WING_BEAT_SECONDS, FairyWings1, FairyWings2)
-            .Flickers(sitting.Wings, 3 * WING_BEAT_SECONDS, FairyWings1, FairyWings2);
-        fairy.PosesByPlace(habits);
+        fairy.Root.Always().Flickers(standing.Wings, WING_FRAME_SECONDS, FairyWings1, FairyWings2)
+            .Flickers(sitting.Wings, 3 * WING_FRAME_SECONDS, FairyWings1, FairyWings2);
+        fairy.ChangesPoseByPlace(habits);
         fairy.ChangesDressAtTaps(habits, wand);
-        fairy.TrailsDust();
+        fairy.LeavesDustWhileCarried();
         return fairy;
     }
 
-    private static Pose AddPose(this Piece look, string name, float feetY, Picture body, Picture dress, float wingsY)
+    private static Pose AddPose(this Piece look, string name, float y, Picture body, Picture dress, float wingsY)
     {
-        Piece pose = look.Thing(name, 0, feetY);
+        Piece pose = look.Thing(name, 0, y);
         Piece wings = pose.Put(FairyWings1, 0, wingsY);
         return new Pose(pose, wings, pose.Layers(body).Put(dress));
     }
 
-    /// <summary>Gives a dress its first colour, and lets it take others.</summary>
+    /// <summary>Gives a dress its first colour, and the action that fades it into other colours.</summary>
     private static SpriteRenderer DyedIn(this Piece dress, Color color)
     {
         ActionSpriteTint dye = dress.Tinted(color).Dye(seconds: 0.3f);
@@ -135,11 +142,14 @@ public static class LittleFairies
         return dress.Renderer;
     }
 
-    /// <summary>Lets the fairy lie in beds, sit on seats and hands, and stand or fly anywhere else.</summary>
-    private static void PosesByPlace(this Toy fairy, LumaretGlisk habits)
+    /// <summary>Makes the fairy sleep in beds, sit on seats and hands, and stand or fly anywhere else.</summary>
+    private static void ChangesPoseByPlace(this Toy fairy, LumaretGlisk habits)
     {
-        fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))])
-            .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.HoveringFairyTag).Tagged(FairyPlaceTag);
+        // In a bed, the fairy is moved by so many units, to lie with her head on the pillow.
+        SocketHandlerTagData[] beds = [.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))];
+        fairy.Tagged(Tags.Sitting).Tagged(beds)
+            .Untagged(SocketTagValues.SANITARY_TRASHCAN) // nobody throws a fairy away
+            .HoversOver(WishTables.HoveringFairyTag).Tagged(FairyPlaceTag);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
             NewPose(Context.InSocket, habits.sleepState, habits.ChangeToSleep, Tags.Lying),
@@ -148,20 +158,21 @@ public static class LittleFairies
         ];
 
         static DraggableContextualObject.Module NewPose(
-            Context context, Transform? pose, Action change, params SocketTag?[] places) => new()
+            Context context, Transform? pose, Action showPose, params SocketTag?[] places) => new()
             {
                 type = context,
                 target = [pose!],
                 socketTags = [.. places.OfType<SocketTag>()],
-                events = new FrameworkEvent().Wire(change),
+                events = new FrameworkEvent().Wire(showPose),
             };
     }
 
+    /// <summary>Makes each tap change the colour and the cut of the dress. The fairy turns round, sings and swings her wand.</summary>
     private static void ChangesDressAtTaps(this Toy fairy, LumaretGlisk habits, Piece wand)
     {
         DataHolderColor colors = fairy.Root.Add<DataHolderColor>();
         colors.values = [.. _dressColors];
-        colors.WireRequested(color => habits.ChangeColor(color));
+        colors.WireRequested(color => habits.ChangeColor(color)); // whenever GetValue asks for the next colour
 
         Sprite petalsSitting = FairyDressPetalsSitting;
         Sprite petalsStanding = FairyDressPetalsStanding;
@@ -176,14 +187,15 @@ public static class LittleFairies
             .Puffs(_dust, 0, -20).Puffs(Puff.Sparkles, 0, -40).Event.WireCall(() => colors.GetValue());
     }
 
-    /// <summary>Lets fairy dust fall behind her while a finger carries her.</summary>
-    private static void TrailsDust(this Toy fairy)
+    /// <summary>Makes fairy dust fall while a finger carries the fairy.</summary>
+    private static void LeavesDustWhileCarried(this Toy fairy)
     {
         Switch trail = fairy.Root.Switch().Streams(_dust, 0, 20, perSecond: 9);
-        fairy.PickedUp.Sounds(Sounds.Animal.Wings, 0.5f).TurnsOn(trail);
+        fairy.PickedUp.Sounds(Sounds.Animal.Wings, volume: 0.5f).TurnsOn(trail);
         fairy.LetGo.TurnsOff(trail);
     }
 
-    /// <summary>The fairy as she stands, or as she sits.</summary>
+    /// <summary>The pictures of a fairy who stands, or of one who sits.</summary>
+    /// <param name="Body">The whole pose, with wings and dress.</param>
     private sealed record Pose(Piece Body, Piece Wings, Piece Dress);
 }

@@ -2,14 +2,19 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>A millipede to ride. Two of its feet are bare, and it dances for every sock that it gets.</summary>
+/// <summary>
+/// A millipede on which two people can ride. Two of its feet are bare. It dances for a while when somebody sits down on it, and for every
+/// sock that it gets.
+/// </summary>
 public static class Millipedes
 {
     private const float DANCE_SECONDS = 3.2f;
-    private const float BACK_Y = -74; // pixels
-    private const float BARE_FEET_X = 84; // pixels: the middle between the bare feet
 
-    /// <param name="y">Where the feet of the millipede are.</param>
+    // Pixels from the middle of the ground under the millipede.
+    private const float BACK_Y = -74;
+    private const float BARE_FEET_X = 84; // the middle between the two bare feet
+
+    /// <summary>Adds the millipede, with its feet at height <paramref name="y"/>.</summary>
     public static void AddMillipede(this Stage room, float x, float y)
     {
         Piece millipede = room.Stand("Millipede", x, y, shadow: 150);
@@ -17,8 +22,8 @@ public static class Millipedes
         Switch dancing = millipede.Switch().Flickers(body, secondsEach: 0.2f, Millipede1, Millipede2);
         dancing.TurnsOffAfter(DANCE_SECONDS);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
-        millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body);
-        millipede.Shelf(-150, 76, BACK_Y);
+        millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body); // food over it makes it wobble
+        millipede.Shelf(left: -150, right: 76, BACK_Y);
         millipede.AddRider(-106, dancing);
         millipede.AddRider(10, dancing);
 

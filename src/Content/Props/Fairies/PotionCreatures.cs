@@ -2,10 +2,12 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content.Fairies;
 
-/// <summary>The creatures that a potion calls out of a cauldron. They are all very friendly, and sit and sleep where dolls do.</summary>
+/// <summary>
+/// The friendly creatures that come out of a <see cref="PotionCauldrons">cauldron</see>. They are toys that sit and sleep where dolls do.
+/// </summary>
 internal static class PotionCreatures
 {
-    /// <summary>The tag by which a creature fits into a cauldron, to bathe there again.</summary>
+    /// <summary>The tag by which a creature fits into a cauldron, where a child can put it back to bathe.</summary>
     public static readonly Asset<SocketTag> CreatureTag = SocketTagValues.DefineTag("POTION_CREATURE");
 
     private static readonly Puff _flames =
@@ -28,7 +30,8 @@ internal static class PotionCreatures
 
     public static Toy NewYeti() => New(CreatureYeti, Sounds.Witch.Yeti, toy => toy.Tapped.Puffs(_snow, 0, -100));
 
-    /// <param name="addHabit">Adds what the creature does at a tap.</param>
+    /// <param name="voice">The sound of the creature when it is tapped.</param>
+    /// <param name="addHabit">Adds what else the creature does at a tap.</param>
     private static Toy New(Picture look, SoundAsset voice, Action<Toy> addHabit)
     {
         Toy creature = Toy.Loose(look, Stuff.Plush).Says(voice).Doll().Tagged(CreatureTag);

@@ -3,15 +3,21 @@ using Kind = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;
 
-/// <summary>Things to throw into a cauldron. A thing that is thrown in splashes, and is soon back where it was.</summary>
+/// <summary>
+/// Toys that a child can throw into a <see cref="PotionCauldrons">cauldron</see>. The cauldron swallows them, and some seconds later they
+/// are back where they lay at first.
+/// </summary>
 public static class PotionThings
 {
-    /// <summary>The tag of things that a cauldron swallows.</summary>
+    /// <summary>The tag by which things fit into a cauldron's mouth.</summary>
     internal static readonly Asset<SocketTag> CauldronTag = SocketTagValues.DefineTag("POTION_THING");
 
     private const float RETURN_SECONDS = 5;
 
-    /// <summary>The thing that each ingredient of a recipe stands for. The cauldron knows the thing by the name of its picture.</summary>
+    /// <summary>
+    /// The picture of each ingredient that recipes ask for. A toy counts as this ingredient if it has the name of the picture, as every toy
+    /// of one picture does by itself.
+    /// </summary>
     public static IReadOnlyDictionary<Kind, Picture> Ingredients { get; } = new Dictionary<Kind, Picture>
     {
         [Kind.water] = ThingDrop,
@@ -22,11 +28,13 @@ public static class PotionThings
         [Kind.mushrooms] = ThingMushroom,
     };
 
-    /// <summary>Adds a thing of one picture that a cauldron swallows.</summary>
+    /// <summary>Adds a toy of one picture, which a cauldron swallows.</summary>
+    /// <param name="says">The sound that it makes at a tap.</param>
     public static Toy AddPotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0) =>
         place.AddPotionThing(Toy.Loose(look, Stuff.Plush), says, x, y);
 
-    /// <summary>Adds a toy that has a use of its own, and that a cauldron swallows as well.</summary>
+    /// <summary>Adds a toy that was made elsewhere, and lets a cauldron swallow it.</summary>
+    /// <param name="says">The sound that it makes at a tap.</param>
     public static Toy AddPotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
         place.Take(thing, x, y).Says(says).FitsCauldrons();
@@ -34,6 +42,6 @@ public static class PotionThings
         return thing;
     }
 
-    /// <summary>Lets a cauldron swallow a toy.</summary>
+    /// <summary>Lets a cauldron swallow this toy.</summary>
     internal static Toy FitsCauldrons(this Toy thing) => thing.Tagged(CauldronTag).GrowsBackAfter(RETURN_SECONDS);
 }

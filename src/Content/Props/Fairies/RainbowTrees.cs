@@ -3,15 +3,20 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
 
-/// <summary>A tree with five crowns, each of another colour. A chameleon leaps from crown to crown, and takes their colours.</summary>
+/// <summary>
+/// A tree with five crowns, each of another colour. At a touch, a chameleon in it leaps to another crown and takes its colour. Whoever
+/// pulls at the chameleon gets another one, which is a toy.
+/// </summary>
 public static class RainbowTrees
 {
     private const float LEAP_SECONDS = 0.5f;
-    private const float BLINK_SECONDS = 0.16f; // for each picture
-    private const float PALENESS = 0.35f; // of the chameleon's colour: exactly like its crown, it could not be found
+    private const float BLINK_FRAME_SECONDS = 0.16f;
+    private const float TONGUE_SECONDS = 0.4f; // for which the chameleon puts out its tongue
+    private const float PALENESS = 0.35f; // how much white is in the chameleon's colour, so that it can be seen before its crown
 
     private static readonly Color _firstColor = Color.Hex(0xffe9a0);
 
+    /// <summary>The middle of each crown, in pixels from the tree's foot, and its colour. The chameleon's home is the last one.</summary>
     private static readonly (float X, float Y, int Color)[] _crowns =
     [
         (-150, -214, 0xff9db4), (-84, -372, 0xffd35c), (76, -396, 0x86d07f), (160, -248, 0x86c2f4), (6, -254, 0xbd9df2),
@@ -22,11 +27,12 @@ public static class RainbowTrees
 
     private static readonly Asset<GameObject> _toy = Toy.Template("Chameleon", NewToy);
 
+    /// <summary>Adds the tree, with its foot at this position.</summary>
     public static void AddRainbowTree(this Stage room, float x, float y)
     {
         Piece tree = room.Stand("Rainbow tree", x, y, shadow: 80).Layers(RainbowTree).SnowCovers(RainbowTreeSnow);
         tree.TouchArea(0, -90, width: 110, height: 180).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
-        foreach ((float crownX, float crownY, _) in _crowns) tree.Shelf(crownX - 70, crownX + 70, crownY + 10);
+        foreach ((float crownX, float crownY, _) in _crowns) tree.Shelf(left: crownX - 70, right: crownX + 70, crownY + 10);
         tree.AddChameleon();
         foreach ((float seatX, float seatY) in _seats)
         {
@@ -35,18 +41,18 @@ public static class RainbowTrees
         }
     }
 
-    /// <summary>Adds the chameleon in the last crown. Whoever pulls at it gets a chameleon as a toy.</summary>
+    /// <summary>Adds the chameleon in the last crown.</summary>
     private static void AddChameleon(this Piece tree)
     {
         (float homeX, float homeY, _) = _crowns[^1];
         Piece chameleon = tree.Put(Chameleon1, homeX, homeY).Named("Chameleon").Tinted(_firstColor);
-        int faceOrder = chameleon.Renderer.SortingOrder + 1;
+        int faceOrder = chameleon.Renderer.SortingOrder + 1; // in front of its body, and still behind the next thing on the tree
         ActionSpriteAnimator body = chameleon.AddBlink(Chameleon3, Chameleon2, Chameleon1);
         Piece eye = chameleon.Put(ChameleonEye1, 37, -44);
         Piece tongue = chameleon.Put(ChameleonTongue3, 62, -34);
         eye.Renderer.SortingOrder = faceOrder;
         tongue.Renderer.SortingOrder = faceOrder;
-        chameleon.AddMouth(40, -34, width: 150, height: 90).WithoutPreview().Entered.Flashes(tongue, seconds: 0.4f);
+        chameleon.AddMouth(40, -34, width: 150, height: 90).WithoutPreview().Entered.Flashes(tongue, TONGUE_SECONDS);
 
         CorvelleSecondChamelionMovement habits = chameleon.Add<CorvelleSecondChamelionMovement>();
         habits.BaseColor = _firstColor;
@@ -62,12 +68,13 @@ public static class RainbowTrees
 
         Moment leaps = chameleon.TouchArea(0, -40, width: 140, height: 100)
             .Pressed().Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
-        leaps.Event.WireCall(() => body.Display(0, 1));
+        leaps.Event.WireCall(() => body.Display(0, 1)); // during the leap, its body looks as in the first frame of the blink
         leaps.After(LEAP_SECONDS).Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20)
-            .Flashes(tongue, seconds: 0.4f).Sounds(Sounds.Food.Slurp);
+            .Flashes(tongue, TONGUE_SECONDS).Sounds(Sounds.Food.Slurp);
         chameleon.ComesAlong(_toy);
     }
 
+    /// <summary>Makes the toy chameleon, which hops and puts out its tongue at a tap.</summary>
     private static Toy NewToy()
     {
         Piece tongue = null!;
@@ -77,14 +84,15 @@ public static class RainbowTrees
             look.Put(ChameleonEye1, 37, -44);
             tongue = look.Put(ChameleonTongue3, 62, -34).IgnoredByFingers();
         });
-        chameleon.Says(Sounds.Food.Slurp).Sits().Tapped.Hops(height: 20).Flashes(tongue, seconds: 0.4f);
+        chameleon.Says(Sounds.Food.Slurp).Sits().Tapped.Hops(height: 20).Flashes(tongue, TONGUE_SECONDS);
         return chameleon;
     }
 
+    /// <summary>Adds the action that makes a picture of the chameleon blink.</summary>
     /// <param name="frames">The pictures of the blink. The last one is shown at rest.</param>
     private static ActionSpriteAnimator AddBlink(this Piece picture, params Picture[] frames)
     {
-        ActionSpriteAnimator film = picture.Film(BLINK_SECONDS, frames).FromTheStart();
+        ActionSpriteAnimator film = picture.Film(BLINK_FRAME_SECONDS, frames).FromTheStart();
         film.currentIndex = frames.Length - 1;
         return film;
     }

@@ -3,50 +3,53 @@ using Kind = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;
 
-/// <summary>A book with two recipes for a <see cref="PotionCauldrons">cauldron</see>, one on each page.</summary>
-/// <param name="First">The ingredients on the first page, and the creature that they call.</param>
-/// <param name="Second">The ingredients on the second page, and the creature that they call.</param>
-public sealed record RecipeBook(
-    Picture Shut, Picture FirstPage, Picture SecondPage, (Kind[] Asks, Func<Toy> Calls) First, (Kind[] Asks, Func<Toy> Calls) Second)
+/// <summary>
+/// A toy book with a recipe on each of its two pages. Put onto the book stand of a <see cref="PotionCauldrons">cauldron</see>, the book
+/// opens, and the cauldron asks for the ingredients on the open page.
+/// </summary>
+/// <param name="Shut">The picture of the book while it is shut.</param>
+public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBook.Recipe Second)
 {
-    public static readonly RecipeBook Moon = new(BookMoon, BookMoonPage1, BookMoonPage2,
-        ([Kind.water, Kind.mushrooms, Kind.eyes], PotionCreatures.NewBat),
-        ([Kind.leaves, Kind.hands, Kind.blood], PotionCreatures.NewJelly));
+    public static readonly RecipeBook Moon = new(BookMoon,
+        new(BookMoonPage1, [Kind.water, Kind.mushrooms, Kind.eyes], PotionCreatures.NewBat),
+        new(BookMoonPage2, [Kind.leaves, Kind.hands, Kind.blood], PotionCreatures.NewJelly));
 
-    public static readonly RecipeBook Frog = new(BookFrog, BookFrogPage1, BookFrogPage2,
-        ([Kind.blood, Kind.eyes, Kind.leaves], PotionCreatures.NewDragon),
-        ([Kind.hands, Kind.water, Kind.mushrooms], PotionCreatures.NewSnake));
+    public static readonly RecipeBook Frog = new(BookFrog,
+        new(BookFrogPage1, [Kind.blood, Kind.eyes, Kind.leaves], PotionCreatures.NewDragon),
+        new(BookFrogPage2, [Kind.hands, Kind.water, Kind.mushrooms], PotionCreatures.NewSnake));
 
-    public static readonly RecipeBook Star = new(BookStar, BookStarPage1, BookStarPage2,
-        ([Kind.eyes, Kind.hands, Kind.leaves], PotionCreatures.NewCactus),
-        ([Kind.mushrooms, Kind.blood, Kind.water], PotionCreatures.NewYeti));
+    public static readonly RecipeBook Star = new(BookStar,
+        new(BookStarPage1, [Kind.eyes, Kind.hands, Kind.leaves], PotionCreatures.NewCactus),
+        new(BookStarPage2, [Kind.mushrooms, Kind.blood, Kind.water], PotionCreatures.NewYeti));
 
     public static readonly RecipeBook[] All = [Moon, Frog, Star];
 
-    /// <summary>The tag of books that fit onto a book stand.</summary>
+    /// <summary>The tag by which the books fit onto a book stand.</summary>
     internal static readonly Asset<SocketTag> BookTag = SocketTagValues.DefineTag("RECIPE_BOOK");
 
-    private const float OPEN_WIDTH = 1.9f; // units
-    private const float OPEN_HEIGHT = 1.1f; // units
+    // The size of an open book, in units.
+    private const float OPEN_WIDTH = 1.9f;
+    private const float OPEN_HEIGHT = 1.1f;
 
-    /// <summary>The name of the book's picture, by which the cauldron knows it.</summary>
+    /// <summary>The name of the book's picture, by which cauldron and book stand recognise the book.</summary>
     public string Name => Shut.Value.Name;
 
-    /// <summary>Makes the book, which is shut until it lies on a book stand.</summary>
+    /// <summary>Makes the toy. It is shut until it lies on a book stand, where its touch area grows to the size of the open book.</summary>
     public Toy New() => Toy.Loose(Shut, Stuff.Book)
         .Tagged(new SocketHandlerTagData(BookTag)
             .With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
 
     /// <summary>
-    /// Adds the open pages to a book stand. They are those of whichever book lies there: at first, of this one.
+    /// Adds the pages of all books to a book stand. It shows those of the book that lies there, which is this one at first.
     /// </summary>
-    /// <param name="place">The place of the book on the stand.</param>
+    /// <param name="place">The holder for the book on the stand.</param>
+    /// <param name="y">The height of the holder.</param>
     /// <returns>The film that turns the leaf from the first page to the second.</returns>
     internal ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y)
     {
         Piece open = stand.Thing("Open book", 0, y);
         Piece firstPage = open.Thing("First page");
-        Piece[] frames =
+        Piece[] leafFrames =
         [
             open.Thing("No leaf"),
             open.Thing("Leaf").Layers(BookLeaf1),
@@ -54,17 +57,23 @@ public sealed record RecipeBook(
             open.Thing("Leaf").Layers(BookLeaf3),
             open.Thing("Second page"),
         ];
-        Piece secondPage = frames[^1];
+        Piece secondPage = leafFrames[^1];
 
+        // Each book has a switch that shows its pages. The conditions turn on the one of the book that comes onto the stand.
         ActionConditions openingBook = place.Add<ActionConditions>();
         foreach (RecipeBook book in All)
         {
             Switch isOpen = open.Switch(isOn: book == this)
-                .Shows(firstPage.Put(book.FirstPage).IgnoredByFingers()).Shows(secondPage.Put(book.SecondPage).IgnoredByFingers());
+                .Shows(firstPage.Put(book.First.Page).IgnoredByFingers()).Shows(secondPage.Put(book.Second.Page).IgnoredByFingers());
             openingBook.If(When.Name.Is(book.Name), isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
-        return open.Film(secondsEach: 0.09f, frames);
+        return open.Film(secondsEach: 0.09f, leafFrames);
     }
+
+    /// <summary>One page of a book.</summary>
+    /// <param name="Page">The picture of the page, which shows the ingredients.</param>
+    /// <param name="NewCreature">Makes the creature that comes out of the cauldron once it has got all ingredients.</param>
+    public sealed record Recipe(Picture Page, Kind[] Ingredients, Func<Toy> NewCreature);
 }

@@ -3,29 +3,30 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>A teacup that is large enough to bathe in. It foams under whoever does, and toys float on the water.</summary>
+/// <summary>A teacup in which one person can bathe. The water then foams. Toys float on it.</summary>
 public static class TeacupBaths
 {
-    private const float WATER_Y = -138;
+    private const float WATER_Y = -138; // pixels from the foot of the cup up to the water
 
-    /// <returns>The seat, and the water for toys.</returns>
+    /// <summary>Adds the cup, with its foot at this position.</summary>
+    /// <returns>The seat in the water, and the holder for toys that float.</returns>
     public static (Holder Seat, Holder Water) AddTeacupBath(this Stage room, float x, float y)
     {
         Piece bath = room.Stand("Teacup bath", x, y, shadow: 170).Layers(BathBack);
         Holder seat = bath.Seat(0, -122, width: 150).Bathes();
         bath.Layers(BathWater);
         Piece foam = bath.Thing("Foam", 0, WATER_Y);
-        foam.Put(BathFoam, 0, -WATER_Y);
+        foam.Put(BathFoam, 0, -WATER_Y); // this picture has its pivot at the cup's foot
         seat.TurnsOnWhileFull(bath.Switch().Shows(foam));
         seat.GivenByFinger.Puffs(Baths.Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
 
-        // A thing, and so a group of its own: the lower a toy floats, the further in front it is drawn within it.
+        // The floating toys are sorted among themselves: the lower one floats, the further in front it is drawn.
         Piece surface = bath.Thing("Surface", 0, WATER_Y);
         Holder water = new Holder(surface.Thing("Water"), Board.Box(0, 0, width: 230, height: 44), SocketTagValues.SHELF)
             .Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Capacity(5).WithoutPreview().Bathes();
         water.Add<TobrinSortingOrderByY>();
         water.GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
-        surface.Shelf(-112, 112, 4).Bathes().Landed.Wobbles(foam); // catches what falls in from above
+        surface.Shelf(left: -112, right: 112, y: 4).Bathes().Landed.Wobbles(foam); // catches what falls in from above
 
         bath.Put(BathFront).Pressed().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -150).Hops(surface, height: 14);
         return (seat, water);

@@ -4,16 +4,19 @@ using static Content.Pictures.FairyGarden;
 namespace Content.Fairies;
 
 /// <summary>
-/// A crab that lives in a teapot. It takes home whatever is put onto its leaf. At a touch it looks whether anything still lies there.
+/// A crab that lives in a teapot, and tidies up a leaf beside it. The crab fetches whatever is put onto the leaf, and drops it at home. At
+/// a touch, it goes to see whether anything still lies there.
 /// </summary>
 public static class TidyCrabs
 {
-    private const float DOORSTEP_X = -92; // pixels from the middle of the teapot
+    // Where the crab rests, in pixels from the middle of the teapot's foot.
+    private const float DOORSTEP_X = -92;
     private const float DOORSTEP_Y = 10;
 
+    /// <summary>Adds the teapot, the crab and the leaf.</summary>
     /// <param name="x">With <paramref name="y"/>, where the teapot stands.</param>
     /// <param name="leafX">With <paramref name="leafY"/>, where the leaf lies, to the right of the teapot.</param>
-    /// <returns>The leaf.</returns>
+    /// <returns>The holder for things on the leaf.</returns>
     public static Holder AddTidyCrab(this Stage room, float x, float y, float leafX, float leafY)
     {
         Piece leaf = room.Thing("Crab's leaf", leafX, leafY).Layers(CrabLeaf).AtDepth(leafY);
@@ -26,12 +29,12 @@ public static class TidyCrabs
 
         Piece crab = home.Thing("Crab", DOORSTEP_X, DOORSTEP_Y).Shadow(50, 6);
         Piece body = crab.Thing("Body").Layers(CrabClawBack);
-        Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).ByTheFoot();
+        Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).ByTheFoot(); // not for fingers
         ActionSpriteAnimator walk = body.AddFilm(secondsEach: 0.12f, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);
 
-        // The touch area leaves the claw free: behind it lies what the crab has fetched.
+        // The touch area leaves the claw free, so that a finger can take what the crab carries.
         Moment touched = crab.Eats().TouchArea(-14, -40, width: 116, height: 100).Pressed();
         touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).Flashes(happy, seconds: 0.8f);
 
@@ -41,20 +44,23 @@ public static class TidyCrabs
         habits.CrabSocket = claw.Socket;
         habits.spriteAnimator = walk;
         habits.audioController = home.Thing("Patter").Player(Sounds.SeaBed.Crab);
+
+        // On its doorstep, the crab has the sorting order that it has now, between the back and the front of the teapot. Further down, it
+        // is drawn in front of the teapot.
         habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.GetOrAdd<SortingGroup>().SortingOrder);
         leafSurface.GivenByFinger.Does(habits.MoveToPosition);
         touched.Does(habits.TidyUp);
         return leafSurface;
     }
 
-    /// <summary>Adds the inside of the teapot, with an old key, its front and its lid.</summary>
+    /// <summary>Adds the inside of the teapot with an old key in it, its front, and its lid, on which toys can lie.</summary>
     private static void AddTeapot(this Piece home)
     {
-        Surface floor = home.Shelf(-50, 50, -12);
+        Surface floor = home.Shelf(left: -50, right: 50, y: -12);
         floor.Toy(Treasures.OldKey, 26);
         home.Put(CrabHomeFront);
         home.Thing("Lid", 0, -170).TouchArea(0, 0, width: 150, Board.FINGER_SIZE)
             .Pressed().Wobbles(home).Sounds(Sounds.Tap.Glass).Puffs(Puff.Steam, 170, 30);
-        home.Shelf(-64, 64, -160); // after the lid, which would otherwise take the touches on small things
+        home.Shelf(left: -64, right: 64, y: -160); // added after the lid, which would otherwise take the touches on small toys
     }
 }

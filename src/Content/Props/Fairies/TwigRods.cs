@@ -4,17 +4,21 @@ using static Content.Pictures.Harbour;
 
 namespace Content.Fairies;
 
-/// <summary>A fishing rod made of a twig. A touch casts it, and when its bell rings, another touch pulls out a fish.</summary>
+/// <summary>
+/// A fishing rod made of a twig. A touch casts it. When a fish bites, a bell on the rod rings for some seconds, and another touch then
+/// pulls out the fish, which is a toy.
+/// </summary>
 public static class TwigRods
 {
     private const float BITE_SECONDS = 3;
     private const float SPLASH_FRAME_SECONDS = 0.2f;
-    private const float TOUCH_HALF_WIDTH = 70; // pixels
+    private const float TOUCH_HALF_WIDTH = 70; // pixels: half the width of the area that takes touches
 
-    // The float, in pixels from the rod.
+    // Where the float lies in the water, in pixels from the rod.
     private const float FLOAT_X = -184;
     private const float FLOAT_Y = 40;
 
+    /// <summary>What can hang from the hook: five fish and a frog.</summary>
     private static readonly Asset<GameObject>[] _catch =
     [
         FishTemplate("goldfish", FishGoldfish), FishTemplate("clownfish", FishClownfish), FishTemplate("tang", FishTang),
@@ -22,7 +26,7 @@ public static class TwigRods
         CuddlyToys.Frog.Template("Fish from the pond: a frog"),
     ];
 
-    /// <summary>Adds a rod, whose float lies 180 pixels to its left.</summary>
+    /// <summary>Adds a rod, with the foot of its stand at this position. Its float needs water, 180 pixels further to the left.</summary>
     public static void AddTwigRod(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Twig rod", x, y, shadow: 30).Layers(RodStand);
@@ -39,6 +43,7 @@ public static class TwigRods
         Piece bell = bitten.Put(RodBell1, -68, -88);
         Piece hook = rod.Thing("Hook", -104, -58);
 
+        // One switch is on while the rod is cast, and the other while a fish bites. The component turns them on and off.
         Switch cast = rod.Switch().Hides(pulledRod).Shows(castRod);
         Switch bite = rod.Switch().Hides(calm).Shows(bitten).Flickers(splash, SPLASH_FRAME_SECONDS, RodBite1, RodBite2)
             .Flickers(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
@@ -48,9 +53,9 @@ public static class TwigRods
         cast.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);
 
         Socket caughtFish = AddPlaceForFish(hook);
-        cast.TurnedOn.Event.WireCall(() => caughtFish.TryToRemoveAll(drop: true, supressErrors: true)); // drops the last fish
+        cast.TurnedOn.Event.WireCall(() => caughtFish.TryToRemoveAll(drop: true, supressErrors: true)); // a fish from the last time
         rod.TouchArea(-10, -80, width: 2 * TOUCH_HALF_WIDTH, height: 170).Pressed().CountsAsTap();
-        rod.AddPond(hook);
+        rod.AddFishSpawner(hook);
 
         CorvelleTwoFishingRod habits = rod.Add<CorvelleTwoFishingRod>();
         habits.click = rod.Clickable;
@@ -59,26 +64,28 @@ public static class TwigRods
         habits.CatchNotification = bite.State;
     }
 
-    /// <summary>Lets a fish hang from the hook by its mouth.</summary>
+    /// <summary>Adds a socket in which a fish hangs from the hook by its mouth. Fingers can't put anything into it.</summary>
     private static Socket AddPlaceForFish(Piece hook)
     {
         Holder place = new Holder(hook, new Rect(), SocketTagValues.SHELF).Swapping()
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket);
+
+        // The point of the fish that comes to the hook, as shares of its width and height.
         place.Socket.receiveData.percentX = 0.5f;
         place.Socket.receiveData.percentY = 0.9f;
         return place.Socket;
     }
 
-    /// <summary>Adds what makes a new fish at the hook for each catch.</summary>
-    private static void AddPond(this Piece rod, Piece hook)
+    /// <summary>Adds the component that makes a new fish at the hook for each catch.</summary>
+    private static void AddFishSpawner(this Piece rod, Piece hook)
     {
-        SimpleSpawner pond = rod.Add<SimpleSpawner>();
-        pond.items = [.. _catch.Select(fish => fish.Value)];
-        pond.spawnTransforms = [hook.Transform];
-        pond.spawnTimeLimit = 0;
-        pond.onlySpawnInEmptyTransforms = false;
-        pond.beginFallAfter = false;
-        pond.destroyAfterSeconds = Supplies.COPIES_LAST;
+        SimpleSpawner spawner = rod.Add<SimpleSpawner>();
+        spawner.items = [.. _catch.Select(fish => fish.Value)];
+        spawner.spawnTransforms = [hook.Transform];
+        spawner.spawnTimeLimit = 0;
+        spawner.onlySpawnInEmptyTransforms = false;
+        spawner.beginFallAfter = false;
+        spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
     }
 
     private static Asset<GameObject> FishTemplate(string name, Picture look) =>

@@ -2,18 +2,23 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Fairies;
 
-/// <summary>A toadstool table with a plate. A fairy who hovers over the plate turns the food on it into another treat.</summary>
+/// <summary>
+/// A table made of a toadstool, with food on a plate. When a fairy has hovered over the plate for some seconds, the food becomes another
+/// treat.
+/// </summary>
 public static class WishTables
 {
-    /// <summary>The tag of the place above the plate, which only fairies set off.</summary>
+    /// <summary>The tag by which the table notices a fairy over the plate. Only fairies have it.</summary>
     internal static readonly Asset<SocketTag> HoveringFairyTag = SocketTagValues.DefineTag("FAIRY_OVER_PLATE");
 
-    private const float PLATE_Y = -128;
+    private const float PLATE_Y = -128; // pixels from the table's foot up to the food
 
+    // These make pictures of the treats with bites out of them, for when somebody eats. The game finds the two fields by itself.
     private static readonly Bitten _bittenFood = Bitten.FromAbove(
         FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart);
     private static readonly Bitten _eatenSoup = Bitten.OutOf(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
 
+    /// <summary>What the food can become.</summary>
     private static readonly Asset<GameObject>[] _treats =
     [
         Toy.FoodTemplate("Star toast", FoodStarToast), Toy.FoodTemplate("Moon cheese", FoodMoonCheese),
@@ -25,28 +30,30 @@ public static class WishTables
     private static readonly Puff _magic =
         new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, Fan = 60 });
 
+    /// <summary>Adds the table, with its foot at this position and a bowl of soup on the plate.</summary>
     public static void AddWishTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Wish table", x, y, shadow: 90).Layers(WishTable);
         table.TouchArea(0, -50, width: 130, height: 100).Answers(Sounds.Tap.Wobble);
-        table.Shelf(-96, 96, PLATE_Y + 8).MadeOf(Grounds.Wood);
+        table.Shelf(left: -96, right: 96, PLATE_Y + 8).MadeOf(Grounds.Wood);
         table.Put(WishPlate, 0, -122);
         Piece hint = table.Thing("Hint", 0, -210).Glowing().Layers(WishHint);
         table.Always().Sways(hint, degrees: 4, seconds: 3);
         Piece glow = table.Thing("Glow", 0, PLATE_Y - 40).Glowing().Layers(WishPuff2);
 
         Holder plate = table.Spot(0, PLATE_Y, SocketTagValues.CONSUME_FOOD).Swapping();
-        plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // food that grows back would come to lie beside the next treat
+        plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // otherwise, it would come back later and lie beside another treat
 
         CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();
-        Holder fairyPlace = table.Feeler("Fairy's place", Board.Box(0, 0, width: 220, height: 190), HoveringFairyTag, 0, -226).Glows(glow);
+        Rect fairyBox = Board.Box(0, 0, width: 220, height: 190);
+        Holder fairyPlace = table.Feeler("Fairy's place", fairyBox, HoveringFairyTag, 0, -226).Glows(glow);
         magic.fairyHoveringArea = fairyPlace.Socket;
         magic.foodPlace = plate.Socket;
         magic.particleEntity = _magic.AddTo(table.Thing("Magic", 0, PLATE_Y - 20));
         magic.holdingSimpleSpawner = table.AddTreats(plate, magic.particleEntity);
     }
 
-    /// <summary>Adds what puts the next treat onto the plate.</summary>
+    /// <summary>Adds the component that puts the next treat onto the plate.</summary>
     private static HoldingSimpleSpawner AddTreats(this Piece table, Holder plate, ParticleSystemEntity sparks)
     {
         HoldingSimpleSpawner treats = table.Add<HoldingSimpleSpawner>();
@@ -55,7 +62,7 @@ public static class WishTables
         treats.spawnTimeLimit = 0;
         treats.onlySpawnInEmptyTransforms = false;
         treats.beginFallAfter = false;
-        treats.doNotDestroy = true;
+        treats.doNotDestroy = true; // a treat stays until it is eaten
         treats.spawnAudio = Sounds.Magic.Appear;
         treats.spawnParticle = sparks;
         return treats;

@@ -22,7 +22,7 @@ public static class LuggageScanners
     public static Holder AddLuggageScanner(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Luggage scanner", x, y, shadow: 275).Layers(ScannerBack);
-        machine.Shelf(-80, 78, -390);
+        machine.Shelf(left: -80, right: 78, y: -390);
         Piece belt = machine.Thing("Belt", -BELT_END, BELT_Y).Layers(ScannerTray);
         Holder tray = new Holder(
             belt.Thing("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),

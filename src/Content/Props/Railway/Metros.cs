@@ -200,7 +200,7 @@ public static class Metros
     private static Piece AddTicketMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Ticket machine", x, y, shadow: 92).Layers(TicketMachine);
-        machine.Shelf(-76, 76, -304);
+        machine.Shelf(left: -76, right: 76, y: -304);
         Piece tray = machine.Thing("Tray", 0, -60);
         machine.Layers(TicketMachineLip);
         Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff);
@@ -226,7 +226,7 @@ public static class Metros
         Piece waves = speaker.Thing("Waves").Hidden();
         Piece wave = waves.Put(SpeakerSound1);
         ActionAudioControl announcement = speaker.Player(Sounds.Station.Announcement);
-        Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, 0.25f, SpeakerSound1, SpeakerSound2);
+        Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, secondsEach: 0.25f, SpeakerSound1, SpeakerSound2);
         speaking.TurnsOffAfter(2.6f);
         speaker.Pressed().Wobbles().Sounds(Sounds.Station.Announcement).TurnsOn(speaking);
         return announcement;

@@ -74,7 +74,7 @@ internal static class CarMachines
         robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().IgnoredByFingers();
         Piece nozzle = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().IgnoredByFingers();
         Piece spray = nozzle.Put(Spray1);
-        nozzle.Always().Flickers(spray, 0.12f, Spray1, Spray2);
+        nozzle.Always().Flickers(spray, secondsEach: 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99);
         Piece closedEye = robot.Put(ScanEyeClosed, 0, 99);
         robot.TouchArea(0, 100, width: 170, height: 120)
@@ -105,8 +105,8 @@ internal static class CarMachines
         DataHolderColor carColor = mist.Add<DataHolderColor>();
         carColor.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint paintTint = paint.Lit().Dye(0.6f);
-        ActionSpriteTint sprayTint = spray.Dye(0.1f);
+        ActionSpriteTint paintTint = paint.Lit().Dye(seconds: 0.6f);
+        ActionSpriteTint sprayTint = spray.Dye(seconds: 0.1f);
         Piece paddle = mixer.Thing("Paddle", 0, -120).Layers(MixerPaddle);
         mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, width: 160, height: 150)
             .Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
@@ -120,7 +120,7 @@ internal static class CarMachines
                 .Wire(paintTint.Execute);
         }
 
-        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, 0.6f).Flickers(paint, 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
+        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, volume: 0.6f).Flickers(paint, secondsEach: 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
             .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
         mixing.TurnsOffAfter(WORK_SECONDS);
         mixing.TurnedOn.Does(sprayTint.Execute);
@@ -191,7 +191,7 @@ internal static class CarMachines
         Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).IgnoredByFingers();
         blower.Put(BlowerGrille, 0, -210);
         blower.Scaled(-1, 1); // to blow left, at the car
-        Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, 0.6f).Spins(fan, 0.4f).Shows(air).Flickers(air, 0.15f, Air1, Air2);
+        Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, volume: 0.6f).Spins(fan, secondsPerTurn: 0.4f).Shows(air).Flickers(air, secondsEach: 0.15f, Air1, Air2);
         blowing.TurnsOffAfter(WORK_SECONDS);
         return blower.MachineButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104)
             .TurnsOn(blowing).Owner.Clickable;
@@ -219,7 +219,7 @@ internal static class CarMachines
         Piece charger = room.Thing("Charger", x, y).Shadow(50, 6).Layers(Charger).Answers(Sounds.Tap.Metal);
         Piece levels = charger.Thing("Levels", 0, -82);
         Piece level = levels.Put(ChargerLevel1).Glowing();
-        levels.Always().Flickers(level, 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
+        levels.Always().Flickers(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
         lights.target = levels.Hidden().Transform;
         lights.isOn = true;

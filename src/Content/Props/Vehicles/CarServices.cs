@@ -152,7 +152,7 @@ public static class CarServices
         Piece rightBar = lift.Put(LiftBar, 0, 26);
         Piece plate = lift.Put(LiftPlate);
         Piece top = room.Thing("Platform's top", x, y).AtDepth(600); // whoever stands on it is in front of a car that comes in
-        Surface deck = top.Shelf(-262, 262, 0);
+        Surface deck = top.Shelf(left: -262, right: 262, y: 0);
         ActionTransform[] moves =
         [
             Motions.Slide(plate, Board.Offset(0, -LIFT_HEIGHT), LIFT_SECONDS, EaseType.Linear),

@@ -163,7 +163,7 @@ public static class GarageCars
         Piece engine = marks.AddMark(MarkEngine1, design.Engine);
         Piece lamp = marks.AddMark(MarkLamp, design.Lamp);
         Piece window = marks.AddMark(MarkWindow, design.Window);
-        body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
+        body.Always().Flickers(engine, secondsEach: 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
 
         frame.MendedByPlug("Valve", design.Tyre - new Vector2(0, 30), CarCare.NozzleTag, tyre, Sounds.Garage.Pump);
         body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.PlugTag, engine, Sounds.Vehicle.CarEngine);

@@ -148,7 +148,7 @@ public static class Helipads
         ActionSpriteAnimator lamps = rim.AddFilm(secondsEach: 0.1f, HelipadLightsOff, HelipadLights1);
         Piece lit = rim.Thing("Blinking").Glowing();
         Piece light = lit.Put(HelipadLights1);
-        Switch blinking = rim.Switch().Shows(lit).Flickers(light, 0.45f, HelipadLights1, HelipadLights2);
+        Switch blinking = rim.Switch().Shows(lit).Flickers(light, secondsEach: 0.45f, HelipadLights1, HelipadLights2);
         lamps.animationExecute.Wire(blinking.State.Execute);
         lamps.animationRevert.Wire(blinking.State.Revert);
         return lamps;

@@ -69,7 +69,7 @@ public static class SmallHelicopters
         SimpleHelicopterControl control = pad.Add<SimpleHelicopterControl>();
         control.SetUpFlights(helicopter);
         Switch engine = pad.Switch().Spins(tailRotor, secondsPerTurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
-            .Flickers(turningBlades, 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
+            .Flickers(turningBlades, secondsEach: 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
         pad.When(control.onEngineStart).TurnsOn(engine);
         pad.When(control.onEngineStop).TurnsOff(engine);
         return control;
