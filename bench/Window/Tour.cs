@@ -75,7 +75,7 @@ internal sealed class Tour(TimedWindow window)
         Town.SlideThrough(FLICK, () =>
         {
             ticks.Add(window.Tick());
-            if (!PictureLoader.WasFrameWhole) holes++;
+            if (!PictureLoader.WasFrameComplete) holes++;
         });
         _figures["Slide.Tick"] = $"median {Median(ticks.Select(tick => tick.Computing)):0.0} ms, " +
             $"worst {ticks.Max(tick => tick.Computing):0} ms";
@@ -101,7 +101,7 @@ internal sealed class Tour(TimedWindow window)
     {
         List<TickCost> change = [];
         Town.GoTo(place, () => change.Add(window.Tick()));
-        if (!PictureLoader.WasFrameWhole) _unpainted++;
+        if (!PictureLoader.WasFrameComplete) _unpainted++;
 
         (TickCost[] rest, double frame) = Rest();
         Console.WriteLine($"{place.Name,-12} {Town.ObjectCount,7} | " +

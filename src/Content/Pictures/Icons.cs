@@ -8,7 +8,7 @@ public static partial class Icons
 {
     internal static readonly IconBodies Bodies = new(() => Open("Icons.json"));
 
-    private static readonly PictureSet _set = PictureSet.OfIcons("Icons", IconFrame.ReadTable(Open("Icons.tsv")), Bodies);
+    private static readonly PictureSet _set = PictureSet.FromIcons("Icons", IconFrame.ReadTable(Open("Icons.tsv")), Bodies);
 
     public static readonly IReadOnlyList<Picture> All = _set.All;
 

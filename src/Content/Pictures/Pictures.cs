@@ -26,7 +26,7 @@ public static partial class Pictures
         var resources = files.Names
             .Where(resource => resource.StartsWith($"{FOLDER}/", StringComparison.Ordinal))
             .ToDictionary(resource => resource[(FOLDER.Length + 1)..].Replace('\\', '/')); // as a build on Windows names them
-        return PictureSet.OfFiles(FOLDER, resources.Keys, Open, Icons.Bodies);
+        return PictureSet.FromFiles(FOLDER, resources.Keys, Open, Icons.Bodies);
 
         Stream? Open(string name) => resources.TryGetValue(name, out var resource) ? files.Open(resource) : null;
     }

@@ -93,7 +93,7 @@ internal sealed class Sight
 
     /// <summary>Whether this thing hides another one at this point.</summary>
     public bool PaintsOver(Component other, Vector2 point) =>
-        _picturesInRegion.Exists(picture => picture.IsOver(other) && picture.IsOpaqueAt(point));
+        _picturesInRegion.Exists(picture => picture.IsDrawnOver(other) && picture.IsOpaqueAt(point));
 
     /// <summary>Whether a picture of the thing is around this point, though it may have a hole there.</summary>
     public bool IsFramedAt(Vector2 point) => _picturesInRegion.Exists(picture => picture.Bounds.Contains(point));
@@ -181,7 +181,7 @@ internal sealed class Sight
         float size = 0;
         foreach (SpriteRenderer picture in _pictures)
         {
-            size += picture.SolidSize;
+            size += picture.SolidArea;
             if (size >= HAND_SIZE) return HAND_SIZE; // measuring a picture takes time, so this stops early
         }
         return MathF.Min(HAND_SIZE, size > 0 ? size : TouchBoxSize);

@@ -32,7 +32,7 @@ public static class Graphics
         if (Card.Device is { } device) DrawFrame(device);
         else _cameras.ForEach(CameraPass.MarkSeen);
         _cameras.Clear();
-        Visibility.Report();
+        Visibility.NotifyBehaviours();
     }
 
     internal static void ShowFrame() => Game.Current!.Setup.ShowFrame?.Invoke();
@@ -72,7 +72,7 @@ public static class Graphics
     private static void Open()
     {
         Card.Attach(Game.Current!.Setup.Graphics);
-        PictureLoader.Open();
+        PictureLoader.StartGame();
     }
 
     [WhenGameEnds]

@@ -22,7 +22,7 @@ public sealed class ImmediateDrawing : IDisposable
         _tint = tint;
         _blend = blend;
         _yRunsDown = projection.M22 < 0;
-        if (target.AsTarget() is not { } number) return;
+        if (target.PrepareAsTarget() is not { } number) return;
         var pass = new DrawPass(number, new IntRect(0, 0, target.Width, target.Height), projection, Mask: 0);
         _sink = GeometrySink.Open(pass, camera: null, MathF.Abs(projection.M22) * target.Height / 2, waitsForPictures: true);
     }

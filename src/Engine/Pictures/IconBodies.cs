@@ -10,7 +10,7 @@ public sealed partial class IconBodies(Func<Stream> open)
 
     /// <summary>Puts each icon's drawing into the <c>&lt;g data-icon="name"/&gt;</c> that stands for it.</summary>
     /// <exception cref="FormatException">The set has no icon of that name.</exception>
-    public string FillIn(string svg) => Placeholder().Replace(svg, placeholder =>
+    public string InsertIcons(string svg) => Placeholder().Replace(svg, placeholder =>
     {
         var name = placeholder.Groups["name"].Value;
         if (!_places.Value.TryGetValue(name, out Range place)) throw new FormatException($"There is no icon '{name}'.");

@@ -37,7 +37,7 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
     }
 
     /// <summary>The SVG picture that shows the icon in this frame.</summary>
-    internal string Around(string icon)
+    internal string ToSvg(string icon)
     {
         Rect area = Header.Area;
         return string.Create(CultureInfo.InvariantCulture, $"""

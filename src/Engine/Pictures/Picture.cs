@@ -26,7 +26,7 @@ public sealed class Picture : Asset<Sprite>
     public Rect DrawnArea => new(InUnits(_read.Value.Header.Drawn.Min), InUnits(_read.Value.Header.Drawn.Size));
 
     /// <summary>Where this part sits on its body, in units from the body's pivot.</summary>
-    public Vector2 At => InUnits(_read.Value.Header.At);
+    public Vector2 PositionOnBody => InUnits(_read.Value.Header.PositionOnBody);
 
     public IPixelSource Pixels { get; }
 

@@ -7,8 +7,8 @@ namespace Engine;
 /// <param name="Area">What its texture covers.</param>
 /// <param name="Drawn">What things are measured by: the area without any empty margin.</param>
 /// <param name="Border">Nine-slice borders: left, bottom, right, top.</param>
-/// <param name="At">Where a part sits on its body.</param>
-public readonly record struct PictureHeader(Rect Area, Rect Drawn, Vector4 Border = default, Vector2 At = default)
+/// <param name="PositionOnBody">Where a part sits on its body.</param>
+public readonly record struct PictureHeader(Rect Area, Rect Drawn, Vector4 Border = default, Vector2 PositionOnBody = default)
 {
     /// <summary>Reads <c>viewBox</c>, <c>data-slice</c> and <c>data-at</c> of the outermost element, and no further.</summary>
     /// <exception cref="FormatException">One of them is malformed, or there is no view box.</exception>

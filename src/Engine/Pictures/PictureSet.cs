@@ -24,10 +24,10 @@ public sealed class PictureSet
 
     /// <summary>SVG files, stored under the paths "folder/name".</summary>
     /// <param name="open">Opens a file by its name, on any thread; gives null if there is none.</param>
-    public static PictureSet OfFiles(string folder, IEnumerable<string> names, Func<string, Stream?> open, IconBodies icons)
+    public static PictureSet FromFiles(string folder, IEnumerable<string> names, Func<string, Stream?> open, IconBodies icons)
     {
         return new PictureSet(names, name =>
-            new Picture($"{folder}/{name}", () => ReadHeader(name), new SvgPixels(() => icons.FillIn(ReadText(name)))));
+            new Picture($"{folder}/{name}", () => ReadHeader(name), new SvgPixels(() => icons.InsertIcons(ReadText(name)))));
 
         Stream Open(string name) => open(name) ?? throw new FileNotFoundException($"There is no file {folder}/{name}.svg.");
 
@@ -45,10 +45,10 @@ public sealed class PictureSet
     }
 
     /// <summary>Icons, stored under the paths "folder/name". Each stands on the middle of its lowest edge.</summary>
-    public static PictureSet OfIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
+    public static PictureSet FromIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
     {
         return new PictureSet(frames.Keys, name => new Picture(
-            $"{folder}/{name}", () => Frame(name).Header, new SvgPixels(() => icons.FillIn(Frame(name).Around(name)))));
+            $"{folder}/{name}", () => Frame(name).Header, new SvgPixels(() => icons.InsertIcons(Frame(name).ToSvg(name)))));
 
         IconFrame Frame(string name) =>
             frames.TryGetValue(name, out IconFrame frame) ? frame : throw new FormatException($"There is no icon '{name}'.");

@@ -135,7 +135,7 @@ public class CastSheetTests
         camera.Transform.Position = Board.Offset(6.5f * COLUMN, 1.5f * ROW).WithZ(-10);
         camera.OrthographicSize = Board.Units(1.5f * ROW);
         camera.GameObject.AddComponent<Nightfall>();
-        PictureLoader.MakeNextFrameWhole();
+        PictureLoader.CompleteNextFrame();
         return Piece.Wrap(new GameObject("Sheet"));
     }
 

@@ -68,7 +68,7 @@ public class PictureLoaderTests : DrawingTest
         Graphics.IsWindowCovered = true;
 
         // However quickly it is painted, only a frame that waits takes in what it has ordered itself.
-        PictureLoader.MakeNextFrameWhole();
+        PictureLoader.CompleteNextFrame();
         Assert.Equal((ByteColor)Color.Blue, Assert.Single(DrawFrame()).Color);
         Assert.False(PictureLoader.IsReady);
 
@@ -161,7 +161,7 @@ public class PictureLoaderTests : DrawingTest
         Screen.Resize(1365, 768);
         Tick();
 
-        Assert.True(PictureLoader.WasFrameWhole);
+        Assert.True(PictureLoader.WasFrameComplete);
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public class PictureLoaderTests : DrawingTest
         Graphics.IsWindowCovered = true;
         Tick();
 
-        Assert.True(PictureLoader.WasFrameWhole);
+        Assert.True(PictureLoader.WasFrameComplete);
     }
 
     [Fact]

@@ -39,8 +39,8 @@ public class SortingTests : DrawingTest
         SortingGroup basket = AddGroup(order: 0);
         AddSprite(1, parent: AddGroup(order: 0, basket));
         AddSprite(2, order: 1);
-        basket.ShowsAbove = -0.2f;
-        basket.ShowsBelow = 0.4f;
+        basket.ClipBottom = -0.2f;
+        basket.ClipTop = 0.4f;
         basket.Transform.Angle = angle;
 
         ILookup<int, Vector2> drawn = DrawFrame()

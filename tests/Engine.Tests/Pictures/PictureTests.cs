@@ -23,7 +23,7 @@ public class PictureTests : GameTest
         Assert.Equal(new Rect(0, 0, 40, 50), sprite.Rect);
         AssertNear(new Vector2(10, 20), sprite.Pivot);
         Assert.Equal(new Vector4(1, 4, 3, 2), sprite.Border);
-        AssertNear(new Vector2(0.05f, 1.2f), picture.At);
+        AssertNear(new Vector2(0.05f, 1.2f), picture.PositionOnBody);
         Assert.Equal((Color.Red, 0), (sprite.Texture.GetPixel(0, 45), sprite.Texture.GetPixel(0, 35).A));
     }
 
@@ -38,7 +38,7 @@ public class PictureTests : GameTest
     public void An_icon_stands_on_what_it_draws()
     {
         var frames = IconFrame.ReadTable(StreamOf("# comment\nred\t8\t4\t24\t24\n"));
-        Picture icon = PictureSet.OfIcons("icons", frames, Bodies)["red"];
+        Picture icon = PictureSet.FromIcons("icons", frames, Bodies)["red"];
         Sprite sprite = icon;
 
         Assert.Equal(new Rect(-0.32f, 0, 0.64f, 0.8f), icon.DrawnArea);
@@ -61,7 +61,7 @@ public class PictureTests : GameTest
     }
 
     private static Picture Picture(string? file) =>
-        PictureSet.OfFiles("things", ["box"], _ => file is null ? null : StreamOf(file), Bodies)["box"];
+        PictureSet.FromFiles("things", ["box"], _ => file is null ? null : StreamOf(file), Bodies)["box"];
 
     private static string Svg(string attributes, string body) =>
         $"<svg xmlns='http://www.w3.org/2000/svg' {attributes}>{body}</svg>";

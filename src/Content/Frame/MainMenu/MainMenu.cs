@@ -148,7 +148,7 @@ public static class MainMenu
     /// </summary>
     private static void AddFadeFromSky()
     {
-        PictureLoader.MakeNextFrameWhole(); // otherwise the menu would appear piece by piece, and the house last
+        PictureLoader.CompleteNextFrame(); // otherwise the menu would appear piece by piece, and the house last
         Widget sky = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
         sky.Image.TakesHits = false;
         sky.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));

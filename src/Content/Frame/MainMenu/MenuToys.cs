@@ -37,8 +37,8 @@ internal static class MenuToys
 
         Piece person = menu.Thing(who, x, y).Shadow(54, 7);
         Piece body = person.Thing(BODY).Layers(Pictures.Named($"menu/{who}"));
-        body.Put(arm).Named("Arm").MovedTo(arm.At);
-        body.Put(head).Named("Head").MovedTo(head.At);
+        body.Put(arm).Named("Arm").MovedTo(arm.PositionOnBody);
+        body.Put(head).Named("Head").MovedTo(head.PositionOnBody);
 
         float blinkTime = 0.75f * waveSeconds;
         AnimationClip waving = Idle()
@@ -49,7 +49,7 @@ internal static class MenuToys
             .Angle(ARM, Swing(16, times: 3, seconds: 0.8f))
             .Sprite(HEAD, (0, eyesShut));
 
-        float height = Board.Pixels(head.At.Y + head.DrawnArea.Max.Y);
+        float height = Board.Pixels(head.PositionOnBody.Y + head.DrawnArea.Max.Y);
         person.AddClickable(voice.Giggle, 0, -height / 2, width: 140, height).Plays(waving, hopping);
         return person;
     }

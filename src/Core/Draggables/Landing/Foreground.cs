@@ -19,7 +19,7 @@ internal sealed class Foreground(Draggable thing)
         face.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.GetLowestPoint, 0);
         Vector2[] spots = FindSpotsOn(face);
         return Pictures.Exists(picture =>
-            picture.Bounds.Overlaps(face) && IsScenery(picture) && picture.IsOver(ground) && Array.Exists(spots, picture.IsOpaqueAt));
+            picture.Bounds.Overlaps(face) && IsScenery(picture) && picture.IsDrawnOver(ground) && Array.Exists(spots, picture.IsOpaqueAt));
     }
 
     private static Vector2[] FindSpotsOn(Bounds face) =>

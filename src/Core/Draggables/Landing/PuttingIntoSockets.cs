@@ -84,7 +84,7 @@ internal static class PuttingIntoSockets
 
     /// <summary>Whether the picture under the finger also hides the bottom of a zone.</summary>
     private static bool HasFrontAt(Zone inside, Vector2 finger) => WholeFurniture.FindPicturesAt(finger, inside)
-        .Any(picture => picture.IsOpaqueAt(finger with { Y = inside.Transform.Y }) && picture.IsOver(inside));
+        .Any(picture => picture.IsOpaqueAt(finger with { Y = inside.Transform.Y }) && picture.IsDrawnOver(inside));
 
     private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
     {

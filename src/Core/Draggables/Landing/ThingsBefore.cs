@@ -82,7 +82,7 @@ internal sealed class ThingsBefore
     {
         List<SpriteRenderer> pictures = WholeFurniture.Of(_depth)?.GetComponentsBelow<SpriteRenderer>() ?? [];
         return [.. pictures.Where(picture => picture.GameObject.Layer != LayerTable.IGNORE_BOUNDS &&
-            picture.Bounds.Overlaps(_end) && _mayHide(picture) && picture.IsOver(_depth))];
+            picture.Bounds.Overlaps(_end) && _mayHide(picture) && picture.IsDrawnOver(_depth))];
     }
 
     /// <summary>Something before the thing that takes touches.</summary>

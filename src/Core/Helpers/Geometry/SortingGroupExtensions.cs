@@ -35,7 +35,7 @@ public static class SortingGroupExtensions
     private static List<SortingGroup> FindAround(SortingGroup group, List<SortingGroup> around)
     {
         group.GetComponentsAbove(around);
-        int outermost = around.FindIndex(static each => each.StandsOut);
+        int outermost = around.FindIndex(static each => each.IgnoresOuterGroup);
         if (outermost >= 0) around.RemoveRange(outermost + 1, around.Count - outermost - 1);
         return around;
     }

@@ -157,7 +157,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation.OrNone()?.OnOpeningAnimationEnded -= ShowMiniGame;
         _phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
         minigameGameObject.OrNone()?.IsActiveSelf = true;
-        PictureLoader.MakeNextFrameWhole(); // waits for all pictures, so that the playfield doesn't appear piece by piece
+        PictureLoader.CompleteNextFrame(); // waits for all pictures, so that the playfield doesn't appear piece by piece
         PlayAudioController(_openedSound);
         PlayAudioController(_music);
         OnMiniGameShowed?.Invoke();

@@ -7,5 +7,5 @@ namespace Framework.Core;
 [Saved]
 public class CutToMasks : Behaviour
 {
-    protected override void WhenEnabled() => GetComponent<SortingGroup>()?.IsCutToMasks = true;
+    protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ShowsOnlyInMasks = true;
 }

@@ -47,7 +47,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     {
         depth.SetInteractiveSortingLayer();
         depth.SortingOrder = ComponentExtensions.GetOrderByY(-1) + 1;
-        depth.StandsOut = true;
+        depth.IgnoresOuterGroup = true;
     }
 
     // Whether the thing's foot is on the ground before the door, on its sill, or on the steps behind that.

@@ -6,7 +6,7 @@ public class SocketBottom : Behaviour
 {
     public float height; // in units, measured from the socket
 
-    protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ShowsAbove = height;
+    protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ClipBottom = height;
 
-    protected override void WhenDisabled() => GetComponent<SortingGroup>()?.ShowsAbove = null;
+    protected override void WhenDisabled() => GetComponent<SortingGroup>()?.ClipBottom = null;
 }

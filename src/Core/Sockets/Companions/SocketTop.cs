@@ -6,7 +6,7 @@ public class SocketTop : Behaviour
 {
     public float height; // in units, measured from the socket
 
-    protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ShowsBelow = height;
+    protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ClipTop = height;
 
-    protected override void WhenDisabled() => GetComponent<SortingGroup>()?.ShowsBelow = null;
+    protected override void WhenDisabled() => GetComponent<SortingGroup>()?.ClipTop = null;
 }

@@ -6,7 +6,7 @@ internal static class CameraPass
     /// <param name="isOnDemand">Such a pass waits for its pictures, and makes nothing count as visible.</param>
     public static void Draw(IGraphicsDevice device, Camera camera, bool isOnDemand)
     {
-        int target = camera.TargetTexture?.AsTarget() ?? IGraphicsDevice.WINDOW;
+        int target = camera.TargetTexture?.PrepareAsTarget() ?? IGraphicsDevice.WINDOW;
         var pass = new DrawPass(target, camera.PixelRect, camera.WorldToClip, Mask: 0);
         if (camera.ClearsBackground) device.Clear(target, pass.Viewport, Pixels.Premultiplied(camera.BackgroundColor));
 
@@ -57,11 +57,11 @@ internal static class CameraPass
     private static void DrawGroup(
         SortingGroup group, DrawList members, GeometrySink sink, in Frustum view, bool marksSeen, bool isCut)
     {
-        if (group.ShowsAbove is { } bottom) PushEdge(bottom, inwards: 1);
-        if (group.ShowsBelow is { } top) PushEdge(top, inwards: -1);
-        DrawList(members, sink, view, marksSeen, isCut || group.IsCutToMasks);
-        if (group.ShowsBelow is not null) sink.PopClip();
-        if (group.ShowsAbove is not null) sink.PopClip();
+        if (group.ClipBottom is { } bottom) PushEdge(bottom, inwards: 1);
+        if (group.ClipTop is { } top) PushEdge(top, inwards: -1);
+        DrawList(members, sink, view, marksSeen, isCut || group.ShowsOnlyInMasks);
+        if (group.ClipTop is not null) sink.PopClip();
+        if (group.ClipBottom is not null) sink.PopClip();
 
         void PushEdge(float height, float inwards)
         {

@@ -29,14 +29,14 @@ internal readonly struct Frustum
 
     public bool SeesLayerOf(Component component) => _layers == ~0 || (_layers >> component.GameObject.Layer & 1) != 0;
 
-    public bool Meets(Bounds box) => Meets(box.Min, box.Max);
+    public bool Overlaps(Bounds box) => Overlaps(box.Min, box.Max);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public bool Meets(in Vector3 min, in Vector3 max) =>
+    public bool Overlaps(in Vector3 min, in Vector3 max) =>
         max.X >= _min.X && min.X <= _max.X && max.Y >= _min.Y && min.Y <= _max.Y && max.Z >= _min.Z && min.Z <= _max.Z
-        && (_isBox || MeetsSides(min, max));
+        && (_isBox || OverlapsSidePlanes(min, max));
 
-    private bool MeetsSides(Vector3 min, Vector3 max)
+    private bool OverlapsSidePlanes(Vector3 min, Vector3 max)
     {
         var (center, extents) = (new Vector4((min + max) / 2, 1), new Vector4((max - min) / 2, 0));
         var (x, y, w) = (_clipAxes.X, _clipAxes.Y, _clipAxes.W);

@@ -21,7 +21,7 @@ internal static class Masks
         _reaching.Clear();
         foreach (SpriteMask mask in _enabled)
         {
-            if (mask.Reaches(renderer.Entry!) && view.Shows(mask)) _reaching.Add(mask);
+            if (mask.AppliesTo(renderer.Entry!) && view.Shows(mask)) _reaching.Add(mask);
         }
 
         bool showsInside = masking == MaskInteraction.Inside;
@@ -53,8 +53,8 @@ internal static class Masks
         }
 
         _cover.Clear(default);
-        sink.Mask = _cover.AsTarget()!.Value;
-        var shapes = sink.OpenBeside(new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0));
+        sink.Mask = _cover.PrepareAsTarget()!.Value;
+        var shapes = sink.OpenForSameCamera(new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0));
         shapes.Shading = Shading.MaskShape;
         foreach (SpriteMask mask in _reaching) mask.DrawShape(shapes);
         shapes.Close();

@@ -8,12 +8,12 @@ internal static class Visibility
     private static readonly List<Renderer> _switchedOff = [];
 
     /// <summary>One that is switched off is told with the rest, so that one that is being destroyed never is.</summary>
-    public static void Left(Renderer renderer)
+    public static void AddSwitchedOff(Renderer renderer)
     {
         if (renderer.IsVisible) _switchedOff.Add(renderer);
     }
 
-    public static void Report()
+    public static void NotifyBehaviours()
     {
         using var changed = new PooledList<Renderer>();
         foreach (Renderer renderer in _switchedOff) Compare(renderer, changed.List);

@@ -36,12 +36,12 @@ internal static class Card
     }
 
     /// <summary>Frees the pixels of textures that were collected as garbage, and of pictures that nothing needs.</summary>
-    public static void Sweep(Predicate<LazyPicture> isNeeded)
+    public static void DeleteUnused(Predicate<LazyPicture> isNeeded)
     {
         foreach (CardTexture texture in _textures.ToArray())
         {
             if (!texture.Owner.TryGetTarget(out Texture? owner)) Delete(texture);
-            else if (owner.Picture is { } picture && !isNeeded(picture)) picture.Evict();
+            else if (owner.LazyPicture is { } picture && !isNeeded(picture)) picture.Evict();
         }
     }
 

@@ -38,11 +38,11 @@ internal sealed class BatchList
     }
 
     /// <summary>What is drawn only once must not make do with a blurred picture while its successor is being painted.</summary>
-    public void HurrySharperPictures()
+    public void PrioritizeSharperPictures()
     {
         foreach (Texture? texture in _textures)
         {
-            if (texture?.Picture?.Job is { } job) PictureLoader.Hurry(job);
+            if (texture?.LazyPicture?.Job is { } job) PictureLoader.Prioritize(job);
         }
     }
 
@@ -91,7 +91,7 @@ internal sealed class BatchList
 
     private int AddTextureTo(ref Batch batch)
     {
-        _texture?.Picture?.Show();
+        _texture?.LazyPicture?.ReportShown();
         _textures.Add(_texture);
         return batch.TextureCount++;
     }

@@ -41,7 +41,7 @@ internal sealed class ClipStack
     {
         foreach (Edge edge in CollectionsMarshal.AsSpan(_edges))
         {
-            if (edge.DepthOf(a) < 0 || edge.DepthOf(b) < 0 || edge.DepthOf(c) < 0 || edge.DepthOf(d) < 0) return false;
+            if (edge.DistanceInside(a) < 0 || edge.DistanceInside(b) < 0 || edge.DistanceInside(c) < 0 || edge.DistanceInside(d) < 0) return false;
         }
 
         return true;
@@ -77,8 +77,8 @@ internal sealed class ClipStack
         {
             ref readonly Vertex from = ref corners[i];
             ref readonly Vertex to = ref corners[(i + 1) % corners.Length];
-            float fromDepth = edge.DepthOf(from);
-            float toDepth = edge.DepthOf(to);
+            float fromDepth = edge.DistanceInside(from);
+            float toDepth = edge.DistanceInside(to);
             if (fromDepth >= 0 && count < kept.Length) kept[count++] = from;
             if (fromDepth * toDepth < 0 && count < kept.Length)
                 kept[count++] = Vertex.Lerp(from, to, fromDepth / (fromDepth - toDepth));
@@ -90,7 +90,7 @@ internal sealed class ClipStack
     /// <summary>A line through the point. What lies on the side that it faces is kept.</summary>
     public readonly record struct Edge(Vector2 Point, Vector2 Inwards)
     {
-        public float DepthOf(in Vertex corner) =>
+        public float DistanceInside(in Vertex corner) =>
             (corner.Position.X - Point.X) * Inwards.X + (corner.Position.Y - Point.Y) * Inwards.Y;
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class GeometrySink
     /// <summary>Uses a texture whose pixels get this local size, so that a picture is painted sharp enough for it.</summary>
     internal void Use(Texture? texture, BlendMode blend, in Matrix4x4 localToWorld, Vector2 pixelSize)
     {
-        texture?.Picture?.Magnify(LongerSide(localToWorld, pixelSize) * PixelsPerUnit);
+        texture?.LazyPicture?.ReportScale(LongerSide(localToWorld, pixelSize) * PixelsPerUnit);
         Use(texture, blend);
     }
 

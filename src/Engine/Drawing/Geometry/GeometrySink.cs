@@ -81,7 +81,7 @@ public sealed partial class GeometrySink
         return sink;
     }
 
-    internal GeometrySink OpenBeside(in DrawPass pass) => Open(pass, Camera, PixelsPerUnit, _waitsForPictures);
+    internal GeometrySink OpenForSameCamera(in DrawPass pass) => Open(pass, Camera, PixelsPerUnit, _waitsForPictures);
 
     internal void Close()
     {
@@ -108,13 +108,13 @@ public sealed partial class GeometrySink
     {
         if (IsHidden)
         {
-            PictureLoader.ExcuseShown();
+            PictureLoader.SkipShownPictures();
         }
         else if (_vertexCount > 0 && Card.Device is { } device)
         {
             GlyphAtlas.Upload();
-            if (_waitsForPictures) _batches.HurrySharperPictures();
-            PictureLoader.AwaitShown(_waitsForPictures);
+            if (_waitsForPictures) _batches.PrioritizeSharperPictures();
+            PictureLoader.WaitForShownPictures(_waitsForPictures);
             device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
         }
 

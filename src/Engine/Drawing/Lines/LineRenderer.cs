@@ -35,7 +35,7 @@ public class LineRenderer : StrokeRenderer
         points.CopyTo(_points);
     }
 
-    internal override void ListPoints(List<Vector3> points)
+    internal override void AddPointsTo(List<Vector3> points)
     {
         Matrix4x4 toWorld = _usesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld;
         foreach (Vector3 point in _points) points.Add(Vector3.Transform(point, toWorld));

@@ -61,7 +61,7 @@ public abstract class StrokeRenderer : Renderer
     internal float WidthAt(float share) => WidthCurve.Evaluate(share) * _widthMultiplier;
 
     /// <summary>Adds its points in world space, from the start to the end.</summary>
-    internal abstract void ListPoints(List<Vector3> points);
+    internal abstract void AddPointsTo(List<Vector3> points);
 
     protected override void Draw(GeometrySink sink)
     {
@@ -74,7 +74,7 @@ public abstract class StrokeRenderer : Renderer
     private ReadOnlySpan<Vector3> Points()
     {
         _worldPoints.Clear();
-        ListPoints(_worldPoints);
+        AddPointsTo(_worldPoints);
         Span<Vector3> points = CollectionsMarshal.AsSpan(_worldPoints);
         int count = 0;
         foreach (Vector3 point in points)

@@ -30,7 +30,7 @@ public class TrailRenderer : StrokeRenderer
         foreach (TrailRenderer trail in _enabled) trail.Advance();
     }
 
-    internal override void ListPoints(List<Vector3> points)
+    internal override void AddPointsTo(List<Vector3> points)
     {
         using var scratch = new PooledList<Vector3>();
         List<Vector3> places = scratch.List;

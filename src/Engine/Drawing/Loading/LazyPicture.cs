@@ -8,15 +8,15 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     // A picture that is shown larger than it was drawn gets sharper in steps, so that a bounce or a zoom repaints it seldom.
     private const float ZOOM_STEP = 1.5f;
     private const float MAX_ZOOM = 3.3f;
-    private const float BEARABLE_STRETCH = 1.2f;
+    private const float MAX_STRETCH = 1.2f;
     private const int MAX_SIDE = 4096;
 
     // Mips take a third more memory. A large picture gets them only once it is shown so small that it would shimmer without.
     private const int LARGE_PIXELS = 200 * 200;
-    private const float BEARABLE_SHRINKING = 0.6f;
+    private const float MIN_SHRINKING_WITHOUT_MIPS = 0.6f;
 
     private float _zoom = 1;
-    private (float Sharpness, bool WithMips) _ordered;
+    private (float Sharpness, bool WithMips) _requested;
     private bool _isShrunk;
     private bool _isBroken;
     private Silhouette? _silhouette;
@@ -37,31 +37,31 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     public Silhouette Silhouette => _silhouette ??= PaintSilhouette();
 
     /// <summary>Whether it was painted or is to be, and not given up since.</summary>
-    public bool IsOrdered => _ordered != default;
+    public bool IsRequested => _requested != default;
 
     /// <summary>Whether nothing has shown it in the last frame or asked for it ahead of time.</summary>
     public bool IsIdle => !IsReserved && LastShownFrame < PictureLoader.Frame - 1;
 
     /// <summary>Tells it that one of its pixels covers this many on the screen.</summary>
-    public void Magnify(float magnification)
+    public void ReportScale(float magnification)
     {
         // Not against the settled sharpness: a window that is being enlarged would count twice.
-        while (magnification > PictureLoader.ScreenScale * _zoom * BEARABLE_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
-        _isShrunk |= magnification < PictureLoader.Sharpness * _zoom * BEARABLE_SHRINKING;
+        while (magnification > PictureLoader.ScreenScale * _zoom * MAX_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
+        _isShrunk |= magnification < PictureLoader.Sharpness * _zoom * MIN_SHRINKING_WITHOUT_MIPS;
     }
 
-    public void Show()
+    public void ReportShown()
     {
         LastShownFrame = PictureLoader.Frame;
-        Order();
-        if (Job is not null && !IsOnCard) PictureLoader.Hurry(Job);
+        RequestPainting();
+        if (Job is not null && !IsOnCard) PictureLoader.Prioritize(Job);
     }
 
-    public void Order()
+    public void RequestPainting()
     {
         float sharpness = PictureLoader.Sharpness * _zoom;
         bool withMips = _isShrunk || texture.Width * texture.Height < LARGE_PIXELS;
-        if ((sharpness, withMips) != _ordered) Order(sharpness, withMips);
+        if ((sharpness, withMips) != _requested) RequestPainting(sharpness, withMips);
     }
 
     public void Receive(PaintJob job)
@@ -76,10 +76,10 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     public void Evict()
     {
         CancelJob();
-        texture.LeaveCard();
+        texture.DeleteFromCard();
         _zoom = 1;
         _isShrunk = false;
-        _ordered = default;
+        _requested = default;
     }
 
     /// <summary>Paints it here and now in the texture's own size, not premultiplied.</summary>
@@ -103,7 +103,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 
     private Silhouette PaintSilhouette()
     {
-        (int width, int height) = Silhouette.SizeFor(texture);
+        (int width, int height) = Silhouette.GridSizeFor(texture);
         return new Silhouette(texture, PaintNow(width, height), width, height);
     }
 
@@ -122,9 +122,9 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         return pixels;
     }
 
-    private void Order(float sharpness, bool withMips)
+    private void RequestPainting(float sharpness, bool withMips)
     {
-        _ordered = (sharpness, withMips);
+        _requested = (sharpness, withMips);
         if (_isBroken) return;
 
         float scale = MathF.Min(sharpness, (float)MAX_SIDE / Math.Max(texture.Width, texture.Height));

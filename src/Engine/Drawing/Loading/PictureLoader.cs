@@ -18,8 +18,8 @@ public static class PictureLoader
     private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(25);
     private static readonly TimeSpan _longPatience = TimeSpan.FromSeconds(3);
 
-    private static readonly Painters _painters = new();
-    private static readonly Surroundings _surroundings = new();
+    private static readonly PaintWorkers _painters = new();
+    private static readonly NearbyPictures _surroundings = new();
     private static readonly HashSet<PaintJob> _pending = [];
     private static readonly HashSet<PaintJob> _missed = [];
     private static TimeSpan _patienceLeft;
@@ -33,7 +33,7 @@ public static class PictureLoader
     public static bool IsReady => _pending.Count == 0;
 
     /// <summary>Whether the last frame had all that it showed.</summary>
-    public static bool WasFrameWhole => _missed.Count == 0;
+    public static bool WasFrameComplete => _missed.Count == 0;
 
     /// <summary>Pixels of the screen for one of a picture, unless it is shown enlarged.</summary>
     internal static float ScreenScale => Screen.Height * (1 / NATURAL_SCREEN_HEIGHT);
@@ -60,16 +60,16 @@ public static class PictureLoader
         foreach (PictureUse use in PictureSearch.Below(root).Values)
         {
             use.Picture.IsReserved = true;
-            use.Order(pixelsPerUnit);
+            use.RequestPainting(pixelsPerUnit);
         }
     }
 
     /// <summary>Begins to paint it, and keeps it over the next release of unused assets.</summary>
     public static void Prepare(Sprite? sprite)
     {
-        if (Card.Device is null || sprite?.Texture.Picture is not { } picture) return;
+        if (Card.Device is null || sprite?.Texture.LazyPicture is not { } picture) return;
         picture.IsReserved = true;
-        picture.Order();
+        picture.RequestPainting();
     }
 
     public static void Prepare(IEnumerable<Sprite?> sprites)
@@ -78,7 +78,7 @@ public static class PictureLoader
     }
 
     /// <summary>The next frame waits for the pictures that it shows, and for no others.</summary>
-    public static void MakeNextFrameWhole() => _mustNextFrameBeWhole = true;
+    public static void CompleteNextFrame() => _mustNextFrameBeWhole = true;
 
     /// <summary>Blocks until <see cref="IsReady"/>.</summary>
     public static void Finish()
@@ -94,7 +94,7 @@ public static class PictureLoader
         bool isCovered = Graphics.IsWindowCovered;
         bool isResized = windowSize != _windowSize;
         // A cover, what it uncovers and what a larger window takes in show for the first time, and may have changed since all was ready.
-        _mustNextFrameBeWhole |= (!isCovered && _surroundings.Follow()) || isCovered != _wasWindowCovered || isResized;
+        _mustNextFrameBeWhole |= (!isCovered && _surroundings.FollowCamera()) || isCovered != _wasWindowCovered || isResized;
         _wasWindowCovered = isCovered;
         _windowSize = windowSize;
         _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
@@ -107,12 +107,12 @@ public static class PictureLoader
         while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < uploadTime) { }
     }
 
-    internal static void Open()
+    internal static void StartGame()
     {
         _windowSize = default;
         Sharpness = ScreenScale;
-        _surroundings.Forget();
-        Resources.ReleasingUnused += ReleaseUnused;
+        _surroundings.Clear();
+        Resources.ReleasingUnused += OnReleasingUnused;
     }
 
     internal static void Start(PaintJob job)
@@ -122,7 +122,7 @@ public static class PictureLoader
     }
 
     /// <summary>Its picture is about to be drawn and should wait for it.</summary>
-    internal static void Hurry(PaintJob job)
+    internal static void Prioritize(PaintJob job)
     {
         if (_missed.Add(job)) _painters.MoveToFront(job);
     }
@@ -134,7 +134,7 @@ public static class PictureLoader
     }
 
     /// <summary>Waits for the pictures about to be drawn: a moment only, or for as long as they take.</summary>
-    internal static void AwaitShown(bool toTheEnd)
+    internal static void WaitForShownPictures(bool toTheEnd)
     {
         while (_missed.Count > 0 && (toTheEnd || _patienceLeft > TimeSpan.Zero))
         {
@@ -145,17 +145,17 @@ public static class PictureLoader
     }
 
     /// <summary>The pictures that were about to be drawn lie behind a cover: no frame need wait for them.</summary>
-    internal static void ExcuseShown() => _missed.Clear();
+    internal static void SkipShownPictures() => _missed.Clear();
 
     /// <summary>
     /// Frees the pixels of every picture that no loaded scene holds and the last frame did not show, and begins to paint what the
     /// scenes show, as <see cref="PrepareLoadedScenes"/> does.
     /// </summary>
-    private static void ReleaseUnused()
+    private static void OnReleasingUnused()
     {
         if (Card.Device is null) return;
         Dictionary<LazyPicture, PictureUse> held = PictureSearch.InLoadedScenes();
-        Card.Sweep(picture =>
+        Card.DeleteUnused(picture =>
         {
             bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || held.ContainsKey(picture);
             picture.IsReserved = false;
@@ -166,7 +166,7 @@ public static class PictureLoader
 
     private static void Enter(Dictionary<LazyPicture, PictureUse> uses)
     {
-        _surroundings.Enter(uses);
+        _surroundings.SetScene(uses);
         _isBehindLoadingScreen = true;
     }
 

@@ -11,7 +11,7 @@ internal sealed class PictureSearch
 {
     private const int VERY_LARGE_PIXELS = 400 * 400;
 
-    private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
+    private static readonly Dictionary<Type, FieldInfo[]> _pictureFields = [];
 
     private readonly Dictionary<LazyPicture, PictureUse> _found = [];
     private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
@@ -28,11 +28,11 @@ internal sealed class PictureSearch
         In(root.GetComponentsBelow<Component>(includeInactive: true));
 
     /// <summary>The saved fields of a type that may lead to a picture.</summary>
-    internal static FieldInfo[] LeadingFieldsOf(Type type)
+    internal static FieldInfo[] PictureFieldsOf(Type type)
     {
-        if (_leadingFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
-        _leadingFields[type] = []; // a record may hold its own kind
-        return _leadingFields[type] = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
+        if (_pictureFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
+        _pictureFields[type] = []; // a record may hold its own kind
+        return _pictureFields[type] = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
     }
 
     private static Dictionary<LazyPicture, PictureUse> In(List<Component> components)
@@ -52,7 +52,7 @@ internal sealed class PictureSearch
     private static bool MayLeadToPicture(Type type)
     {
         type = SavedFields.ElementTypeOf(type) ?? type;
-        if (!type.IsAssignableTo(typeof(Object))) return !SavedFields.IsPlainValue(type) && LeadingFieldsOf(type).Length > 0;
+        if (!type.IsAssignableTo(typeof(Object))) return !SavedFields.IsPlainValue(type) && PictureFieldsOf(type).Length > 0;
         return type == typeof(Sprite) || type == typeof(AnimatorController) ||
             type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
     }
@@ -82,7 +82,7 @@ internal sealed class PictureSearch
                 break;
             case Texture texture:
                 bool isTaken = texture.Width * texture.Height < _tooLargePixels;
-                if (isTaken && texture.Picture is { IsPaintedAhead: true } picture) UseOf(picture).Add(_holder);
+                if (isTaken && texture.LazyPicture is { IsPaintedAhead: true } picture) UseOf(picture).Add(_holder);
                 break;
             case Material material:
                 Visit(material.MainTexture);
@@ -94,7 +94,7 @@ internal sealed class PictureSearch
                 foreach (object? element in list) Visit(element);
                 break;
             case not null when _visited.Add(value):
-                VisitFields(value, LeadingFieldsOf(value.GetType()));
+                VisitFields(value, PictureFieldsOf(value.GetType()));
                 break;
         }
     }

@@ -13,19 +13,19 @@ internal sealed class PictureUse(LazyPicture picture)
     }
 
     /// <summary>Begins to paint it, as sharp as its holders show it.</summary>
-    public void Order(float pixelsPerUnit)
+    public void RequestPainting(float pixelsPerUnit)
     {
         foreach (Component holder in _holders)
         {
-            if (holder is SpriteRenderer { Sprite: { } sprite } renderer && sprite.Texture.Picture == picture)
-                picture.Magnify(renderer.PixelSize * pixelsPerUnit);
+            if (holder is SpriteRenderer { Sprite: { } sprite } renderer && sprite.Texture.LazyPicture == picture)
+                picture.ReportScale(renderer.PixelSize * pixelsPerUnit);
         }
 
-        picture.Order();
+        picture.RequestPainting();
     }
 
     /// <summary>Whether any holder is that near to the middle of the view, or belongs to the interface.</summary>
-    public bool IsWithin(float distance, float middle)
+    public bool IsNear(float distance, float middle)
     {
         foreach (Component holder in _holders)
         {

@@ -77,7 +77,7 @@ public abstract partial class Renderer : SwitchableComponent
     protected BlendMode MaterialBlend => _material is null ? BlendMode.Alpha : _material.Shader.Blend;
 
     /// <summary>Whether it is drawn over the group that the thing is in. What is in that group itself is not.</summary>
-    public bool IsOver(Component thing) => Entry is { } own && DrawOrder.IsOver(own, thing.Transform);
+    public bool IsDrawnOver(Component thing) => Entry is { } own && DrawOrder.IsDrawnOver(own, thing.Transform);
 
     /// <summary>Fills the caller's block with this renderer's own values.</summary>
     public void GetPropertyBlock(PropertyBlock block) => block.CopyFrom(_properties);
@@ -85,7 +85,7 @@ public abstract partial class Renderer : SwitchableComponent
     /// <summary>Takes a copy of the block's values; null drops them.</summary>
     public void SetPropertyBlock(PropertyBlock? block) => (_properties ??= new PropertyBlock()).CopyFrom(block);
 
-    internal virtual bool IsInside(in Frustum view) => view.Meets(Bounds);
+    internal virtual bool IsInside(in Frustum view) => view.Overlaps(Bounds);
 
     internal void DrawInto(GeometrySink sink) => Draw(sink);
 
@@ -103,6 +103,6 @@ public abstract partial class Renderer : SwitchableComponent
     protected override void WhenDisabled()
     {
         Entry?.Leave();
-        Visibility.Left(this);
+        Visibility.AddSwitchedOff(this);
     }
 }

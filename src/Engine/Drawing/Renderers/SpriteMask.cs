@@ -32,7 +32,7 @@ public class SpriteMask : Renderer
 
     public override Bounds Bounds => new WorldQuad(Transform.LocalToWorld, _sprite == null ? default : _sprite.Area).Bounds;
 
-    internal bool Reaches(DrawEntry masked)
+    internal bool AppliesTo(DrawEntry masked)
     {
         // Within the mask's own group, a sprite in a deeper one sorts as that group does.
         DrawEntry peer = masked;

@@ -86,12 +86,12 @@ public sealed class SpriteRenderer : Renderer, ITinted
     public bool IsOpaqueAt(Vector2 worldPoint) => _color.A > 0.5f && ShareAt(worldPoint) is { } share && _sprite!.IsOpaqueAt(share);
 
     /// <summary>In square units: how much of the world it covers, without what is clear in its box.</summary>
-    public float SolidSize => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
+    public float SolidArea => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
 
     internal override bool IsInside(in Frustum view)
     {
         Place();
-        return view.Meets(_quad.Min, _quad.Max) && _sprite != null;
+        return view.Overlaps(_quad.Min, _quad.Max) && _sprite != null;
     }
 
     protected override void Draw(GeometrySink sink)
@@ -104,7 +104,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
             return;
         }
 
-        sprite.Texture.Picture?.Magnify(_pixelSize * sink.PixelsPerUnit);
+        sprite.Texture.LazyPicture?.ReportScale(_pixelSize * sink.PixelsPerUnit);
         sink.Use(sprite.Texture, MaterialBlend);
         _quad.Draw(sink, sprite.UvRect, (ByteColor)color);
     }

@@ -93,7 +93,7 @@ public sealed class DrawEntry
         return b.Owner.InstanceId.CompareTo(a.Owner.InstanceId); // on one object: ids count down, the younger is in front
     }
 
-    internal void PlaceIn(DrawList list)
+    internal void JoinList(DrawList list)
     {
         List = list;
         _transform = Owner.Transform;
@@ -118,6 +118,6 @@ public sealed class DrawEntry
     private void Rerank()
     {
         Rank = RankOf(SortingLayerId, SortingOrder);
-        List?.Unsettle();
+        List?.MarkUnsorted();
     }
 }

@@ -15,12 +15,12 @@ internal sealed class DrawList(DrawEntry? group)
     public void Add(DrawEntry entry)
     {
         _entries.Add(entry);
-        Unsettle();
+        MarkUnsorted();
     }
 
     public void Clear() => _entries.Clear();
 
-    public void Unsettle() => _isSorted = false;
+    public void MarkUnsorted() => _isSorted = false;
 
     /// <summary>Back to front. Sorts only after an order or a depth has changed.</summary>
     public ReadOnlySpan<DrawEntry> Sorted()
@@ -28,7 +28,7 @@ internal sealed class DrawList(DrawEntry? group)
         Span<DrawEntry> entries = CollectionsMarshal.AsSpan(_entries);
         foreach (DrawEntry entry in entries)
         {
-            if (entry.RefreshDepth()) Unsettle();
+            if (entry.RefreshDepth()) MarkUnsorted();
         }
 
         if (!_isSorted) entries.Sort(_backToFront);

@@ -40,7 +40,7 @@ internal static class DrawOrder
     public static void Invalidate() => _isStale = true;
 
     /// <summary>Whether it is drawn after the group around that place. The innermost list that both are in decides.</summary>
-    public static bool IsOver(DrawEntry entry, Transform place)
+    public static bool IsDrawnOver(DrawEntry entry, Transform place)
     {
         Current(_worldList);
         DrawEntry? group = ListAround(place).Group;
@@ -65,14 +65,14 @@ internal static class DrawOrder
         _worldList.Clear();
         _overlayList.Clear();
         foreach (DrawEntry entry in All) entry.Members?.Clear();
-        foreach (DrawEntry entry in All) entry.PlaceIn(entry.IsOverlay ? _overlayList : ListAround(PlaceOf(entry)));
+        foreach (DrawEntry entry in All) entry.JoinList(entry.IsOverlay ? _overlayList : ListAround(PlaceOf(entry)));
         _isStale = false;
         _hierarchyVersion = Hierarchy.Version;
     }
 
     // A group is itself in the one around it.
     private static Transform? PlaceOf(DrawEntry entry) =>
-        entry.Members is null ? entry.Owner.Transform : entry.Owner is SortingGroup { StandsOut: true } ? null : entry.Owner.Transform.Parent;
+        entry.Members is null ? entry.Owner.Transform : entry.Owner is SortingGroup { IgnoresOuterGroup: true } ? null : entry.Owner.Transform.Parent;
 
     private static DrawList ListAround(Transform? place)
     {

@@ -34,7 +34,7 @@ public sealed class SortingGroup : Behaviour
     }
 
     /// <summary>It is sorted by itself, and not within the group around it. Not saved.</summary>
-    public bool StandsOut
+    public bool IgnoresOuterGroup
     {
         get;
         set
@@ -45,13 +45,13 @@ public sealed class SortingGroup : Behaviour
     }
 
     /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Not saved.</summary>
-    public bool IsCutToMasks { get; set; }
+    public bool ShowsOnlyInMasks { get; set; }
 
     /// <summary>Nothing that is in it shows below this height, in its own units. Not saved.</summary>
-    public float? ShowsAbove { get; set; }
+    public float? ClipBottom { get; set; }
 
     /// <summary>The same above this height.</summary>
-    public float? ShowsBelow { get; set; }
+    public float? ClipTop { get; set; }
 
     internal DrawEntry? Entry { get; private set; }
 

@@ -84,19 +84,19 @@ internal static class Pixels
         float stepY = (float)height / newHeight;
         for (int y = 0; y < newHeight; y++)
         {
-            var (low, high, up) = Around(y, stepY, height);
+            var (low, high, up) = NeighboursOf(y, stepY, height);
             ReadOnlySpan<uint> lower = from.Slice(low * width, width);
             ReadOnlySpan<uint> upper = from.Slice(high * width, width);
             for (int x = 0; x < newWidth; x++)
             {
-                var (left, right, across) = Around(x, stepX, width);
+                var (left, right, across) = NeighboursOf(x, stepX, width);
                 to[y * newWidth + x] = Mix(Mix(lower[left], lower[right], across), Mix(upper[left], upper[right], across), up);
             }
         }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static (int First, int Second, uint Share) Around(int index, float step, int length)
+    private static (int First, int Second, uint Share) NeighboursOf(int index, float step, int length)
     {
         int middle = (int)(((index + 0.5f) * step - 0.5f) * 256);
         return (middle >> 8, Math.Min((middle >> 8) + 1, length - 1), (uint)middle & 255);

@@ -19,9 +19,9 @@ public class RenderTexture : Texture
 
     public void Clear(Color color)
     {
-        if (AsTarget() is { } target) Card.Device!.Clear(target, new IntRect(0, 0, Width, Height), Pixels.Premultiplied(color));
+        if (PrepareAsTarget() is { } target) Card.Device!.Clear(target, new IntRect(0, 0, Width, Height), Pixels.Premultiplied(color));
     }
 
     /// <summary>Gives its memory back; the next drawing finds it clear.</summary>
-    public void Release() => LeaveCard();
+    public void Release() => DeleteFromCard();
 }

@@ -64,7 +64,7 @@ public class Texture : Object
     internal CardTexture? OnCard { get; private set; }
 
     /// <summary>Set while its pixels come from an <see cref="IPixelSource"/>.</summary>
-    internal LazyPicture? Picture { get; private protected set; }
+    internal LazyPicture? LazyPicture { get; private protected set; }
 
     /// <summary>Puts premultiplied mip levels on the card, in place of what was there.</summary>
     internal void Upload(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
@@ -76,13 +76,13 @@ public class Texture : Object
             return;
         }
 
-        LeaveCard();
+        DeleteFromCard();
         OnCard = Card.Create(this, width, height, mipCount, pixels);
         ApplySampling();
     }
 
     /// <summary>Its number as a target to draw into, clear at first; null where nothing can be drawn.</summary>
-    internal int? AsTarget()
+    internal int? PrepareAsTarget()
     {
         if (OnCard is not { MipCount: 1 })
         {
@@ -93,7 +93,7 @@ public class Texture : Object
         return OnCard?.Number;
     }
 
-    internal void LeaveCard()
+    internal void DeleteFromCard()
     {
         if (OnCard is not null) Card.Delete(OnCard);
         OnCard = null;
@@ -103,13 +103,13 @@ public class Texture : Object
     public Texture2D ReadableCopy()
     {
         var copy = new Texture2D(Width, Height) { Name = Name };
-        copy.SetPixels(ReadAll());
+        copy.SetPixels(ReadAllPixels());
         copy.Apply();
         return copy;
     }
 
     /// <summary>All its pixels, not premultiplied, in an array that the caller must not change.</summary>
-    internal virtual ByteColor[] ReadAll()
+    internal virtual ByteColor[] ReadAllPixels()
     {
         var pixels = new ByteColor[Width * Height];
         ReadFromCard(pixels);
@@ -130,9 +130,9 @@ public class Texture : Object
 
     protected override void WhenDestroyed()
     {
-        Picture?.Evict();
-        Picture = null;
-        LeaveCard();
+        LazyPicture?.Evict();
+        LazyPicture = null;
+        DeleteFromCard();
     }
 
     private void ApplySampling()

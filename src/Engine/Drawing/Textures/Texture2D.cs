@@ -34,7 +34,7 @@ public sealed class Texture2D : Texture
     public static Texture2D FromSource(string name, int width, int height, IPixelSource source, bool isReadable = false)
     {
         var texture = new Texture2D(width, height) { Name = name, IsReadable = isReadable };
-        texture.Picture = new LazyPicture(texture, source);
+        texture.LazyPicture = new LazyPicture(texture, source);
         return texture;
     }
 
@@ -51,41 +51,41 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>Outside the texture it wraps around.</summary>
-    public Color GetPixel(int x, int y) => (Color)Readable()[IndexOf(x, y)];
+    public Color GetPixel(int x, int y) => (Color)KeptPixels()[IndexOf(x, y)];
 
     /// <summary>Whether something shows about there, for fingers. What code has written and can't read back shows all over.</summary>
     /// <param name="share">A fraction of the texture, from its lower left.</param>
     internal bool IsSolidAt(Vector2 share) =>
-        Picture?.Silhouette.IsSolidAt(share)
+        LazyPicture?.Silhouette.IsSolidAt(share)
         ?? (!IsReadable || _pixels is null || GetPixel((int)(share.X * Width), (int)(share.Y * Height)).A > 0);
 
     /// <summary>Whether nothing shows through it there, as it does through glass.</summary>
-    internal bool IsOpaqueAt(Vector2 share) => Picture?.Silhouette.IsOpaqueAt(share) ?? IsSolidAt(share);
+    internal bool IsOpaqueAt(Vector2 share) => LazyPicture?.Silhouette.IsOpaqueAt(share) ?? IsSolidAt(share);
 
-    internal float SolidShare => Picture?.Silhouette.Share ?? 1;
+    internal float SolidShare => LazyPicture?.Silhouette.SolidShare ?? 1;
 
-    public ByteColor[] GetPixels() => [.. Readable()];
+    public ByteColor[] GetPixels() => [.. KeptPixels()];
 
     public ByteColor[] GetPixels(IntRect block)
     {
-        var pixels = new ByteColor[Inside(block).Width * block.Height];
-        CopyBlock(Readable(), Width, block, pixels, block.Width, 0, 0);
+        var pixels = new ByteColor[RequireInside(block).Width * block.Height];
+        CopyBlock(KeptPixels(), Width, block, pixels, block.Width, 0, 0);
         return pixels;
     }
 
-    public Color[] GetColors() => Array.ConvertAll(Readable(), pixel => (Color)pixel);
+    public Color[] GetColors() => Array.ConvertAll(KeptPixels(), pixel => (Color)pixel);
 
     public Color[] GetColors(IntRect block) => Array.ConvertAll(GetPixels(block), pixel => (Color)pixel);
 
     /// <summary>Outside the texture it wraps around.</summary>
-    public void SetPixel(int x, int y, Color color) => Writable()[IndexOf(x, y)] = (ByteColor)color;
+    public void SetPixel(int x, int y, Color color) => PixelsToWrite()[IndexOf(x, y)] = (ByteColor)color;
 
     public void SetPixels(ReadOnlySpan<ByteColor> pixels) => SetPixels(new IntRect(0, 0, Width, Height), pixels);
 
     public void SetPixels(IntRect block, ReadOnlySpan<ByteColor> pixels)
     {
-        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, Inside(block).Width * block.Height);
-        CopyBlock(pixels, block.Width, new IntRect(0, 0, block.Width, block.Height), Writable(), Width, block.X, block.Y);
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, RequireInside(block).Width * block.Height);
+        CopyBlock(pixels, block.Width, new IntRect(0, 0, block.Width, block.Height), PixelsToWrite(), Width, block.X, block.Y);
     }
 
     public void SetColors(Color[] colors) => SetColors(new IntRect(0, 0, Width, Height), colors);
@@ -95,12 +95,12 @@ public sealed class Texture2D : Texture
     /// <summary>Takes a block of what another texture shows right now, and writes it with its lower left at (x, y).</summary>
     public void ReadPixels(Texture source, IntRect block, int x = 0, int y = 0)
     {
-        Inside(new IntRect(x, y, block.Width, block.Height));
+        RequireInside(new IntRect(x, y, block.Width, block.Height));
         var whole = new IntRect(0, 0, Width, Height);
         if (block == whole && (source.Width, source.Height) == (Width, Height) && source is RenderTexture)
-            source.ReadFromCard(Writable()); // a live picture leaves no garbage
+            source.ReadFromCard(PixelsToWrite()); // a live picture leaves no garbage
         else
-            CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
+            CopyBlock(source.ReadAllPixels(), source.Width, RequireInside(block, source), PixelsToWrite(), Width, x, y);
     }
 
     /// <summary>Red, green, blue and alpha bytes of all mip levels, largest first.</summary>
@@ -108,7 +108,7 @@ public sealed class Texture2D : Texture
     {
         var data = new byte[RawDataLength];
         Span<ByteColor> levels = MemoryMarshal.Cast<byte, ByteColor>(data.AsSpan());
-        ReadOnce().CopyTo(levels);
+        PixelsToRead().CopyTo(levels);
         Pixels.FillMips(levels, Width, Height, MipCount);
         return data;
     }
@@ -124,8 +124,8 @@ public sealed class Texture2D : Texture
     /// <summary>Shows what was written. A picture stops following the window's sharpness from here on.</summary>
     public void Apply(bool keepReadable = true)
     {
-        ByteColor[] pixels = Writable();
-        ForgetSource();
+        ByteColor[] pixels = PixelsToWrite();
+        DetachSource();
         IsReadable = keepReadable;
         if (Card.Device is null) return;
 
@@ -141,14 +141,14 @@ public sealed class Texture2D : Texture
     /// <summary>Shows what another texture shows, copied on the card. It is not readable afterwards.</summary>
     public void CopyFrom(Texture source)
     {
-        ForgetSource();
-        LeaveCard();
+        DetachSource();
+        DeleteFromCard();
         _pixels = null;
         IsReadable = false;
         ImmediateDrawing.Copy(source, this);
     }
 
-    internal override ByteColor[] ReadAll() => Picture is null ? _pixels ?? base.ReadAll() : Readable();
+    internal override ByteColor[] ReadAllPixels() => LazyPicture is null ? _pixels ?? base.ReadAllPixels() : KeptPixels();
 
     private static void CopyBlock(
         ReadOnlySpan<ByteColor> from, int fromWidth, IntRect block, Span<ByteColor> to, int toWidth, int x, int y)
@@ -157,7 +157,7 @@ public sealed class Texture2D : Texture
             from.Slice((block.Y + row) * fromWidth + block.X, block.Width).CopyTo(to[((y + row) * toWidth + x)..]);
     }
 
-    private static IntRect Inside(IntRect block, Texture texture)
+    private static IntRect RequireInside(IntRect block, Texture texture)
     {
         bool fits = block is { X: >= 0, Y: >= 0, Width: >= 0, Height: >= 0 }
             && block.Width <= texture.Width - block.X && block.Height <= texture.Height - block.Y;
@@ -165,34 +165,34 @@ public sealed class Texture2D : Texture
             nameof(block), $"{block} does not lie inside '{texture.Name}', which is {texture.Width} by {texture.Height}.");
     }
 
-    private IntRect Inside(IntRect block) => Inside(block, this);
+    private IntRect RequireInside(IntRect block) => RequireInside(block, this);
 
     private int IndexOf(int x, int y) => (y % Height + Height) % Height * Width + (x % Width + Width) % Width;
 
-    private ByteColor[] Writable()
+    private ByteColor[] PixelsToWrite()
     {
-        MustBeReadable();
-        return Readable();
+        RequireReadable();
+        return KeptPixels();
     }
 
-    private ByteColor[] Readable() => _pixels = ReadOnce();
+    private ByteColor[] KeptPixels() => _pixels = PixelsToRead();
 
     // Not kept, unless they are already.
-    private ByteColor[] ReadOnce()
+    private ByteColor[] PixelsToRead()
     {
-        if (Picture is null) MustBeReadable();
-        return _pixels ?? Picture?.PaintForReading() ?? new ByteColor[Width * Height];
+        if (LazyPicture is null) RequireReadable();
+        return _pixels ?? LazyPicture?.PaintForReading() ?? new ByteColor[Width * Height];
     }
 
-    private void MustBeReadable()
+    private void RequireReadable()
     {
         if (!IsReadable) throw new InvalidOperationException($"'{Name}' is not readable. Work on its {nameof(ReadableCopy)}.");
     }
 
-    private void ForgetSource()
+    private void DetachSource()
     {
-        Picture?.Evict();
-        Picture = null;
+        LazyPicture?.Evict();
+        LazyPicture = null;
     }
 }
 

@@ -45,7 +45,7 @@ internal sealed class ComponentKind
     public bool HasSaveCallbacks { get; }
 
     /// <summary>Where its components may hold pictures.</summary>
-    public FieldInfo[] PictureFields => field ??= PictureSearch.LeadingFieldsOf(_type);
+    public FieldInfo[] PictureFields => field ??= PictureSearch.PictureFieldsOf(_type);
 
     /// <summary>A bit for each class and interface that it is. Many share one: only what is missing says something.</summary>
     public ulong TypeMask { get; }

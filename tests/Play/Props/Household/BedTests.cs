@@ -24,7 +24,7 @@ public class BedTests() : PropTest(Bench)
         SortingGroup sleepers = Part<SortingGroup>("Bed/Bed");
         Bounds rail = Part<SpriteRenderer>("Bed/bed-adult-front").Bounds;
 
-        Assert.InRange(sleepers.Transform.Y + sleepers.ShowsAbove ?? 0, rail.Min.Y + 0.28f, rail.Min.Y + 0.66f);
+        Assert.InRange(sleepers.Transform.Y + sleepers.ClipBottom ?? 0, rail.Min.Y + 0.28f, rail.Min.Y + 0.66f);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public class HidingTests() : PropTest(Bench)
         Tap("Cooler/Door/fridge-lower-closed");
         Assert.True(Toy("Tilly").IsChildOf(Fridge));
         Assert.NotNull(Reach.SpotOn(Toy("Tilly")));
-        Assert.NotNull(Fridge.GetComponent<SortingGroup>()!.ShowsAbove); // her feet don't stick out
+        Assert.NotNull(Fridge.GetComponent<SortingGroup>()!.ClipBottom); // her feet don't stick out
         Carry(Toy("Tilly"), 520, 740);
         Assert.NotNull(Reach.SpotOn(Toy("fish")));
         Carry(Toy("Dad"), Fridge); // too tall

@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>A few workers that run paint jobs in the order given, and rest when there are none.</summary>
-internal sealed class Painters
+internal sealed class PaintWorkers
 {
     private static readonly int _maxWorkers = Math.Clamp(Environment.ProcessorCount - 1, 1, 4);
 

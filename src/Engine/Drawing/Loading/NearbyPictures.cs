@@ -4,7 +4,7 @@ namespace Engine;
 /// What the loaded scenes show to the left and right of the camera. Its pictures are painted as the camera nears them and given
 /// up once it has left them behind, so that a long place takes no more time and memory than a short one.
 /// </summary>
-internal sealed class Surroundings
+internal sealed class NearbyPictures
 {
     // Widths of the view: how far from its middle pictures are there at first, are painted later, and are kept; and a step
     // of the camera after which to look again.
@@ -23,7 +23,7 @@ internal sealed class Surroundings
     private int _lookedInFrame;
 
     /// <summary>Begins to paint what is in view or almost.</summary>
-    public void Enter(Dictionary<LazyPicture, PictureUse> uses)
+    public void SetScene(Dictionary<LazyPicture, PictureUse> uses)
     {
         _uses = uses;
         Camera? camera = Camera.Main;
@@ -31,7 +31,7 @@ internal sealed class Surroundings
         float distance = camera is null ? float.PositiveInfinity : WidthOf(camera) * AWAITED;
         foreach (PictureUse use in _uses.Values)
         {
-            if (use.IsWithin(distance, middle)) use.Order(camera?.PixelsPerUnit ?? 0);
+            if (use.IsNear(distance, middle)) use.RequestPainting(camera?.PixelsPerUnit ?? 0);
         }
 
         _lookedFrom = middle;
@@ -41,7 +41,7 @@ internal sealed class Surroundings
 
     /// <summary>Looks around when the camera has moved, and now and then.</summary>
     /// <returns>Whether the camera has jumped to where nothing was painted yet.</returns>
-    public bool Follow()
+    public bool FollowCamera()
     {
         if (_uses.Count == 0 || Camera.Main is not { } camera) return false;
         float middle = camera.Transform.X;
@@ -55,20 +55,20 @@ internal sealed class Surroundings
         _reach = PAINTED;
         foreach (PictureUse use in _uses.Values)
         {
-            if (use.Picture.IsOrdered)
+            if (use.Picture.IsRequested)
             {
-                if (use.Picture.IsIdle && !use.IsWithin(width * KEPT, middle)) use.Picture.Evict();
+                if (use.Picture.IsIdle && !use.IsNear(width * KEPT, middle)) use.Picture.Evict();
             }
-            else if (use.IsWithin(width * PAINTED, middle))
+            else if (use.IsNear(width * PAINTED, middle))
             {
-                use.Order(camera.PixelsPerUnit);
+                use.RequestPainting(camera.PixelsPerUnit);
             }
         }
 
         return hasJumped;
     }
 
-    public void Forget() => _uses = [];
+    public void Clear() => _uses = [];
 
     private static float WidthOf(Camera camera) => 2 * camera.HalfSizeAt(MathF.Abs(camera.Transform.Z)).X;
 }
