@@ -10,10 +10,13 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The street, from the family's cottage to the harbour. Beyond the harbour lies the seaside, which belongs to the street only if the
-/// child also has the game under the sea.
+/// The street, from the family's cottage on the left to the harbour. Beyond the harbour lies the seaside, which belongs to the street only
+/// if the child also has the game under the sea.
 /// </summary>
-/// <remarks>Nothing is put onto the road, where vehicles drive.</remarks>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before. Nothing is put onto the road at the lower edge, where vehicles drive.
+/// </remarks>
 public sealed class Street : Place
 {
     public const float FRONT_Y = 600; // the y at which the houses stand
@@ -23,7 +26,9 @@ public sealed class Street : Place
 
     public override float Width => 11680;
 
-    /// <summary>Santa's sleigh lands at 1116.49 in the world, which has to be the middle of the street without the seaside.</summary>
+    /// <summary>
+    /// Santa's sleigh always lands at x = 1116.49 in the world. This value puts the middle of the street without its seaside there.
+    /// </summary>
     public override float LeftEnd => 1074.74f;
 
     public override float PastTheEnds => 1640; // more than one view
@@ -57,10 +62,11 @@ public sealed class Street : Place
         scenery.AddTreesPastTheEnds();
         scenery.Along(Paving);
         AddChalkDrawings(scenery);
-        scenery.SnowOnGround().Along(Kerb, Road); // the road is drawn over the snow, for it is kept clear
+        scenery.SnowOnGround().Along(Kerb, Road); // in this order, the road is drawn over the snow: it is kept clear
         scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONT_Y);
         scenery.AddFronts();
-        scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455));
+        Piece signOfZoo = scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455);
+        scenery.AddTownMap(6262, 644, signOfZoo);
         scenery.AddCrickets(1050, FRONT_Y);
         scenery.AddCrickets(4130, FRONT_Y);
         scenery.AddCrickets(7256, FRONT_Y);
@@ -90,7 +96,8 @@ public sealed class Street : Place
         room.AddBinWithLitter(3268, 630);
 
         room.AddHospitalDoor();
-        room.AddFountain(4270, 650).AddBoats();
+        Holder basin = room.AddFountain(4270, 650);
+        basin.AddBoats();
 
         room.AddRollerSkater();
         room.AddSchoolYard();

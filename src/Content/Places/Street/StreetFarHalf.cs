@@ -10,15 +10,18 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The people and toys on the pavement, from the town house to the harbour.</summary>
+/// <summary>
+/// The people and toys on the pavement of the street, from the town house to the harbour. Those further left are in <see
+/// cref="StreetToys"/> and <see cref="StreetFurniture"/>.
+/// </summary>
 internal static class StreetFarHalf
 {
-    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
+    // Nothing reads this field: its constructor makes the pictures of the two fish with bites out of them.
     private static readonly Bitten _bitten = new(FishSardine, FishTang);
 
     public static void AddRollerSkater(this Stage room)
     {
-        const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the house, so as to hide nothing of it
+        const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the town house, whose windows she would hide
 
         room.Person(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
         room.Toy(ToyInstruments.Radio, X - 90, 662, height: 80);
@@ -57,9 +60,9 @@ internal static class StreetFarHalf
 
         room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
 
-        // The gull itself is part of the scenery.
-        room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50)
-            .WithoutPreview().Entered.Sounds(Sounds.Animal.Gull);
+        // The gull is part of the scenery (StreetHarbour). Only its beak is added here, because scenery takes no food.
+        Holder beak = room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50).WithoutPreview();
+        beak.Entered.Sounds(Sounds.Animal.Gull);
 
         // Luggage for a day at the beach.
         room.Toy(Bags.YellowSuitcase, X + 170, 654).Inside.Toy(HouseholdThings.Camera);

@@ -5,7 +5,14 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What stands on the pavement, from the letter box to the fountain.</summary>
+/// <summary>
+/// What stands on the pavement of the street, with the people and the things there: a letter box, a bench, a bin, a fountain and a
+/// newspaper stand.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class StreetFurniture
 {
     /// <summary>Adds the letter box, with a parcel and two letters on the ground before it.</summary>
@@ -32,6 +39,7 @@ internal static class StreetFurniture
         room.Toy(Foods.Banana, x + 66, y + 44);
     }
 
+    /// <param name="basin">The basin of the fountain.</param>
     public static void AddBoats(this Holder basin)
     {
         basin.Toy(Playthings.Duck, -96).Mirrored();
@@ -41,8 +49,10 @@ internal static class StreetFurniture
     public static void AddNewspaperStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(left: -86, right: 86, y: -218);
-        stand.Answers(Sounds.House.Page).Shelf(left: -84, right: 84, y: -218).Toy(Icons.Dove, Stuff.Plush, 30, height: 54)
-            .Says(Sounds.Animal.Wings).Alive().PerchesOnHeads().Tapped.Hops(height: 90, seconds: 0.8f);
+        Surface roof = stand.Answers(Sounds.House.Page).Shelf(left: -84, right: 84, y: -218);
+        Toy dove = roof.Toy(Icons.Dove, Stuff.Plush, 30, height: 54).Says(Sounds.Animal.Wings).Alive().PerchesOnHeads();
+        dove.Tapped.Hops(height: 90, seconds: 0.8f);
+
         room.Toy(Reading.Newspaper, x - 62, y + 40);
         room.Coin(x - 28, y + 50);
     }

@@ -2,7 +2,9 @@ using static Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The daily gifts of the game under the sea that wait at the seaside.</summary>
+/// <summary>
+/// Three daily gifts of the game under the sea. They appear at the seaside end of the street once a child has collected them.
+/// </summary>
 internal static class StreetGifts
 {
     public static void AddStreetGifts(this Stage room)
@@ -17,8 +19,7 @@ internal static class StreetGifts
         const float PROPELLER_X = 92;
         const float PROPELLER_Y = -44;
 
-        // This is set below, while the toy is laid out.
-        Piece propeller = null!;
+        Piece propeller = null!; // set by the lambda below, which lays out the toy
         var submarine = new Toy("Submarine", Stuff.Metal, look =>
         {
             look.Put(Submarine);
@@ -28,6 +29,7 @@ internal static class StreetGifts
         room.AddGiftBubble(submarine, SeaGifts.Submarine, x, y);
     }
 
+    /// <summary>Adds a toy crab whose wheels turn while it is moved.</summary>
     private static void AddCrab(Stage room, float x, float y)
     {
         Piece[] wheels = [];
@@ -41,7 +43,7 @@ internal static class StreetGifts
     /// <summary>Adds a toy lighthouse. A tap turns its light on and off.</summary>
     private static void AddLighthouse(Stage room, float x, float y)
     {
-        // These are set below, while the toy is laid out.
+        // Both are set by the lambda below, which lays out the toy.
         Piece dark = null!;
         Piece lit = null!;
         var lighthouse = new Toy("Lighthouse", Stuff.Wood, look =>
@@ -51,8 +53,9 @@ internal static class StreetGifts
             lit.Put(LighthouseBeam).IgnoredByFingers().OfLight();
             lit.Put(LighthouseOn);
         });
-        lighthouse.Says(Sounds.Switch.Lamp).Tapped
-            .Flips(lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f)));
+        lighthouse.Says(Sounds.Switch.Lamp);
+        Switch shining = lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f));
+        lighthouse.Tapped.Flips(shining);
         room.AddGiftBubble(lighthouse, SeaGifts.Lighthouse, x, y);
     }
 }

@@ -2,40 +2,59 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The front of the harbour: a ship at the quay with an animal behind each porthole, and the sea beside it.</summary>
+/// <summary>
+/// The harbour at the end of the street: a ship at the quay with an animal behind each porthole, and beside it the sea with a sailboat, a
+/// dolphin and a gull.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
+/// the order in which they are added.
+/// </remarks>
 internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)
     {
-        Piece harbour = scenery.Front(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
+        Piece harbour = scenery.AddFront(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
             .LitAtNight(HarbourLights).SnowCap(left: 106, right: 464, y: -550);
-        harbour.AddSea();
+        harbour.AddSailboat();
+        harbour.AddDolphin();
+        harbour.AddGull();
         harbour.AddPortholes();
 
-        Piece funnel = harbour.Thing("Funnel", 350, -530);
-        funnel.TouchArea(0, 0, width: 120, height: 120).Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn)
-            .Puffs(Puff.Steam, 0, -40);
+        Piece funnel = harbour.Thing("Funnel", 350, -530).TouchArea(0, 0, width: 120, height: 120);
+        funnel.Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn).Puffs(Puff.Steam, 0, -40);
         harbour.Ornament(HarbourAnchor, -214, -341).Turned(8).Pressed().Swings(degrees: 30).Sounds(Sounds.Tap.Metal);
     }
 
-    private static void AddSea(this Piece harbour)
+    private static void AddSailboat(this Piece harbour)
     {
-        const float FLIGHT_SECONDS = 1.8f;
-
         Piece sailboat = harbour.Ornament(HarbourSailboat, -404, -156);
         harbour.Always().Sways(sailboat, degrees: 5, seconds: 3);
         sailboat.Pressed().Hops(height: 12, sideways: 40, seconds: 2).Sounds(Sounds.Water.Splash);
+    }
 
+    /// <summary>Adds a dolphin that leaps out of the water when that is touched.</summary>
+    private static void AddDolphin(this Piece harbour)
+    {
         Piece sea = harbour.Thing("Sea", -436, -60);
         Piece dolphin = sea.Put(Icons.Dolphin).High(58);
-        sea.TouchArea(0, 0, width: 60, height: 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
-            .Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
+        Moment touched = sea.TouchArea(0, 0, width: 60, height: 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        touched.Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
+    }
+
+    /// <summary>Adds a gull on the quay. At a touch it flies up, and comes back.</summary>
+    private static void AddGull(this Piece harbour)
+    {
+        const float FLIGHT_SECONDS = 1.8f;
+        const float WINGBEAT_SECONDS = 0.16f;
 
         Piece gull = harbour.Thing("Gull", -380, -58);
         Piece standing = gull.Put(Pictures.Harbour.GullStanding).High(54);
         Piece flying = gull.Thing("Flying");
-        flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f).GameObject.Animate(new AnimationClip("Wings") { Loops = true }
-            .Frames("", 0.16f, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
+        Piece wings = flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f);
+        wings.GameObject.Animate(new AnimationClip("Wings") { Loops = true }
+            .Frames("", WINGBEAT_SECONDS, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
+
         Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT_SECONDS)
             .Hops(height: 330, sideways: -60, seconds: FLIGHT_SECONDS);
         startled.After(FLIGHT_SECONDS).Shows(standing).Wobbles();

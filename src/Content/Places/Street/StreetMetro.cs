@@ -2,16 +2,20 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The way down to the metro. Trains pass by behind its arch.</summary>
+/// <summary>The way down to a metro station, of which the street has two. Trains pass by behind its arch.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
+/// the order in which they are added.
+/// </remarks>
 internal static class StreetMetro
 {
     private const float SECONDS_BETWEEN_TRAINS = 9;
     private const float PASSING_SECONDS = 2.2f;
-    private const float HIDDEN_X = 1.9f; // in units from the middle of the arch: there a train is out of sight
+    private const float HIDDEN_X = 1.9f; // units (100 pixels) from the middle of the arch, from where on a train is out of sight
 
     public static void AddMetro(this Backdrop scenery, float x)
     {
-        Piece metro = scenery.Front(x, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
+        Piece metro = scenery.AddFront(x, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
             .SnowCap(left: -26, right: 26, y: -518).Eaves(left: -216, right: -100, y: -344).Eaves(left: 100, right: 216, y: -344);
         metro.AddTrains();
         metro.Put(MetroDoorOpen);

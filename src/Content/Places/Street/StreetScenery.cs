@@ -3,7 +3,8 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The trees and hedges between the houses, and the bunting.</summary>
+/// <summary>The trees and hedges between the houses of the street, and the bunting over it.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class StreetScenery
 {
     public static void AddTrees(this Backdrop scenery)
@@ -26,10 +27,13 @@ internal static class StreetScenery
     /// <summary>Adds trees beyond both ends of the street. They show only when a vehicle takes the view there.</summary>
     public static void AddTreesPastTheEnds(this Backdrop scenery)
     {
-        Picture[] trees = [TreeBlossom, TreeBirch, TreeApple, TreeBirch];
+        const float FIRST_DISTANCE = 230;
+        const float SPACING = 330;
+
+        Picture[] trees = [TreeBlossom, TreeBirch, TreeApple, TreeBirch]; // at either end
         foreach ((int index, Picture tree) in trees.Index())
         {
-            float distance = 230 + 330 * index;
+            float distance = FIRST_DISTANCE + SPACING * index;
             scenery.AddFarTree(tree, -distance);
             scenery.AddFarTree(tree, scenery.Location.Width + distance);
         }
@@ -41,11 +45,12 @@ internal static class StreetScenery
         const int PENNANTS = 9;
         const float SAG = 56;
 
-        var knots = new Vector2[PENNANTS + 2]; // a pennant hangs from each, but for the first and the last
+        // The points of the cord: its two ends, and between them one for each pennant.
+        var knots = new Vector2[PENNANTS + 2];
         for (int i = 0; i < knots.Length; i++)
         {
             float share = i / (PENNANTS + 1f); // of the way from end to end
-            knots[i] = new Vector2((to - from) * share, Board.Droop(share - 0.5f, 0.5f, SAG));
+            knots[i] = new Vector2((to - from) * share, Board.Droop(share - 0.5f, reach: 0.5f, SAG));
         }
 
         Piece bunting = scenery.Thing("Bunting", from, y);

@@ -2,12 +2,16 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The school. The children's drawings on its wall move at a touch.</summary>
+/// <summary>The school in the street, with a bell and a clock on its tower. The children's drawings on its wall move at a touch.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
+/// the order in which they are added.
+/// </remarks>
 internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)
     {
-        Piece school = scenery.Front(StreetFronts.SCHOOL_X, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights);
+        Piece school = scenery.AddFront(StreetFronts.SCHOOL_X, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights);
         school.Eaves(left: -360, right: -130, y: -382).Eaves(left: 130, right: 360, y: -382);
         school.SnowCap(left: -326, right: -80, y: -462).SnowCap(left: 80, right: 326, y: -462);
         school.AddTower();
@@ -26,6 +30,7 @@ internal static class StreetSchool
         clock.TouchArea(0, 0, width: 84, height: 84).TurnsWithTheFinger().Pressed().Sounds(Sounds.Clock.Chimes);
         clock.Tapped().Spins(turns: 2, seconds: 1.6f);
 
+        // An owl sits on the roof at night.
         Piece owl = school.Thing("Owl", -236, -460).Glowing(0.4f);
         owl.Put(Icons.Owl).High(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
@@ -36,11 +41,11 @@ internal static class StreetSchool
     private static void AddClassrooms(this Piece school)
     {
         Piece windows = school.Thing("Classrooms").Glowing(0.9f);
-        windows.Ware(Icons.Sunflower, -288, -196, height: 58).Swings().Sounds(Sounds.Tap.Rustle);
-        windows.Ware(Icons.TropicalFish, -180, -222, height: 44).Hops(height: 16, sideways: 14).Sounds(Sounds.Water.Bubbles)
+        windows.AddWare(Icons.Sunflower, -288, -196, height: 58).Swings().Sounds(Sounds.Tap.Rustle);
+        windows.AddWare(Icons.TropicalFish, -180, -222, height: 44).Hops(height: 16, sideways: 14).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -30);
-        windows.Ware(Icons.Butterfly, 180, -232, height: 42).Hops(height: 24, seconds: 1.2f).Sounds(Sounds.Animal.Wings);
-        windows.Ware(Icons.GlobeShowingEuropeAfrica, 288, -195, height: 60).Shakes().Sounds(Sounds.Tap.Spin);
+        windows.AddWare(Icons.Butterfly, 180, -232, height: 42).Hops(height: 24, seconds: 1.2f).Sounds(Sounds.Animal.Wings);
+        windows.AddWare(Icons.GlobeShowingEuropeAfrica, 288, -195, height: 60).Shakes().Sounds(Sounds.Tap.Spin);
         windows.Put(SchoolGlass);
     }
 

@@ -13,12 +13,16 @@ namespace Content;
 /// The end of the street that the game under the sea adds. Over its fountain floats a bubble that leads from the home game down to the
 /// mermaids, and from the game under the sea back home.
 /// </summary>
+/// <remarks>
+/// Positions on a front are pixels to the right and down, from the middle of its foot; all others count from the upper left corner of the
+/// place.
+/// </remarks>
 internal static class StreetSeaside
 {
     /// <summary>The middle of the view for a child who enters the street from the main menu of the game under the sea.</summary>
     public const float START_X = FOUNTAIN_X;
 
-    // The x of the middle of each.
+    // The x of the middle of each house and prop.
     public const float METRO_X = 11380;
     private const float FOUNTAIN_X = 8620;
     private const float SHELL_SHOP_X = 8990;
@@ -35,13 +39,14 @@ internal static class StreetSeaside
         scenery.AddHedge(SUBMARINE_X + 230);
         scenery.AddMetro(METRO_X);
 
-        scenery.Front(SHELL_SHOP_X, ToyShop).Knocks(Sounds.Door.Knock).AsShellShop();
-        Piece cottage = scenery.Front(COTTAGE_X, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);
-        cottage.AsCottage(Icons.Penguin, Sounds.Animal.Duck);
+        scenery.AddFront(SHELL_SHOP_X, ToyShop).Knocks(Sounds.Door.Knock).DecorateShellShop();
+        Piece cottage = scenery.AddFront(COTTAGE_X, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);
+        cottage.DecorateCottage(Icons.Penguin, Sounds.Animal.Duck);
         cottage.ShutDoor(CottageDoorClosed, Sounds.Door.Knock, Sounds.Voice.Girl.Giggle, Sounds.Water.Splash, Sounds.Voice.Man.Hello)
             .Puffs(Puff.Bubbles, 0, -200);
-        scenery.Front(FISH_KITCHEN_X, Bakery).Knocks(Sounds.Door.Knock).AsFishKitchen();
+        scenery.AddFront(FISH_KITCHEN_X, Bakery).Knocks(Sounds.Door.Knock).DecorateFishKitchen();
 
+        // The bubble leads to the other one of the two games.
         if (App.IsSea) scenery.AddBubbleDoor(App.HOME_GAME_ID, DoorHome, FOUNTAIN_X, BUBBLE_Y);
         else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, FOUNTAIN_X, BUBBLE_Y);
     }
@@ -74,25 +79,25 @@ internal static class StreetSeaside
         room.Toy(SwimRings.Buoy, SUBMARINE_X + 300, 668);
     }
 
-    private static void AsShellShop(this Piece shop)
+    private static void DecorateShellShop(this Piece shop)
     {
-        shop.AsShopOfBlocks(Icons.SpiralShell, window =>
+        shop.DecorateShopOfBlocks(Icons.SpiralShell, window =>
         {
-            window.Ware(Icons.Blowfish, 146, -217, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
-            window.Ware(Icons.Sailboat, 200, -217, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
-            window.Ware(Icons.Anchor, 250, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
-            window.Ware(Icons.Lobster, 298, -217, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
-            window.Ware(Icons.Shark, 152, -115, height: 56).Hops(height: StreetFronts.WINDOW_HOP_HEIGHT).Sounds(Sounds.Water.Bubbles);
-            window.Ware(Icons.Oyster, 226, -115, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
-            window.Ware(Icons.Squid, 294, -115, height: 62).Swings().Sounds(Sounds.Tap.Plop);
+            window.AddWare(Icons.Blowfish, 146, -217, height: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
+            window.AddWare(Icons.Sailboat, 200, -217, height: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
+            window.AddWare(Icons.Anchor, 250, -217, height: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
+            window.AddWare(Icons.Lobster, 298, -217, height: 54).Shakes().Sounds(Sounds.Tap.Rattle);
+            window.AddWare(Icons.Shark, 152, -115, height: 56).Hops(height: StreetShops.WINDOW_HOP_HEIGHT).Sounds(Sounds.Water.Bubbles);
+            window.AddWare(Icons.Oyster, 226, -115, height: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
+            window.AddWare(Icons.Squid, 294, -115, height: 62).Swings().Sounds(Sounds.Tap.Plop);
         });
         shop.ShutDoor(ToyShopDoorClosed, Sounds.Door.Knock, Sounds.Voice.Woman.Giggle, Sounds.Water.Bubbles, Sounds.Animal.Gull)
             .Puffs(Puff.Bubbles, 0, -200);
     }
 
-    private static void AsFishKitchen(this Piece kitchen)
+    private static void DecorateFishKitchen(this Piece kitchen)
     {
-        kitchen.AsShopOfTreats(Icons.Fish, Icons.BentoBox,
+        kitchen.DecorateShopOfTreats(Icons.Fish, Icons.BentoBox,
             (Icons.Lobster, 58), (Icons.Shrimp, 46),
             (Icons.Sushi, 32), (Icons.FriedShrimp, 40), (Icons.FishCakeWithSwirl, 38), (Icons.RiceBall, 40), (Icons.Oyster, 34));
         kitchen.ShutDoor(BakeryDoorClosed, Sounds.Bell.Shop, Sounds.Kitchen.Sizzle, Sounds.Voice.Man.Giggle, Sounds.Kitchen.Ding)

@@ -2,12 +2,19 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The town house. What shows in its windows and on its roof hints at the dance floor, the salon and the arcade inside.</summary>
+/// <summary>
+/// The front of the town house in the street. What shows in its windows and on its roof hints at the dance floor, the salon and the arcade
+/// inside.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
+/// the order in which they are added.
+/// </remarks>
 internal static class StreetTownHouse
 {
     public static void AddTownHouse(this Backdrop scenery)
     {
-        Piece house = scenery.Front(StreetFronts.TOWN_HOUSE_X, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
+        Piece house = scenery.AddFront(StreetFronts.TOWN_HOUSE_X, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
             .LitAtNight(TownhouseLights).SnowCap(left: -106, right: -62, y: -478).SnowCap(left: 212, right: 256, y: -478);
         house.Ornament(Icons.Helicopter, 236, -480, height: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
             .Hops(height: 40, sideways: 110, seconds: 2.4f);
@@ -22,12 +29,12 @@ internal static class StreetTownHouse
         dance.AllNight().Shows(light).Flickers(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
             .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 
-        windows.Ware(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
+        windows.AddWare(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
             .Puffs(Puff.Notes, 0, -20);
-        windows.Ware(Icons.PottedPlant, 146, -431, height: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
+        windows.AddWare(Icons.PottedPlant, 146, -431, height: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
             .Puffs(Puff.Leaves, 0, -40);
-        windows.Ware(Icons.MantelpieceClock, 146, -163, height: 46).Swings().Sounds(Sounds.Clock.Cuckoo);
-        windows.Ware(Icons.Joystick, 199, -163, height: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
+        windows.AddWare(Icons.MantelpieceClock, 146, -163, height: 46).Swings().Sounds(Sounds.Clock.Cuckoo);
+        windows.AddWare(Icons.Joystick, 199, -163, height: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
             .Puffs(Puff.Sparkles, 0, -20);
         windows.Put(TownhouseGlass);
     }

@@ -9,7 +9,8 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The toys and pets on the pavement, from the cottage to the garage.</summary>
+/// <summary>The toys and pets on the pavement of the street, from the cottage to the garage.</summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class StreetToys
 {
     public static void AddStreetToys(this Stage room)
@@ -30,6 +31,7 @@ internal static class StreetToys
         room.Toy(Playthings.Kite, 3216, 622);
         room.AddSkateboard(3180, 666);
 
+        // Around the fountain.
         room.Toy(CuddlyToys.Frog, 4092, 668);
         room.Toy(CuddlyToys.Snail, 4050, 674);
         room.Toy(Foods.RedApple, 4446, 660);

@@ -5,7 +5,8 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The fire engine in its station, and the dog and the tools beside it.</summary>
+/// <summary>The fire engine in its station, and beside it the firemen's dog and tools.</summary>
+/// <remarks>Parts of the station count in pixels to the right and down, from the middle of its foot.</remarks>
 internal static class StreetVehicles
 {
     private static readonly DoorSounds _rollingDoor = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
@@ -14,8 +15,9 @@ internal static class StreetVehicles
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
         Piece engine = station.AddFireEngine(0, -2);
-        station.Door(FireStationDoorClosed, FireStationDoorOpen, bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)),
-            isOpen: true, sounds: _rollingDoor);
+        station.Door(
+            FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rollingDoor,
+            inside: bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)));
 
         Piece siren = station.Thing("Siren", -240, -434);
         Piece flash = siren.Put(SirenOn).Glowing().IgnoredByFingers();

@@ -5,8 +5,14 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The hospital's door, with the counter behind it.</summary>
-internal static class StreetShopDoors
+/// <summary>
+/// The sliding door of the hospital in the street, the counter that is seen behind it, and what a visitor has left beside it.
+/// </summary>
+/// <remarks>
+/// Parts of the door count in pixels to the right and down, from the middle of its foot, and are drawn in the order in which they are
+/// added.
+/// </remarks>
+internal static class StreetHospitalDoor
 {
     private const float SLIDING_DISTANCE = 88; // of each half of the door
 
@@ -16,7 +22,7 @@ internal static class StreetShopDoors
         Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL_X, Street.FRONT_Y).Layers(HospitalCounter);
         Surface counter = door.Shelf(left: -84, right: 84, y: -130);
         counter.Clothing(Clothes.Stethoscope, -50);
-        door.Shelf(left: -206, right: 206, y: -397); // the top of the canopy: without a shelf, what falls there would land behind the door
+        door.Shelf(left: -206, right: 206, y: -397); // the canopy: without this shelf, what is let go there would land behind the door
         counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
         counter.Toy(CuddlyToys.TeddyBear, 56, height: 60).Says(Sounds.Body.Sneeze);
 
