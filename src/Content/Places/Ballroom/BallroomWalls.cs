@@ -78,8 +78,11 @@ internal static class BallroomWalls
         Piece chandelier = room.Thing("Chandelier", x);
         Piece glow = chandelier.Thing("Glow", 0, 44).IgnoredByFingers().Glowing().Layers(ChandelierGlow).Lamplight(reach: 7);
         Switch lit = chandelier.Toggle(ChandelierOff, ChandelierOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true).Shows(glow)
-            .Shows(room.RoomLight(0.5f));
-        chandelier.AtNight().TurnedOn.Does(lit.OnlyChanges().Execute);
+            .Shows(room.RoomLight(amount: 0.5f));
+
+        // It goes on when night falls, unless it is on already.
+        Switch night = chandelier.AtNight();
+        night.TurnedOn.Does(lit.OnlyChanges().Execute);
         lit.TurnedOn.Puffs(Puff.Sparkles, 0, 120);
     }
 }

@@ -12,7 +12,7 @@ internal static class BathroomLamps
         {
             Piece lamp = room.Thing("Lamp", x, 0);
             Switch night = lamp.AtNight();
-            Switch lit = lamp.Lamp(LampOff, LampOn, 0, 112, glow: 0.7f).Shows(lamp.RoomLight(0.18f));
+            Switch lit = lamp.Lamp(LampOff, LampOn, lightX: 0, lightY: 112, glow: 0.7f).Shows(lamp.RoomLight(amount: 0.18f));
             night.Drives(lit);
         }
     }

@@ -49,7 +49,7 @@ internal static class BedroomCupboards
         table.Shelf(left: -50, right: 50, y: -22).Toy(Reading.OpenBook, height: 24);
         table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Foods.Cookie, height: 52));
 
-        return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
+        return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, lightX: 0, lightY: -72, glow: 0.7f);
     }
 
     public static void AddToyChest(this Stage room, float x, float y)

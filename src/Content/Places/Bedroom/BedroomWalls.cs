@@ -37,8 +37,8 @@ internal static class BedroomWalls
     public static Switch AddPendant(this Stage room, float x)
     {
         Piece pendant = room.Thing("Pendant", x, -60);
-        return pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f)
-            .Shows(pendant.RoomLight(0.7f));
+        return pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, lightX: 0, lightY: 200, glow: 0.8f)
+            .Shows(pendant.RoomLight(amount: 0.7f));
     }
 
     public static void AddToyShelves(this Stage room)
@@ -70,7 +70,7 @@ internal static class BedroomWalls
         Switch drawn = rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
 
         // The other window's curtains are drawn from the start. Once these are, too, the room is darker.
-        if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(-0.3f));
+        if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(amount: -0.3f));
         drawn.PulledBy(rod.Put(CurtainRod));
         return sill;
     }

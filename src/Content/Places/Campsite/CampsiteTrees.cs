@@ -35,7 +35,7 @@ internal static class CampsiteTrees
             _ => (GlowMushroomYellowOff, GlowMushroomYellowOn),
         };
         Piece mushroom = room.Stand("Glow mushroom", x, y).Scaled(size);
-        Switch lit = mushroom.Lamp(off, on, 0, -50, glow: 0.25f);
+        Switch lit = mushroom.Lamp(off, on, lightX: 0, lightY: -50, glow: 0.25f);
         int note = 2 * (int)color; // every other key of a xylophone
         lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Sparkles, 0, -60);
         mushroom.AtNight().Drives(lit);

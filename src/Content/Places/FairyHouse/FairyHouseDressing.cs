@@ -30,7 +30,7 @@ public static class FairyHouseDressing
     public static void AddGlowWorm(this Stage room, Picture off, Picture on, float x, float y)
     {
         Piece worm = room.Thing("Glow-worm", x, y);
-        Switch awake = worm.Lamp(off, on, 0, 120, glow: 0.8f).Shows(worm.RoomLight(0.25f));
+        Switch awake = worm.Lamp(off, on, lightX: 0, lightY: 120, glow: 0.8f).Shows(worm.RoomLight(amount: 0.25f));
         awake.TurnedOn.Sounds(Sounds.FairyHouse.Giggle);
         awake.TurnedOff.Sounds(Sounds.FairyHouse.Snore);
         worm.AtNight().Drives(awake);

@@ -30,7 +30,7 @@ internal static class GhostRoomLights
     {
         Piece lamp = room.Thing("Lamp", x, 0);
         Switch night = lamp.AtNight();
-        Switch lit = lamp.Lamp(LampOff, LampOn, 0, 136, glow: 0.9f).Shows(lamp.RoomLight(0.1f));
+        Switch lit = lamp.Lamp(LampOff, LampOn, lightX: 0, lightY: 136, glow: 0.9f).Shows(lamp.RoomLight(amount: 0.1f));
         night.Drives(lit);
     }
 

@@ -41,7 +41,7 @@ internal static class HarbourLighthouse
     private static void AddLamp(this Piece tower)
     {
         Piece lantern = tower.Thing("Lantern", 0, -262);
-        Piece beam = lantern.Put(LighthouseBeam, 0, -26).IgnoredByFingers().Glowing().OfLight(0.7f);
+        Piece beam = lantern.Put(LighthouseBeam, 0, -26).IgnoredByFingers().Glowing().OfLight(strength: 0.7f);
         Switch lit = lantern.Toggle(LighthouseLampOff, LighthouseLampOn, sound: Sounds.Switch.Lamp, glows: true);
         lit.Shows(beam).Sways(beam, degrees: 9, seconds: 6).Shows(lantern.Light(0, -26));
         tower.AtNight().Drives(lit);

@@ -29,7 +29,7 @@ internal static class HubFurniture
         left.Person(HubPeople.Nilo);
         right.Toy(CuddlyToys.TeddyBear);
 
-        Piece moon = room.Thing("Moon swing", 2700, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
+        Piece moon = room.Thing("Moon swing", 2700, 60).AtDepth(560).Glowing(amount: 0.5f).Layers(MoonSwingBack);
         moon.Chair(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
         moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, width: 100, height: 260).Pulled().Swings(moon, degrees: 8)
             .Plays(Sounds.Music.Lullaby);

@@ -28,7 +28,7 @@ internal static class HubWeather
         Piece rainbow = sky.Thing("Bow").Scaled(0.75f).IgnoredByFingers();
         rainbow.Put(Rainbow);
 
-        Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);
+        Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(amount: 0.5f).Layers(RainCloud);
         cloud.Chair(0, -26, width: 180);
         Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
         raining.TurnsOffAfter(RAIN_SECONDS);

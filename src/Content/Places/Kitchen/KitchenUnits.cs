@@ -143,7 +143,7 @@ internal static class KitchenUnits
     private static void AddFruitBowl(this Surface top, float x)
     {
         Holder fruit = top.Toy(FruitBowlBack, Stuff.China, x).Named("Fruit bowl")
-            .Carries(FruitBowlFront, bottom: -30, capacity: 6).StandingOn(44).Inside;
+            .Carries(FruitBowlFront, bottom: -30, capacity: 6).StandingOn(radius: 44).Inside;
         fruit.Toy(Foods.Grapes, -36);
         fruit.Toy(Foods.Pear, 38);
         fruit.Toy(Foods.RedApple, 2);

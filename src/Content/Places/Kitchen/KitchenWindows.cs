@@ -20,7 +20,7 @@ internal static class KitchenWindows
         Surface tableSill = room.AddWindow(tableWindowX, sillY);
         tableSill.Toy(Flowers.PottedPlant, 110);
         tableSill.Toy(Icons.TimerClock, Stuff.Plastic, -110, height: 46).Says(Sounds.Clock.WindUp)
-            .Tapped.After(2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
+            .Tapped.After(seconds: 2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
     }
 
     private static Surface AddWindow(this Stage room, float x, float y)
