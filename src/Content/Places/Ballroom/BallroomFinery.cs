@@ -13,7 +13,7 @@ internal static class BallroomFinery
 {
     private const string GLASS_MARK = "Looking-glass/Glass";
 
-    // Nothing reads this field: to declare it makes the marked glass reflect the room.
+    // Nothing reads this field. Declaring it makes the marked glass reflect the room.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS_MARK, halfWidth: 60, halfHeight: 126);
 
     public static void AddBallClothes(this Stage room)

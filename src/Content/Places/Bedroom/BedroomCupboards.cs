@@ -17,7 +17,7 @@ internal static class BedroomCupboards
 {
     private const string MIRROR_MARK = "Dressing table/Mirror";
 
-    // Nothing reads this field: to declare it makes the marked mirror reflect the room.
+    // Nothing reads this field. Declaring it makes the marked mirror reflect the room.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 74, halfHeight: 87);
 
     public static void AddDressingTable(this Stage room, float x, float y)

@@ -31,11 +31,7 @@ internal static class BedroomWardrobe
     {
         Piece wardrobe = room.Stand("Wardrobe", x, y, shadow: 180);
         wardrobe.Thing("Top").TouchArea(0, -440, width: 340, height: 64).Pressed().Wobbles(wardrobe).Sounds(Sounds.Door.Knock);
-        Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, width: 316, height: 292);
-        Piece open = wardrobe.Thing("Open").Layers(WardrobeOpen);
-        Piece left = open.Thing("Left door").TouchArea(-192, -257, width: 60, height: 320);
-        Piece right = open.Thing("Right door").TouchArea(192, -257, width: 60, height: 320);
-        wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(DoorSounds.Cupboard);
+        Piece open = AddWardrobeDoors(wardrobe);
 
         Surface hats = open.Shelf(left: -154, right: 154, y: -340);
         hats.Clothing(Crown, -92);
@@ -47,6 +43,18 @@ internal static class BedroomWardrobe
         open.HidingPlace(0, -126, width: 280, bottom: -112);
         wardrobe.Shelf(left: -150, right: 150, y: -446); // on top of it
         wardrobe.Shelf(left: -54, right: 54, y: -28).Clothing(Slippers);
+    }
+
+    /// <summary>Adds the doors, which a touch opens and shuts. They are open at first.</summary>
+    /// <returns>The open wardrobe. What is added to it is seen only while the doors are open.</returns>
+    private static Piece AddWardrobeDoors(Piece wardrobe)
+    {
+        Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, width: 316, height: 292);
+        Piece open = wardrobe.Thing("Open").Layers(WardrobeOpen);
+        Piece left = open.Thing("Left door").TouchArea(-192, -257, width: 60, height: 320);
+        Piece right = open.Thing("Right door").TouchArea(192, -257, width: 60, height: 320);
+        wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(DoorSounds.Cupboard);
+        return open;
     }
 
     public static void AddChestOfDrawers(this Stage room, float x, float y)

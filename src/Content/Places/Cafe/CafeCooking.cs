@@ -7,7 +7,7 @@ namespace Content;
 /// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CafeCooking
 {
-    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
 
     private static readonly Asset<GameObject> _flour = Ingredient("Flour", Flour);

@@ -20,27 +20,35 @@ internal static class CampsiteFire
     public static void AddFireplace(this Stage room)
     {
         room.AddStoneFire(1550, 742);
+        AddLogSeat(room, 1310, 640);
 
-        const float LOG_SEAT_Y = -78;
-        Piece log = room.Stand("Log seat", 1310, 640, shadow: 140).Layers(LogSeat);
-        log.TouchArea(0, -30, width: 290, height: 70).Answers(Sounds.Tap.Wood);
-        log.Shelf(left: -120, right: 120, y: LOG_SEAT_Y);
-        log.Seat(-68, LOG_SEAT_Y).Person(CampsitePeople.CocoaDrinker)
-            .Holds(Toy.Loose(MugBlue, Stuff.Glass).Holds(Cooking.Drinks.Cocoa), Side.Right);
-        log.Seat(68, LOG_SEAT_Y).Person(CampsitePeople.Roaster).Holds(CampFires.NewMarshmallow(pointsLeft: false));
-
-        room.AddStump(1760, 660).Chair(0, STUMP_SEAT_Y)
+        // To the right of the fire sits somebody who tells a story, and further left a stump is free.
+        Piece storytellersStump = room.AddStump(1760, 660);
+        storytellersStump.Chair(0, STUMP_SEAT_Y)
             .Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
-
         Piece freeStump = room.AddStump(1100, 676);
         freeStump.Shelf(left: -46, right: 46, y: STUMP_SEAT_Y).Take(CampsiteTents.NewMat(MatBlue));
         freeStump.Seat(0, STUMP_SEAT_Y);
 
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);
+
         Piece pile = room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile);
         pile.Shelf(left: -44, right: 44, y: -126).MadeOf(Grounds.Wood);
         pile.Dispenses(_log).Wobbles().Sounds(Sounds.Tap.Wood);
+    }
+
+    /// <summary>Adds a log on which two children sit, one with cocoa and one with a marshmallow.</summary>
+    private static void AddLogSeat(Stage room, float x, float y)
+    {
+        const float LOG_SEAT_Y = -78;
+
+        Piece log = room.Stand("Log seat", x, y, shadow: 140).Layers(LogSeat);
+        log.TouchArea(0, -30, width: 290, height: 70).Answers(Sounds.Tap.Wood);
+        log.Shelf(left: -120, right: 120, y: LOG_SEAT_Y);
+        log.Seat(-68, LOG_SEAT_Y).Person(CampsitePeople.CocoaDrinker)
+            .Holds(Toy.Loose(MugBlue, Stuff.Glass).Holds(Cooking.Drinks.Cocoa), Side.Right);
+        log.Seat(68, LOG_SEAT_Y).Person(CampsitePeople.Roaster).Holds(CampFires.NewMarshmallow(pointsLeft: false));
     }
 
     private static Piece AddStump(this Stage room, float x, float y) => room.Stand("Stump", x, y, shadow: 62).Layers(Stump);

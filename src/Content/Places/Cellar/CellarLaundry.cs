@@ -14,7 +14,7 @@ internal static class CellarLaundry
 
     private const float CHUTE_SILL_Y = 376;
 
-    // Nothing reads this field: to declare it makes these jars look full however much was eaten.
+    // Nothing reads this field. Declaring it makes these jars look full however much was eaten.
     private static readonly Bitten _bitten = Bitten.Shut(JamBerry, JamApricot, JamPlum);
 
     public static void AddLaundryFromBathroom(this Backdrop scenery) =>

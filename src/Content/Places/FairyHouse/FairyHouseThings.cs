@@ -14,7 +14,7 @@ namespace Content;
 /// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class FairyHouseThings
 {
-    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
 
     private static readonly Puff _seeds =

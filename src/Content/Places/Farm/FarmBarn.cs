@@ -14,7 +14,7 @@ namespace Content;
 /// </remarks>
 internal static class FarmBarn
 {
-    // Nothing reads this field: to declare it gives the hay its pictures with bites out of them.
+    // Nothing reads this field. Declaring it gives the hay its pictures with bites out of them.
     private static readonly Bitten _bitten = new(HayBunch);
 
     private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, height: 60);

@@ -15,7 +15,7 @@ namespace Content;
 /// </remarks>
 internal static class HarbourBeach
 {
-    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Bitten _bittenIces = Bitten.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint);
     private static readonly Bitten _bittenFish = new(FishPlaice, FishRosefish);
 

@@ -19,17 +19,28 @@ internal static class HubFurniture
         AddSingingStars(room);
         room.AddRainCloud(880, 600);
         room.AddCloudBed(1640, 682);
+        AddCloudSeat(room, 1180, 700);
+        AddMoonSwing(room, 2700, 60);
+    }
 
-        Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
-        const float CLOUD_SEAT_Y = -80;
-        cloud.Shelf(left: -80, right: 90, CLOUD_SEAT_Y);
-        Holder right = cloud.Seat(72, CLOUD_SEAT_Y);
-        Holder left = cloud.Seat(-56, CLOUD_SEAT_Y);
+    /// <summary>Adds a cloud with two seats.</summary>
+    private static void AddCloudSeat(Stage room, float x, float y)
+    {
+        const float SEAT_Y = -80;
+
+        Piece cloud = room.Stand("Cloud seat", x, y, shadow: 130).Layers(CloudSeatBack);
+        cloud.Shelf(left: -80, right: 90, SEAT_Y);
+        Holder right = cloud.Seat(72, SEAT_Y);
+        Holder left = cloud.Seat(-56, SEAT_Y);
         cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
         left.Person(HubPeople.Nilo);
         right.Toy(CuddlyToys.TeddyBear);
+    }
 
-        Piece moon = room.Thing("Moon swing", 2700, 60).AtDepth(560).Glowing(amount: 0.5f).Layers(MoonSwingBack);
+    /// <summary>Adds a seat that hangs from the moon. It swings when a finger pulls at it, and plays a lullaby.</summary>
+    private static void AddMoonSwing(Stage room, float x, float y)
+    {
+        Piece moon = room.Thing("Moon swing", x, y).AtDepth(560).Glowing(amount: 0.5f).Layers(MoonSwingBack);
         moon.Chair(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
         moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, width: 100, height: 260).Pulled().Swings(moon, degrees: 8)
             .Plays(Sounds.Music.Lullaby);

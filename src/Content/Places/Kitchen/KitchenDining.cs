@@ -11,7 +11,7 @@ namespace Content;
 /// </remarks>
 internal static class KitchenDining
 {
-    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
+    // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(Baguette);
 
     /// <summary>Adds the dark board behind the cook, whose white clothes would hardly show against the tiles.</summary>

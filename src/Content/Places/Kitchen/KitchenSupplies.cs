@@ -12,7 +12,7 @@ internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
 
-    // Nothing reads this field: to declare it gives the sweets their pictures with bites out of them.
+    // Nothing reads this field. Declaring it gives the sweets their pictures with bites out of them.
     private static readonly Bitten _bittenSweets = new(_sweets);
 
     private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
