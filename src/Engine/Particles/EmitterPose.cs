@@ -1,45 +1,66 @@
 namespace Engine;
 
-/// <summary>Where a system stands in the flat world, with the scale that its scaling mode lets count.</summary>
+/// <summary>
+/// Where a <see cref="ParticleSystem"/> is, how it is turned, and how much larger its scale makes it. Which scale counts depends on
+/// the system's <see cref="ParticleScaling"/>.
+/// </summary>
 internal readonly struct EmitterPose
 {
     public EmitterPose(Transform transform, ParticleScaling scaling)
     {
-        Matrix3x2 whole = Planar.ToWorld(transform);
+        Matrix3x2 fullyScaled = Planar.ToWorld(transform);
         ToWorld = scaling switch
         {
-            ParticleScaling.Hierarchy => whole,
-            ParticleScaling.Local => Resized(transform, whole, transform.LocalScale),
-            _ => Resized(transform, whole, Vector3.One),
+            ParticleScaling.Hierarchy => fullyScaled,
+            ParticleScaling.Local => WithScale(transform.LocalScale, transform, fullyScaled),
+            _ => WithScale(Vector3.One, transform, fullyScaled),
         };
         Depth = transform.Z;
-        ShapeScale = scaling != ParticleScaling.Shape ? Vector2.One
-            : IsMirrored(whole) ? Vector2.Abs(transform.WorldScale.XY())
-            : transform.WorldScale.XY();
+        ShapeScale = Vector2.One;
+        if (scaling == ParticleScaling.Shape)
+        {
+            ShapeScale = transform.WorldScale.XY();
+            if (IsMirrored(fullyScaled)) ShapeScale = Vector2.Abs(ShapeScale); // ToWorld mirrors the shape already
+        }
         SizeScale = Vector2.Sum(Planar.Stretch(ToWorld)) / 2f;
     }
 
+    /// <summary>Leads from the system's own space to the world.</summary>
     public Matrix3x2 ToWorld { get; }
 
+    /// <summary>The z of the system in the world.</summary>
     public float Depth { get; }
 
+    /// <summary>Multiplies the places where particles are born, before <see cref="ToWorld"/> is applied.</summary>
     public Vector2 ShapeScale { get; }
 
+    /// <summary>Multiplies the size of each particle.</summary>
     public float SizeScale { get; }
 
-    /// <summary>From the space that particles live in to the world.</summary>
+    /// <summary>Leads from the space in which the positions of particles are kept to the world.</summary>
     public Matrix3x2 From(ParticleSpace space) => space == ParticleSpace.Local ? ToWorld : Matrix3x2.Identity;
 
-    /// <summary>A pull along the world's axes, as particles in that space feel it; none for a system squashed flat.</summary>
-    public Vector2 AccelerationIn(ParticleSpace space, Vector2 pull) =>
-        Matrix3x2.Invert(From(space), out Matrix3x2 toSpace) ? Vector2.TransformNormal(pull * SizeScale, toSpace) : Vector2.Zero;
+    /// <summary>Converts an acceleration along the world's axes into the space in which the positions of particles are kept.</summary>
+    public Vector2 AccelerationIn(ParticleSpace space, Vector2 acceleration)
+    {
+        bool isFlat = !Matrix3x2.Invert(From(space), out Matrix3x2 fromWorld); // scaled to 0 along an axis
+        return isFlat ? Vector2.Zero : Vector2.TransformNormal(acceleration * SizeScale, fromWorld);
+    }
 
-    private static bool IsMirrored(in Matrix3x2 world) => world.GetDeterminant() < 0;
+    private static bool IsMirrored(in Matrix3x2 toWorld) => toWorld.GetDeterminant() < 0;
 
-    // A mirror is no matter of size: what blows to the right blows to the left in it.
-    private static Matrix3x2 Resized(Transform transform, in Matrix3x2 whole, Vector3 scale) => IsMirrored(whole)
-        ? Matrix3x2.CreateScale(Vector2.Abs(scale.XY()) / Planar.Stretch(whole)) * whole
-        : Planar.Flatten(Matrix4x4.CreateScale(scale)
+    /// <summary>
+    /// Returns where the system would lie in the world with another world scale. A mirrored system stays mirrored, so that what blows
+    /// to the left in a mirrored fan still does.
+    /// </summary>
+    private static Matrix3x2 WithScale(Vector3 scale, Transform transform, in Matrix3x2 fullyScaled)
+    {
+        if (IsMirrored(fullyScaled))
+        {
+            return Matrix3x2.CreateScale(Vector2.Abs(scale.XY()) / Planar.Stretch(fullyScaled)) * fullyScaled;
+        }
+        return Planar.Flatten(Matrix4x4.CreateScale(scale)
             * Matrix4x4.CreateFromQuaternion(transform.Rotation)
             * Matrix4x4.CreateTranslation(transform.Position));
+    }
 }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>One colour, or a mix of two drawn anew for each particle.</summary>
+/// <summary>
+/// A colour for each new particle: always the same, or a random one between two colours. Write <c>Color.White</c> or
+/// <c>(Color.White, Color.Red)</c>.
+/// </summary>
 public record struct ParticleColor(Color First, Color Second)
 {
     public Color First = First;
@@ -10,5 +13,6 @@ public record struct ParticleColor(Color First, Color Second)
 
     public static implicit operator ParticleColor((Color First, Color Second) colors) => new(colors.First, colors.Second);
 
+    /// <summary>Returns the colour for one particle.</summary>
     internal readonly Color Pick() => First == Second ? First : Color.Lerp(First, Second, Chance.Range(0f, 1f));
 }

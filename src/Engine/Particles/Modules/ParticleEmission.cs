@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How many particles are born; it may be changed while the system runs.</summary>
+/// <summary>How many particles a <see cref="ParticleSystem"/> emits. This can be changed while the system runs.</summary>
 public sealed class ParticleEmission
 {
     public bool IsEnabled = true;
@@ -11,6 +11,6 @@ public sealed class ParticleEmission
     /// <summary>Particles for each unit that the system moves.</summary>
     public ParticleValue RateOverDistance;
 
-    /// <summary>Particles born all at once when it is played, and again with each loop: a puff.</summary>
+    /// <summary>Particles that are emitted all at once when the system is played, and again at the start of each loop.</summary>
     public ParticleValue Burst;
 }

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>A steady push on all living particles, such as a wind.</summary>
+/// <summary>Pushes all living particles of a <see cref="ParticleSystem"/> steadily in one direction, as a wind does.</summary>
 public sealed class ParticleForce
 {
     public bool IsEnabled;
 
-    /// <summary>Units a second gained each second, along the world's axes.</summary>
+    /// <summary>The speed that a particle gains each second, in units a second along the world's axes.</summary>
     public Vector2 Acceleration;
 }

@@ -1,15 +1,23 @@
 namespace Engine;
 
-/// <summary>Whether particles go along with their system or are left behind. The numbers are saved.</summary>
+// These enums are saved as numbers.
+
+/// <summary>Whether living particles move along with their system (local), or stay where they are in the world.</summary>
 public enum ParticleSpace { Local = 0, World = 1 }
 
-/// <summary>Which scale counts: the world's, its own, or the world's for the shape alone. The numbers are saved.</summary>
+/// <summary>
+/// Which scale makes a system larger: that of its object and all objects above (hierarchy), or only its object's own (local).
+/// With shape, the former spreads out where particles start, but the particles keep their size.
+/// </summary>
 public enum ParticleScaling { Hierarchy = 0, Local = 1, Shape = 2 }
 
-/// <summary>What becomes of a system's object when its last particle has gone. The numbers are saved.</summary>
+/// <summary>What happens to a system's object when the system has stopped and its last particle is gone.</summary>
 public enum ParticleStopAction { None = 0, Disable = 1, Destroy = 2 }
 
-/// <summary>How a system runs, and what each particle is given at birth; changing that leaves the living as they are.</summary>
+/// <summary>
+/// How long a <see cref="ParticleSystem"/> runs, and what each particle starts with. A change of a start value doesn't affect living
+/// particles.
+/// </summary>
 public sealed class ParticleMain
 {
     /// <summary>Seconds.</summary>
@@ -18,28 +26,37 @@ public sealed class ParticleMain
     /// <summary>Units a second.</summary>
     public ParticleValue StartSpeed = 5f;
 
-    /// <summary>Width in units.</summary>
+    /// <summary>The width of a particle in units.</summary>
     public ParticleValue StartSize = 1f;
 
-    /// <summary>Degrees, and degrees a second, counter-clockwise.</summary>
+    /// <summary>Degrees, counter-clockwise.</summary>
     public ParticleValue StartAngle;
+
+    /// <summary>Degrees a second, counter-clockwise.</summary>
     public ParticleValue StartSpin;
 
     public ParticleColor StartColor = Color.White;
+
+    /// <summary>Multiplies gravity: 0 for none, below 0 for particles that rise.</summary>
     public ParticleValue GravityModifier;
 
     public ParticleSpace Space;
     public ParticleScaling Scaling;
+
+    /// <summary>Multiplies the speed of everything in the system: 2 makes time pass twice as fast.</summary>
     public float SimulationSpeed = 1f;
 
-    /// <summary>Seconds of emitting, or of one loop.</summary>
+    /// <summary>For how many seconds the system emits, or the length of one loop.</summary>
     public float Duration = 5f;
 
+    /// <summary>Whether the system emits until it is stopped.</summary>
     public bool Loops = true;
 
-    /// <summary>Plays whenever its object is switched on.</summary>
+    /// <summary>Whether the system is played whenever its object is switched on.</summary>
     public bool PlaysOnStart = true;
 
     public ParticleStopAction StopAction;
+
+    /// <summary>No new particles are emitted while this many are alive.</summary>
     public int MaxParticles = 1000;
 }

@@ -1,114 +1,128 @@
 namespace Engine;
 
-/// <summary>Where particles are born and which way they set off. All shapes lie flat. The numbers are saved.</summary>
+/// <summary>Where particles start and in which direction they fly. All shapes are flat. The numbers are saved.</summary>
 public enum ParticleShapeType
 {
-    /// <summary>A ball seen from the front: outwards, some fast and some slow.</summary>
+    /// <summary>Out of a ball, seen from the front. Those that fly partly towards the viewer or away are seen to be slower.</summary>
     Sphere = 0,
 
-    /// <summary>The upper half of the sphere.</summary>
+    /// <summary>Out of the upper half of such a ball.</summary>
     Hemisphere = 1,
 
-    /// <summary>Upwards from a mouth of the radius, fanning out by the angle to either side.</summary>
+    /// <summary>Upwards from a line, fanning out to both sides.</summary>
     Cone = 2,
 
-    /// <summary>Upwards from inside a rectangle as large as the scale.</summary>
+    /// <summary>Upwards from inside a rectangle as large as <see cref="ParticleShape.Scale"/>.</summary>
     Box = 3,
 
-    /// <summary>Outwards from a disc, or the arc of it that begins at the right.</summary>
+    /// <summary>Out of a circle, or out of a sector of it that begins at its right side.</summary>
     Circle = 4,
 
-    /// <summary>Upwards from a line that reaches the radius to either side.</summary>
+    /// <summary>Straight up from a line.</summary>
     Edge = 5,
 
-    /// <summary>Every way from a ring of the radius, as thick as the donut radius.</summary>
+    /// <summary>In all directions from a ring.</summary>
     Donut = 6,
 
-    /// <summary>Every way from a mesh.</summary>
+    /// <summary>In all directions from a mesh.</summary>
     Mesh = 7,
 }
 
-/// <summary>Where on a mesh particles are born. The numbers are saved.</summary>
+/// <summary>Where on a mesh particles start. The numbers are saved.</summary>
 public enum ParticleMeshShapeType { Vertex = 0, Edge = 1, Triangle = 2 }
 
-/// <summary>The emitter's outline. Switched off, everything rises from the system's own position.</summary>
+/// <summary>
+/// Where the particles of a <see cref="ParticleSystem"/> start, and in which direction they fly. Switched off, all particles fly
+/// upwards from the system's position.
+/// </summary>
 public sealed class ParticleShape
 {
     public bool IsEnabled = true;
     public ParticleShapeType Type;
+
+    /// <summary>The radius in units of a round shape, or half the length of the line from which a cone or an edge emits.</summary>
     public float Radius = 1f;
 
-    /// <summary>0 emits from the rim alone, 1 from all of the inside.</summary>
+    /// <summary>From how much of a round shape particles start: 0 for its rim only, 1 for all of its inside.</summary>
     public float RadiusThickness = 1f;
 
+    /// <summary>Half the thickness of a donut's ring, in units.</summary>
     public float DonutRadius = 0.2f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>How many degrees of a circle or a donut emit particles, counter-clockwise from its right side.</summary>
     public float Arc = 360f;
+
+    /// <summary>How many degrees a cone fans out to either side.</summary>
     public float Angle = 25f;
 
-    /// <summary>Degrees counter-clockwise: 180 turns a fountain into a shower.</summary>
+    /// <summary>Turns the whole shape counter-clockwise, in degrees: 180 makes a fountain a shower.</summary>
     public float Rotation;
 
     public Vector3 Scale = Vector3.One;
     public Mesh? Mesh;
     public ParticleMeshShapeType MeshShapeType;
 
-    /// <summary>A place and a heading for one particle, in the system's own space.</summary>
-    internal (Vector2 Place, Vector2 Heading) Pick()
+    /// <summary>Chooses a random start for one particle, in the system's own space.</summary>
+    /// <returns>The position, and the direction. A direction that is shorter than 1 makes the particle slower.</returns>
+    internal (Vector2 Position, Vector2 Heading) Pick()
     {
         if (!IsEnabled) return (Vector2.Zero, Vector2.UnitY);
 
-        var (place, heading) = Type switch
+        var (position, heading) = Type switch
         {
-            ParticleShapeType.Sphere => InBall(360f),
-            ParticleShapeType.Hemisphere => InBall(180f),
-            ParticleShapeType.Cone => InCone(),
-            ParticleShapeType.Box => (new Vector2(Spread(0.5f), Spread(0.5f)), Vector2.UnitY),
-            ParticleShapeType.Circle => InCircle(),
-            ParticleShapeType.Edge => (new Vector2(Spread(Radius), 0f), Vector2.UnitY),
-            ParticleShapeType.Donut => InDonut(),
-            _ => (Mesh == null ? Vector2.Zero : MeshPlaces.Pick(Mesh, MeshShapeType), HeadingWithin(360f)),
+            ParticleShapeType.Sphere => PickInBall(arc: 360f),
+            ParticleShapeType.Hemisphere => PickInBall(arc: 180f),
+            ParticleShapeType.Cone => PickInCone(),
+            ParticleShapeType.Box => (new Vector2(PickWithin(0.5f), PickWithin(0.5f)), Vector2.UnitY),
+            ParticleShapeType.Circle => PickInCircle(),
+            ParticleShapeType.Edge => (new Vector2(PickWithin(Radius), 0f), Vector2.UnitY),
+            ParticleShapeType.Donut => PickInDonut(),
+            _ => (Mesh == null ? Vector2.Zero : MeshPlaces.Pick(Mesh, MeshShapeType), PickHeading(arc: 360f)),
         };
         var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(Rotation));
-        return (Vector2.Transform(place * Scale.XY(), turn), Vector2.Transform(heading, turn));
+        return (Vector2.Transform(position * Scale.XY(), turn), Vector2.Transform(heading, turn));
     }
 
-    private static float Spread(float reach) => Chance.Range(-reach, reach);
+    private static float PickWithin(float reach) => Chance.Range(-reach, reach);
 
     private static Vector2 Heading(float degrees) => Vectors.Direction(float.DegreesToRadians(degrees));
 
-    private static Vector2 HeadingWithin(float arc) => Heading(Chance.Range(0f, arc));
+    private static Vector2 PickHeading(float arc) => Heading(Chance.Range(0f, arc));
 
-    // A share of the radius, drawn so that particles lie evenly in a shape of so many dimensions.
-    private float Outwards(int dimensions)
+    /// <summary>
+    /// Chooses how far from the middle a particle starts, as a part of the radius. There is more room further out, so a plain random
+    /// number would put too many particles near the middle.
+    /// </summary>
+    /// <param name="dimensions">2 for a flat shape, 3 for a ball.</param>
+    private float PickDistance(int dimensions)
     {
-        float hollow = MathF.Pow(1f - Maths.Clamp01(RadiusThickness), dimensions);
-        return MathF.Pow(Chance.Range(hollow, 1f), 1f / dimensions);
+        float hollowPart = MathF.Pow(1f - Maths.Clamp01(RadiusThickness), dimensions);
+        return MathF.Pow(Chance.Range(hollowPart, 1f), 1f / dimensions);
     }
 
-    private (Vector2, Vector2) InBall(float arc)
+    private (Vector2, Vector2) PickInBall(float arc)
     {
-        float towardsViewer = Spread(1f);
-        Vector2 heading = HeadingWithin(arc) * MathF.Sqrt(1f - towardsViewer * towardsViewer);
-        return (heading * Radius * Outwards(3), heading);
+        float towardsViewer = PickWithin(1f);
+        Vector2 heading = PickHeading(arc) * MathF.Sqrt(1f - towardsViewer * towardsViewer);
+        return (heading * Radius * PickDistance(dimensions: 3), heading);
     }
 
-    private (Vector2, Vector2) InCone()
+    private (Vector2, Vector2) PickInCone()
     {
-        float sideways = HeadingWithin(Arc).X * Outwards(2);
+        float sideways = PickHeading(Arc).X * PickDistance(dimensions: 2); // from −1 to 1, as in a round opening seen from the side
         return (new Vector2(sideways * Radius, 0f), Heading(90f - sideways * Angle));
     }
 
-    private (Vector2, Vector2) InCircle()
+    private (Vector2, Vector2) PickInCircle()
     {
-        Vector2 heading = HeadingWithin(Arc);
-        return (heading * Radius * Outwards(2), heading);
+        Vector2 heading = PickHeading(Arc);
+        return (heading * Radius * PickDistance(dimensions: 2), heading);
     }
 
-    private (Vector2, Vector2) InDonut()
+    private (Vector2, Vector2) PickInDonut()
     {
-        Vector2 heading = HeadingWithin(360f);
-        return (HeadingWithin(Arc) * Radius + heading * DonutRadius * Outwards(2), heading);
+        Vector2 heading = PickHeading(arc: 360f);
+        Vector2 middleOfRing = PickHeading(Arc) * Radius;
+        return (middleOfRing + heading * DonutRadius * PickDistance(dimensions: 2), heading);
     }
 }
