@@ -1,25 +1,32 @@
 namespace Engine;
 
-/// <summary>Takes objects apart: those that are due in the frame's destruction phases, and whole trees at once.</summary>
+/// <summary>
+/// Destroys objects: those for which <see cref="Object.Destroy"/> was called, late in the frame or when their delay is over, and whole
+/// trees at once.
+/// </summary>
 internal static class Destruction
 {
-    private static readonly List<(Object Target, double Due)> _scheduled = [];
+    private static readonly List<(Object Target, double Due)> _scheduled = []; // due in seconds of game time
 
     public static void Schedule(Object target, float delay) => _scheduled.Add((target, Time.Exact + delay));
 
-    /// <summary>Destroys what is due, and what its hooks doom in turn.</summary>
+    /// <summary>Destroys everything that is due. This includes what the hooks called meanwhile schedule for destruction.</summary>
     public static void Run()
     {
         int waiting = 0;
         for (int i = 0; i < _scheduled.Count; i++)
         {
-            if (Time.HasReached(_scheduled[i].Due)) Object.DestroyNow(_scheduled[i].Target);
-            else if (Object.IsAlive(_scheduled[i].Target)) _scheduled[waiting++] = _scheduled[i];
+            var (target, due) = _scheduled[i];
+            if (Time.HasReached(due)) Object.DestroyNow(target);
+            else if (Object.IsAlive(target)) _scheduled[waiting++] = (target, due);
         }
         _scheduled.RemoveRange(waiting, _scheduled.Count - waiting);
     }
 
-    /// <summary>Switches the trees off, then tells their components; all stay findable until the last was told.</summary>
+    /// <summary>
+    /// Destroys objects and everything below them. They are first switched off, and then their components are told. Until the last one
+    /// was told, all of them count as alive.
+    /// </summary>
     public static void Dismantle(ReadOnlySpan<GameObject> roots)
     {
         using var objects = new PooledList<GameObject>();
@@ -39,16 +46,24 @@ internal static class Destruction
             target.MarkDestroyed();
             target.Components.Clear();
         }
-        foreach (GameObject root in roots) Lifecycle.TellChildrenChanged(root.Transform.Detach());
+        foreach (GameObject root in roots)
+        {
+            Transform? formerParent = root.Transform.Detach();
+            Lifecycle.TellChildrenChanged(formerParent);
+        }
+
+        // Other code may still refer to a destroyed object. This must not keep its whole room in memory.
         foreach (GameObject target in objects.List)
         {
-            // Whoever still holds one dead object must not keep its whole room in memory.
             target.Transform.ForgetRelatives();
             target.SceneState = null;
         }
     }
 
-    // What is dying already belongs to a destruction further up the call stack, which will finish it.
+    /// <summary>
+    /// Collects an object and everything below it. What is already marked is left out: a destruction that has started earlier, and whose
+    /// hooks have led here, will finish it.
+    /// </summary>
     private static void MarkDying(GameObject target, List<GameObject> objects, List<Component> components)
     {
         if (target.IsDying) return;

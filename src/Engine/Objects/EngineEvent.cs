@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>An event without arguments that the engine's own components raise. Clones and saves leave it empty.</summary>
+/// <summary>
+/// An event without arguments that components of the engine raise, such as the click of a button. Its listeners are neither saved nor
+/// copied to clones.
+/// </summary>
 public class EngineEvent
 {
     private Action? _listeners;
@@ -11,12 +14,13 @@ public class EngineEvent
 
     public void RemoveAllListeners() => _listeners = null;
 
-    /// <summary>Calls those who listen now, in order, but for destroyed ones; a failing one stops no other.</summary>
+    /// <summary>Calls the listeners in the order in which they were added. Those of destroyed objects are left out.</summary>
     public void Invoke()
     {
         foreach (Action listener in Delegate.EnumerateInvocationList(_listeners))
         {
-            if (listener.Target is not Object { IsDestroyed: true }) Guarded.Call(listener, listener.Target as Object);
+            bool isDestroyed = listener.Target is Object { IsDestroyed: true };
+            if (!isDestroyed) Guarded.Call(listener, listener.Target as Object);
         }
     }
 }

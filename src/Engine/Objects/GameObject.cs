@@ -1,8 +1,12 @@
 namespace Engine;
 
-/// <summary>A thing in a scene or in a template: a name, a transform, and the components that make it what it is.</summary>
+/// <summary>
+/// An object in a scene or in a template. By itself it only has a name and a place; its components make it what it is, such as a picture
+/// or something that falls.
+/// </summary>
 public sealed class GameObject : SceneObject
 {
+    /// <summary>The <see cref="Tag"/> of objects that were given no other.</summary>
     public const string UNTAGGED = "Untagged";
 
     private static readonly ulong _transformTypeMask = ComponentKind.Of(typeof(Transform)).TypeMask;
@@ -11,21 +15,30 @@ public sealed class GameObject : SceneObject
 
     public GameObject() : this("New Object") { }
 
-    /// <summary>An active, empty object: a child of the parent at its origin, or else a root of the active scene.</summary>
+    /// <summary>
+    /// Creates an active object without components: at the parent's origin, as its last child, or else in the active scene. An object of
+    /// a template lies in no scene.
+    /// </summary>
     public GameObject(string name, Transform? parent = null)
     {
         Name = name;
         Owner = this;
         OwnTransform = new Transform { Owner = this };
         Components.Add(OwnTransform);
-        IsBeingBuilt = Authoring.Current?.Add(this) ?? false;
-        if (Authoring.Current?.Asset is null) Scenes.Active.State!.AddRoot(this);
+
+        Authoring? authoring = Authoring.Current;
+        authoring?.Add(this);
+        IsBeingBuilt = authoring is not null;
+        bool isInTemplate = authoring?.Asset is not null;
+        if (!isInTemplate) Scenes.Active.State!.AddRoot(this);
         if (parent != null) Transform.SetParent(parent, keepWorld: false);
     }
 
     public string Tag { get; set; } = UNTAGGED;
 
-    /// <summary>From 0 to 31; decides what it collides with and which cameras see it.</summary>
+    /// <summary>
+    /// One of the layers in <see cref="LayerTable"/>. It decides what the object collides with, and which cameras show it.
+    /// </summary>
     public int Layer
     {
         get;
@@ -38,7 +51,10 @@ public sealed class GameObject : SceneObject
 
     public bool IsStatic { get; set; }
 
-    /// <summary>Its own flag. Setting it runs the hooks of everything that this switches, inside the call.</summary>
+    /// <summary>
+    /// Whether the object itself is switched on. Setting this calls the hooks of all components that start or stop running, before the
+    /// setter returns.
+    /// </summary>
     public bool IsActiveSelf
     {
         get => _isActiveSelf;
@@ -50,15 +66,17 @@ public sealed class GameObject : SceneObject
         }
     }
 
-    /// <summary>Its own flag and those of all its ancestors are on.</summary>
+    /// <summary>Whether the object itself and all objects above it are switched on.</summary>
     public bool IsActiveInHierarchy { get; internal set; } = true;
 
-    /// <summary>The scene that it lies in; an invalid one inside a template.</summary>
+    /// <summary>The scene in which the object lies. Objects of a template have an invalid one.</summary>
     public Scene Scene => new(SceneState);
 
     public int ComponentCount => Components.Count;
 
-    /// <summary>Its place among all objects of the loaded scenes: parents before children, siblings in order.</summary>
+    /// <summary>
+    /// The object's number in the order of all objects in loaded scenes: parents come before their children, and siblings in their order.
+    /// </summary>
     public int HierarchyOrder
     {
         get
@@ -75,36 +93,49 @@ public sealed class GameObject : SceneObject
 
     internal SceneState? SceneState { get; set; }
 
-    /// <summary>Still being put together, so no hook runs yet, whatever its flags say.</summary>
+    /// <summary>Whether code is still putting the object together. No hook of its components is called until it is complete.</summary>
     internal bool IsBeingBuilt { get; set; }
 
-    /// <summary>Off until it gets a component that wants to hear of every contact in every step, as few do.</summary>
+    /// <summary>
+    /// Whether a component overrides a hook that is called in every physics step while a contact lasts. Few do, and all other objects can
+    /// be left out then.
+    /// </summary>
     internal bool HandlesLastingContacts { get; private set; }
 
-    /// <summary>Those of all components that it has or had, by which a search passes over most objects at a glance.</summary>
+    /// <summary>
+    /// The <see cref="ComponentKind.TypeMask"/> of all components that the object has or had. If a bit is missing here, a search for that
+    /// type needs not look at the components.
+    /// </summary>
     internal ulong TypeMask { get; private set; } = _transformTypeMask;
 
-    /// <summary>The same of all that lies or lay below it, itself included, by which a search passes over whole trees.</summary>
+    /// <summary>
+    /// The <see cref="TypeMask"/> of the object and of everything that is or was below it. With this, a search can leave out whole trees.
+    /// </summary>
     internal ulong TypeMaskBelow { get; private set; } = _transformTypeMask;
 
-    /// <summary>Whether its components run: active, in a scene, and neither being built nor taken apart.</summary>
+    /// <summary>Whether the components may run: the object is active, complete, and in a scene that isn't being unloaded.</summary>
     internal bool IsLive => IsActiveInHierarchy && !IsBeingBuilt && SceneState is { IsUnloading: false };
 
+    /// <summary>Whether the object, or its whole scene, is being destroyed. Such an object can no longer be switched or moved.</summary>
     internal bool IsBeingRemoved => IsDying || SceneState is { IsUnloading: true };
 
-    /// <summary>The object itself, or the one that a component is on; none for assets and for none.</summary>
+    /// <summary>Returns an object itself, or the object of a component. Assets, destroyed objects and null give null.</summary>
     public static GameObject? Of(Object? target) => (target.OrNone() as SceneObject)?.Owner;
 
-    /// <summary>Its transform comes first.</summary>
+    /// <summary>Returns a component by its place, in the order in which they were added. The transform has the place 0.</summary>
     public Component GetComponentAt(int index) => Components[index];
 
     /// <inheritdoc cref="AddComponent(Type)"/>
     public T AddComponent<T>() where T : Component => (T)AddComponent(typeof(T));
 
-    /// <summary>Adds it and the partners that it requires. On an active object its first hooks run inside the call.</summary>
+    /// <summary>
+    /// Adds a component, after those that it requires and that are missing. If the object is active, the first hooks are called before
+    /// this method returns.
+    /// </summary>
     public Component AddComponent(Type type)
     {
-        if (type.IsInstanceOfType(OwnTransform) && type.IsAssignableTo(typeof(Transform))) return OwnTransform;
+        bool isPresentTransform = type.IsAssignableTo(typeof(Transform)) && type.IsInstanceOfType(OwnTransform);
+        if (isPresentTransform) return OwnTransform; // an object has only one
         foreach (Type partner in ComponentKind.Of(type).Partners)
         {
             if (GetComponent(partner) is null) AddComponent(partner);
@@ -117,7 +148,9 @@ public sealed class GameObject : SceneObject
         return component;
     }
 
-    /// <summary>Puts a new component on it without partners, defaults or hooks.</summary>
+    /// <summary>
+    /// Adds a component without those that it requires, and without calling any hook. A new kind of transform replaces the present one.
+    /// </summary>
     internal Component Attach(Type type)
     {
         Component component = ComponentKind.Of(type).Construct();
@@ -139,11 +172,17 @@ public sealed class GameObject : SceneObject
         return component;
     }
 
-    /// <summary>Something with these traits is now on it or below it.</summary>
-    internal void AddTypesBelow(ulong traits)
+    /// <summary>Notes in this object, and in all objects above it, that components of these types are now on it or below it.</summary>
+    internal void AddTypesBelow(ulong typeMask)
     {
-        for (GameObject? at = this; at is not null && (at.TypeMaskBelow & traits) != traits; at = at.Transform.Parent?.GameObject)
-            at.TypeMaskBelow |= traits;
+        GameObject? target = this;
+        while (target is not null)
+        {
+            bool isKnown = (target.TypeMaskBelow & typeMask) == typeMask;
+            if (isKnown) return; // then all objects further up know it too
+            target.TypeMaskBelow |= typeMask;
+            target = target.Transform.Parent?.GameObject;
+        }
     }
 
     internal override void Dismantle() => Destruction.Dismantle([this]);

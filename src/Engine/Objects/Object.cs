@@ -4,57 +4,68 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The base of scene objects, components and assets. Once destroyed it is <i>none</i>: equal to null, though its
-/// plain fields stay readable. <c>?.</c>, <c>??</c> and <c>is null</c> cannot see that; put <c>OrNone()</c> before them.
+/// The base of scene objects, components and assets. After its destruction, an object equals null, though its plain fields can
+/// still be read. <c>?.</c>, <c>??</c> and <c>is null</c> don't notice the destruction: put <c>OrNone()</c> before them.
 /// </summary>
 public abstract class Object
 {
-    /// <summary>The <see cref="HideFlags"/> that leave an object, and everything below it, out of saves.</summary>
+    /// <summary>The value of <see cref="HideFlags"/> that keeps an object, and everything below it, out of saves.</summary>
     public const int NEVER_SAVE = 0x34;
 
     protected Object() => InstanceId = ObjectTable.Add(this);
 
-    /// <summary>Never 0 and never reused: above 0 for stored assets and what is inside them, else below.</summary>
+    /// <summary>
+    /// A number that no other object has or gets later, never 0. It is above 0 for assets that are stored under a path, and for objects
+    /// inside them. For all others, it is below 0.
+    /// </summary>
     public int InstanceId { get; }
 
     public virtual string Name { get; set; } = "";
 
+    /// <summary>A set of flags, of which the engine itself uses only those in <see cref="NEVER_SAVE"/>.</summary>
     public int HideFlags { get; set; }
 
     public bool IsNeverSaved => (HideFlags & NEVER_SAVE) == NEVER_SAVE;
 
     internal bool IsDestroyed { get; private set; }
 
-    /// <summary>Its destruction has begun; it is alive until all hooks of that destruction have run.</summary>
+    /// <summary>Whether the destruction has begun. Until all its hooks have run, the object still counts as alive.</summary>
     internal bool IsDying { get; set; }
 
-    /// <summary>The one test for none, through a reference of any type.</summary>
+    /// <summary>
+    /// Returns false for null and for destroyed objects. Unlike <c>== null</c>, this also works for references whose type is an interface
+    /// or <c>object</c>.
+    /// </summary>
     public static bool IsAlive([NotNullWhen(true)] object? value) => value is not (null or Object { IsDestroyed: true });
 
-    /// <summary>The live object with that id, or none.</summary>
+    /// <summary>Returns the live object with that <see cref="InstanceId"/>, or null.</summary>
     public static Object? Find(int instanceId) => ObjectTable.Find(instanceId);
 
-    /// <summary>Destroys it late in the frame, or after some seconds of game time; until then it stays usable.</summary>
+    /// <summary>Destroys an object late in the frame, or after some seconds of game time. Until then, it can be used as before.</summary>
     public static void Destroy(Object? target, float delay = 0)
     {
         if (IsAlive(target)) Destruction.Schedule(target, delay);
     }
 
-    /// <summary>Destroys it, hooks included, before this call returns.</summary>
+    /// <summary>Destroys an object, and calls the hooks of its destruction, before this method returns.</summary>
     public static void DestroyNow(Object? target)
     {
         if (IsAlive(target) && !target.IsDying) target.Dismantle();
     }
 
-    /// <summary>Copies a data asset, or the whole tree of an object or component, with all saved fields.</summary>
+    /// <summary>Copies an asset, or an object with everything below it. The copies have the same values in all saved fields.</summary>
+    /// <param name="source">What to copy; a component stands for its whole object.</param>
+    /// <param name="keepWorld">Whether the copy lies where the source lies in the world, and not in its parent's space.</param>
     public static T Clone<T>(T source, Transform? parent = null, bool keepWorld = false) where T : Object =>
         (T)Cloner.Clone(source, parent, keepWorld, pose: null);
 
-    /// <summary>Copies an object or component and puts it at a place in the world before its first hook runs.</summary>
+    /// <summary>
+    /// Copies an object with everything below it, and puts the copy at a place in the world before its first hook is called.
+    /// </summary>
     public static T Clone<T>(T source, Vector3 position, Quaternion rotation, Transform? parent = null) where T : Object =>
         (T)Cloner.Clone(source, parent, keepWorld: false, (position, rotation));
 
-    /// <summary>Moves the root of an object or component into the scene that no load replaces.</summary>
+    /// <summary>Keeps an object, with its whole tree, alive when another scene is loaded.</summary>
     public static void SurviveSceneLoads(Object? target)
     {
         if (GameObject.Of(target) is { } owner) Scenes.Move(owner.Transform.Root.GameObject, Scenes.Persistent);
@@ -65,18 +76,21 @@ public abstract class Object
 
     public static bool operator !=(Object? a, Object? b) => !(a == b);
 
-    /// <summary>Identity, also after destruction, so that maps can still find a dead key.</summary>
+    /// <summary>
+    /// Compares only references, unlike <c>==</c>. So a dictionary still finds a destroyed object that is one of its keys.
+    /// </summary>
     public override bool Equals(object? obj) => ReferenceEquals(this, obj);
 
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
     public override string ToString() => $"{Name} ({GetType().FullName})";
 
-    /// <summary>Called once when it is destroyed, while it still counts as alive.</summary>
+    /// <summary>Called once when the object is destroyed, while it still counts as alive.</summary>
     protected virtual void WhenDestroyed() { }
 
     internal void RaiseDestroyed() => Guarded.Call(static self => self.WhenDestroyed(), this);
 
+    /// <summary>Carries out the destruction, with its hooks.</summary>
     internal virtual void Dismantle()
     {
         IsDying = true;
@@ -84,6 +98,7 @@ public abstract class Object
         MarkDestroyed();
     }
 
+    /// <summary>Ends the destruction: from now on, the object equals null.</summary>
     internal void MarkDestroyed()
     {
         IsDying = IsDestroyed = true;

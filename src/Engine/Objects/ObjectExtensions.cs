@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>Lets the language's null operators see that an object is destroyed.</summary>
+/// <summary>Helpers for references to an <see cref="Object"/> that may have been destroyed.</summary>
 public static class ObjectExtensions
 {
-    /// <summary>The value, or a true null if it was destroyed: what <c>?.</c> and <c>??</c> need.</summary>
+    /// <summary>
+    /// Returns the object, or null if it was destroyed. Put this before <c>?.</c> and <c>??</c>, which don't notice that an object was
+    /// destroyed.
+    /// </summary>
     public static T? OrNone<T>(this T? value) where T : class => Object.IsAlive(value) ? value : null;
 }

@@ -1,42 +1,44 @@
 namespace Engine;
 
 /// <summary>
-/// Objects under numbers that were handed out in a row. A room brings thousands and takes them away again, so no number is hashed:
-/// it is the index of a slot in a page, and a page goes with its last object.
+/// Finds objects by numbers that were given to them one after the other. It is faster than a dictionary, because a number directly
+/// gives the place of its object. These places are in pages, so that the memory for numbers that are no longer used can be freed.
 /// </summary>
 internal sealed class ObjectPages
 {
-    private const int SLOTS = 256;
+    private const int PAGE_SIZE = 256;
 
-    private readonly List<Page?> _pages = [];
+    private readonly List<Page?> _pages = []; // null where no object is left
 
-    /// <summary>In the order of their numbers.</summary>
-    public IEnumerable<Object> All => _pages.OfType<Page>().SelectMany(static page => page.Slots).OfType<Object>();
+    /// <summary>All objects in the order of their numbers.</summary>
+    public IEnumerable<Object> All => _pages.OfType<Page>().SelectMany(static page => page.Objects).OfType<Object>();
 
-    public Object? this[uint number] => PageOf(number)?.Slots[number % SLOTS];
+    public Object? this[uint number] => PageOf(number)?.Objects[number % PAGE_SIZE];
 
     public void Add(uint number, Object made)
     {
-        while (_pages.Count <= number / SLOTS) _pages.Add(null);
-        Page page = _pages[(int)(number / SLOTS)] ??= new Page();
-        page.Slots[number % SLOTS] = made;
+        int pageIndex = (int)(number / PAGE_SIZE);
+        while (_pages.Count <= pageIndex) _pages.Add(null);
+        Page page = _pages[pageIndex] ??= new Page();
+        page.Objects[number % PAGE_SIZE] = made;
         page.Count++;
     }
 
-    /// <summary>Whether it was there.</summary>
+    /// <returns>Whether there was an object with this number.</returns>
     public bool Remove(uint number)
     {
-        if (PageOf(number) is not { } page || page.Slots[number % SLOTS] is null) return false;
-        page.Slots[number % SLOTS] = null;
-        if (--page.Count == 0) _pages[(int)(number / SLOTS)] = null;
+        if (PageOf(number) is not { } page || page.Objects[number % PAGE_SIZE] is null) return false;
+        page.Objects[number % PAGE_SIZE] = null;
+        page.Count--;
+        if (page.Count == 0) _pages[(int)(number / PAGE_SIZE)] = null;
         return true;
     }
 
-    private Page? PageOf(uint number) => number / SLOTS < _pages.Count ? _pages[(int)(number / SLOTS)] : null;
+    private Page? PageOf(uint number) => number / PAGE_SIZE < _pages.Count ? _pages[(int)(number / PAGE_SIZE)] : null;
 
     private sealed class Page
     {
-        public readonly Object?[] Slots = new Object?[SLOTS];
-        public int Count;
+        public readonly Object?[] Objects = new Object?[PAGE_SIZE];
+        public int Count; // of objects that are not null
     }
 }

@@ -1,15 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// What objects and their components have in common: a place in the tree, and finding components from there. On the
-/// object; <i>below</i> it (itself first, then depth-first, siblings in order); or <i>above</i> it (itself first).
-/// A type may be a class, a base or an interface. A list that is given is emptied, filled and returned.
+/// The base of <see cref="Engine.GameObject"/> and <see cref="Component"/>. Both have a place in the tree of objects, from which they find
+/// components: on the object itself, <i>below</i> it (on itself first, then on its children, each with all that is below them), or
+/// <i>above</i> it (on itself first, then on its parent, and so on). The wanted type may also be a base class or an interface. If a list
+/// is given, it is emptied, filled and returned.
 /// </summary>
 public abstract class SceneObject : Object
 {
     private protected SceneObject() { }
 
-    /// <summary>The object itself, or the one that the component is on.</summary>
+    /// <summary>The object itself, or the object on which the component is.</summary>
     internal GameObject Owner { get; set; } = null!;
 
     public Transform Transform => Owner.OwnTransform;
@@ -18,7 +19,7 @@ public abstract class SceneObject : Object
 
     public Component? GetComponent(Type type) => ComponentSearch.On<Component>(Owner, type);
 
-    /// <summary>A component that must be there; its absence is a fault of whoever built the object.</summary>
+    /// <summary>Returns a component that the object must have, and throws an exception if it has none.</summary>
     public T GetRequiredComponent<T>() where T : class =>
         GetComponent<T>() ?? throw new InvalidOperationException($"{Transform.Path}: has no {typeof(T).Name}. Add one.");
 

@@ -1,24 +1,27 @@
 namespace Engine;
 
-// Its place in the tree of objects.
+// This part of the class holds the place of the transform in the tree of objects: its parent, its children and its scene.
 public partial class Transform
 {
     public Transform? Parent { get; private set; }
 
     public Transform Root => Parent?.Root ?? this;
 
-    /// <summary>Its direct children in order; copy the list before a loop that moves any of them.</summary>
+    /// <summary>The direct children in order. Copy the list before a loop that gives any of them another parent or place.</summary>
     public IReadOnlyList<Transform> Children => ChildList;
 
     public int ChildCount => ChildList.Count;
 
-    /// <summary>How many transforms its whole tree has, from the root down.</summary>
+    /// <summary>The number of transforms in the whole tree, from the root down.</summary>
     public int HierarchyCount => Root.CountBelow();
 
-    /// <summary>The names from the root down to it, with "/" between them.</summary>
+    /// <summary>The names of all objects from the root down to this one, with "/" between them.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
-    /// <summary>Its place among its parent's children or its scene's roots; a place beyond the ends means that end.</summary>
+    /// <summary>
+    /// The index among the parent's children, or among the objects of the scene that have no parent. Setting it moves the transform in
+    /// this order; an index that is too high means the last place.
+    /// </summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -36,26 +39,32 @@ public partial class Transform
 
     public Transform GetChild(int index) => ChildList[index];
 
-    /// <summary>The descendant at a path of names with "/" between them, active or not; else none.</summary>
+    /// <summary>
+    /// Returns the transform that is found below this one at a path such as "Door/Handle", whether active or not, or null.
+    /// </summary>
     public Transform? FindChild(ReadOnlySpan<char> path)
     {
         int slash = path.IndexOf('/');
-        ReadOnlySpan<char> name = slash < 0 ? path : path[..slash];
+        bool isLastName = slash < 0;
+        ReadOnlySpan<char> name = isLastName ? path : path[..slash];
         foreach (Transform child in ChildList)
         {
-            if (name.SequenceEqual(child.Name) && (slash < 0 ? child : child.FindChild(path[(slash + 1)..])) is { } found)
-                return found;
+            if (!name.SequenceEqual(child.Name)) continue;
+            Transform? found = isLastName ? child : child.FindChild(path[(slash + 1)..]);
+            if (found is not null) return found; // otherwise another child of the same name may have it
         }
         return null;
     }
 
-    /// <summary>Whether it is that transform or lies anywhere below it.</summary>
+    /// <summary>Returns whether this is the given transform, or lies anywhere below it.</summary>
     public bool IsChildOf(Transform? ancestor) => ReferenceEquals(this, ancestor) || (Parent?.IsChildOf(ancestor) ?? false);
 
-    /// <summary>Itself for 0, its parent for 1, and so on; none above the root.</summary>
+    /// <summary>Returns the transform itself for 0, its parent for 1, the parent's parent for 2 … It is null above the root.</summary>
     public Transform? GetAncestor(int steps) => steps <= 0 ? this : Parent?.GetAncestor(steps - 1);
 
-    /// <summary>Makes it the parent's last child, in the parent's scene; with none, a root of the scene it is in.</summary>
+    /// <summary>Makes the transform the last child of another one, whose scene it then shares.</summary>
+    /// <param name="parent">The new parent; null for none, so that the transform stays in its scene.</param>
+    /// <param name="keepWorld">Whether it stays where it is in the world. Otherwise it keeps its local position, rotation and scale.</param>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();
@@ -83,20 +92,25 @@ public partial class Transform
 
         Lifecycle.Refresh(Owner);
         Lifecycle.TellChildrenChanged(former);
-        if (!Owner.IsBeingBuilt) Lifecycle.TellChildrenChanged(parent); // a clone tells its parent once it is whole
+        if (!Owner.IsBeingBuilt) Lifecycle.TellChildrenChanged(parent); // otherwise the parent is told when the object is complete
     }
 
-    /// <summary>Leaves its parent or its scene's roots, and returns the parent that it had.</summary>
+    /// <summary>Takes the transform away from its parent, or from the scene if it has none.</summary>
+    /// <returns>The parent that it had.</returns>
     internal Transform? Detach()
     {
         Transform? former = Parent;
-        // New objects are the last of their siblings, and the ones that move most.
-        if (Siblings is { } siblings && siblings.LastIndexOf(this) is >= 0 and int index) siblings.RemoveAt(index);
+        if (Siblings is { } siblings)
+        {
+            int index = siblings.LastIndexOf(this); // most moved objects are new ones, which are found faster from the end
+            if (index >= 0) siblings.RemoveAt(index);
+        }
         Parent = null;
         Hierarchy.Changed();
         return former;
     }
 
+    /// <summary>Notes the scene in which this transform now lies, with everything below it.</summary>
     internal void EnterScene(SceneState? scene)
     {
         if (Owner.SceneState == scene) return;
@@ -104,13 +118,14 @@ public partial class Transform
         foreach (Transform child in ChildList) child.EnterScene(scene);
     }
 
+    /// <summary>Lets go of parent and children, after the destruction.</summary>
     internal void ForgetRelatives()
     {
         Parent = null;
         ChildList.Clear();
     }
 
-    /// <summary>Takes over the parent, place, children and pose of its object's former transform.</summary>
+    /// <summary>Takes over everything from the transform that the object had before: parent, index, children, position and so on.</summary>
     internal void TakePlaceOf(Transform old)
     {
         if (old.Siblings is { } siblings) siblings[siblings.LastIndexOf(old)] = this;

@@ -1,19 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// Where an object is, how it is turned and how large. The three are kept apart and no matrix is ever inverted, so a
-/// scale of 0 on any axis harms nothing. Every change counts at once.
+/// The position, rotation and scale of an object. They are kept relative to the parent (local), and the values in the world are worked out
+/// from all parents when they are read. Every change counts at once, for everything below as well. A scale of 0 is allowed: an object that
+/// was flattened like this gets its shape back when the scale is set again.
 /// </summary>
 public partial class Transform : Component
 {
+    private const float MIN_SCALE = 1e-12f; // anything smaller counts as 0
+
     private Vector3 _localPosition;
     private Vector3 _localScale = Vector3.One;
     private Quaternion _localRotation = Quaternion.Identity;
 
-    // What the last Move could not put into a float, so that moving far away and back ends at the same place.
+    // What the last Move has lost by rounding. The next one adds it again, so that moving away and back ends at the same place.
     private Vector3 _roundedOff;
 
-    // Worked out when read. A stale transform has only stale ones below it.
+    // The values in the world, which Recompute works out. If those of a transform are outdated, so are those of everything below it.
     private bool _isOutdated = true;
     private Matrix4x4 _localToWorld;
     private Quaternion _rotation;
@@ -57,21 +60,23 @@ public partial class Transform : Component
         }
     }
 
-    /// <summary>In the world. Along an axis that a parent has flattened to scale 0, the local coordinate is kept.</summary>
+    /// <summary>The position in the world. Along an axis that a parent's scale of 0 flattens, setting it changes nothing.</summary>
     public Vector3 Position
     {
         get => UpToDate()._localToWorld.Translation;
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value, whereFlat: LocalPosition);
     }
 
-    /// <summary>The product of all rotations from the root down; mirrored scales play no part in it.</summary>
+    /// <summary>
+    /// The rotation in the world: the product of all rotations from the root down. It ignores mirroring by negative scales.
+    /// </summary>
     public Quaternion Rotation
     {
         get => UpToDate()._rotation;
         set => LocalRotation = Parent is null ? value : Quaternion.Conjugate(Parent.Rotation) * value.OrIdentity();
     }
 
-    /// <summary>The product of all scales from the root down, signs kept.</summary>
+    /// <summary>The product of all scales from the root down. An axis that is mirrored an odd number of times has a negative one.</summary>
     public Vector3 WorldScale
     {
         get => UpToDate()._worldScale;
@@ -80,13 +85,16 @@ public partial class Transform : Component
 
     public Matrix4x4 LocalToWorld => UpToDate()._localToWorld;
 
-    /// <summary>Changes whenever the pose in the world may have: what caches of that pose compare.</summary>
+    /// <summary>
+    /// Changes whenever the position, rotation or scale in the world may have changed. Code that keeps something worked out from them can
+    /// compare this number to see whether it is still right.
+    /// </summary>
     public int Version => UpToDate()._version;
 
-    /// <summary>Transforms elsewhere in the tree whose pose hangs on this one, as a canvas's on its camera's.</summary>
+    /// <summary>Transforms that are not below this one, but still follow it, as a canvas follows its camera.</summary>
     internal List<Transform>? Followers { get; set; }
 
-    /// <summary>The world position in the plane; setting it keeps z.</summary>
+    /// <summary>The x and y of the position in the world. Setting it keeps z.</summary>
     public Vector2 PositionXY { get => Position.XY(); set => Position = value.WithZ(Position.Z); }
 
     public float X { get => Position.X; set => Position = Position with { X = value }; }
@@ -95,7 +103,7 @@ public partial class Transform : Component
 
     public float Z { get => Position.Z; set => Position = Position with { Z = value }; }
 
-    /// <summary>The local position in the plane; setting it keeps z.</summary>
+    /// <summary>The x and y of the local position. Setting it keeps z.</summary>
     public Vector2 LocalXY { get => LocalPosition.XY(); set => LocalPosition = value.WithZ(LocalPosition.Z); }
 
     public float LocalX { get => LocalPosition.X; set => LocalPosition = LocalPosition with { X = value }; }
@@ -104,13 +112,16 @@ public partial class Transform : Component
 
     public float LocalZ { get => LocalPosition.Z; set => LocalPosition = LocalPosition with { Z = value }; }
 
-    /// <summary>In degrees, each read from 0 up to 360.</summary>
+    /// <summary>The rotation as angles about the three axes, in degrees from 0 to 360.</summary>
     public Vector3 EulerAngles { get => Rotation.ToEuler(); set => Rotation = Rotations.FromEuler(value); }
 
     /// <inheritdoc cref="EulerAngles"/>
     public Vector3 LocalEulerAngles { get => LocalRotation.ToEuler(); set => LocalRotation = Rotations.FromEuler(value); }
 
-    /// <summary>Degrees counter-clockwise about z, read from 0 up to 360; setting it keeps the other two angles.</summary>
+    /// <summary>
+    /// The angle at which the object is turned on the screen: degrees counter-clockwise, from 0 to 360. Setting it keeps the angles about
+    /// the other two axes.
+    /// </summary>
     public float Angle { get => EulerAngles.Z; set => EulerAngles = EulerAngles.WithZ(value); }
 
     /// <inheritdoc cref="Angle"/>
@@ -119,29 +130,33 @@ public partial class Transform : Component
         get => LocalEulerAngles.Z;
         set
         {
-            // Nearly everything turns about z alone, and a room full of animals sets hundreds of these in each frame.
-            if (_localRotation is { X: 0, Y: 0 }) LocalRotation = Rotations.AboutZ(value);
+            // A faster way for objects that are not turned about other axes, which are nearly all. A room full of animals sets hundreds
+            // of these angles in each frame.
+            bool isTurnedOnlyAboutZ = _localRotation is { X: 0, Y: 0 };
+            if (isTurnedOnlyAboutZ) LocalRotation = Rotations.AboutZ(value);
             else LocalEulerAngles = LocalEulerAngles.WithZ(value);
         }
     }
 
-    /// <summary>Its own y axis in the world.</summary>
+    /// <summary>The direction in the world that is up for this object. Setting it turns the object.</summary>
     public Vector3 Up { get => Vector3.Transform(Vector3.UnitY, Rotation); set => Rotation = Rotations.WithUp(value.XY()); }
 
-    /// <summary>Its own x axis in the world.</summary>
+    /// <summary>The direction in the world that is right for this object.</summary>
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
+    /// <summary>Converts a point from this object's own space to the world.</summary>
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, UpToDate()._localToWorld);
 
+    /// <inheritdoc cref="ToWorld(Vector3)"/>
     public Vector2 ToWorld(Vector2 localPoint) => ToWorld(localPoint.WithZ(0)).XY();
 
-    /// <summary>Along an axis of scale 0 the answer is 0.</summary>
+    /// <summary>Converts a point from the world to this object's own space. Along an axis with a scale of 0, the result is 0.</summary>
     public Vector3 ToLocal(Vector3 worldPoint) => ToLocal(worldPoint, whereFlat: default);
 
     /// <inheritdoc cref="ToLocal(Vector3)"/>
     public Vector2 ToLocal(Vector2 worldPoint) => ToLocal(worldPoint.WithZ(Z)).XY();
 
-    /// <summary>Moves it along the world's axes. Moving back by the same offset ends exactly where it began.</summary>
+    /// <summary>Moves the object along the world's axes. Moving it back by the same offset puts it exactly where it was.</summary>
     public void Move(Vector3 worldOffset)
     {
         Vector3 offset = Parent?.ToLocalOffset(worldOffset) ?? worldOffset;
@@ -157,12 +172,13 @@ public partial class Transform : Component
         _roundedOff = roundedOff;
     }
 
-    /// <summary>Moves it along its own turned axes, in world units.</summary>
+    /// <summary>Moves the object along its own, turned axes. The offset is in units of the world.</summary>
     public void MoveAlongOwnAxes(Vector3 offset) => Move(Vector3.Transform(offset, Rotation));
 
-    /// <summary>Turns it about its own axes by these degrees.</summary>
+    /// <summary>Turns the object about its own axes by these angles.</summary>
     public void Turn(Vector3 degrees) => LocalRotation *= Rotations.FromEuler(degrees);
 
+    /// <summary>Notes that the values in the world must be worked out anew, here and in everything that moves along.</summary>
     internal void Invalidate()
     {
         if (_isOutdated) return;
@@ -172,15 +188,19 @@ public partial class Transform : Component
         foreach (Transform follower in Followers) follower.Invalidate();
     }
 
-    /// <summary>It has another parent, or its parent has another rectangle.</summary>
+    /// <summary>Called when the transform has another parent, or when the rectangle of its parent has changed.</summary>
     internal virtual void WhenParentChanged() { }
 
-    /// <summary>Its local position has changed.</summary>
+    /// <summary>Called when the local position has changed.</summary>
     private protected virtual void WhenLocalPositionChanged() { }
 
-    /// <summary>Lets a follower bring its local pose up to date.</summary>
+    /// <summary>
+    /// Called before the values in the world are worked out. A transform that follows another one can change its local position, rotation
+    /// and scale here.
+    /// </summary>
     private protected virtual void BeforeRecompute() { }
 
+    /// <summary>Returns this transform after working out its values in the world, if they are outdated.</summary>
     private Transform UpToDate()
     {
         if (_isOutdated) Recompute();
@@ -207,19 +227,29 @@ public partial class Transform : Component
         _version++;
     }
 
+    /// <param name="whereFlat">The coordinates to return along axes with a scale of 0.</param>
     private Vector3 ToLocal(Vector3 worldPoint, Vector3 whereFlat)
     {
-        UpToDate(); // a follower's local pose is only then up to date
+        UpToDate(); // for a transform that follows another one, this also sets the local values that are used below
         Vector3 inParent = Parent?.ToLocal(worldPoint, whereFlat: LocalPosition) ?? worldPoint;
-        Vector3 local = Divide(Unturn(inParent - LocalPosition), LocalScale, whereFlat);
+        Vector3 local = Divide(WithoutRotation(inParent - LocalPosition), LocalScale, whereFlat);
         return Vector3.ConditionalSelect(Vector3.Equals(WorldScale, Vector3.Zero), whereFlat, local);
     }
 
-    private Vector3 ToLocalOffset(Vector3 worldOffset) =>
-        Divide(Unturn(Parent?.ToLocalOffset(worldOffset) ?? worldOffset), LocalScale, whereFlat: default);
+    /// <summary>Converts the way between two points from the world to this object's own space.</summary>
+    private Vector3 ToLocalOffset(Vector3 worldOffset)
+    {
+        Vector3 inParent = Parent?.ToLocalOffset(worldOffset) ?? worldOffset;
+        return Divide(WithoutRotation(inParent), LocalScale, whereFlat: default);
+    }
 
-    private Vector3 Unturn(Vector3 offset) => Vector3.Transform(offset, Quaternion.Conjugate(_localRotation));
+    private Vector3 WithoutRotation(Vector3 offset) => Vector3.Transform(offset, Quaternion.Conjugate(_localRotation));
 
-    private static Vector3 Divide(Vector3 value, Vector3 scale, Vector3 whereFlat) =>
-        Vector3.ConditionalSelect(Vector3.LessThan(Vector3.Abs(scale), new Vector3(1e-12f)), whereFlat, value / scale);
+    /// <summary>Divides each coordinate by the scale of its axis.</summary>
+    /// <param name="whereFlat">The coordinates to return along axes with a scale of 0.</param>
+    private static Vector3 Divide(Vector3 value, Vector3 scale, Vector3 whereFlat)
+    {
+        Vector3 isFlat = Vector3.LessThan(Vector3.Abs(scale), new Vector3(MIN_SCALE));
+        return Vector3.ConditionalSelect(isFlat, whereFlat, value / scale);
+    }
 }

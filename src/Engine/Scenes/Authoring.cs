@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Content at work. Fields come first and hooks later: what is made here waits, whatever its flags, until all of it is
-/// filled and wired, and each component that is added sets its defaults.
+/// Builds objects by code: those of a scene, and those of an asset such as a template. While the code runs, no hook of the new
+/// components is called. So their fields can be set and connected in any order, and all of them wake together at the end.
 /// </summary>
 public sealed class Authoring
 {
@@ -12,12 +12,13 @@ public sealed class Authoring
 
     private Authoring(StoredAsset? asset) => Asset = asset;
 
+    /// <summary>The innermost building that is going on now, if any.</summary>
     internal static Authoring? Current { get; private set; }
 
-    /// <summary>The stored asset that is being made; none while a scene is.</summary>
+    /// <summary>The asset that is being built; null while objects of a scene are.</summary>
     internal StoredAsset? Asset { get; }
 
-    /// <summary>Builds objects in the active scene and then wakes them as one batch.</summary>
+    /// <summary>Builds objects in the active scene, and then wakes them all together.</summary>
     public static void Build(Action build) => Build(Scenes.Active, build);
 
     /// <inheritdoc cref="Build(Action)"/>
@@ -28,31 +29,29 @@ public sealed class Authoring
         return built;
     }
 
-    /// <summary>Builds objects in a scene and then wakes them as one batch.</summary>
+    /// <summary>Builds objects in a scene, and then wakes them all together.</summary>
     public static void Build(Scene scene, Action build)
     {
-        if (Current is { Asset: null } && scene == Scenes.Active)
+        bool isBuildingInSameScene = Current is { Asset: null } && scene == Scenes.Active;
+        if (isBuildingInSameScene)
         {
-            build(); // part of the batch that is being built already
+            build(); // the objects wake with those that are being built around them
             return;
         }
 
         var authoring = new Authoring(asset: null);
-        Scene active = Scenes.Active;
+        Scene formerScene = Scenes.Active;
         Scenes.Active = scene;
         try { authoring.Run(build); }
-        finally { Scenes.Active = active; }
+        finally { Scenes.Active = formerScene; }
         authoring.Wake();
     }
 
-    /// <summary>Makes a stored asset: its objects lie in no scene and never run.</summary>
+    /// <summary>Builds the objects of an asset. They lie in no scene, and none of them ever wakes.</summary>
     internal static void Store(StoredAsset asset, Action build) => new Authoring(asset).Run(build);
 
-    internal bool Add(GameObject made)
-    {
-        _made.Add(made);
-        return true;
-    }
+    /// <summary>Notes a new object, so that it wakes at the end.</summary>
+    internal void Add(GameObject made) => _made.Add(made);
 
     private void Run(Action build)
     {
@@ -65,6 +64,19 @@ public sealed class Authoring
     private void Wake()
     {
         _made.RemoveAll(made => made.IsDestroyed);
+        RunSaveCallbacks();
+
+        // Each tree is woken from its top-most new object, in the order of the hierarchy.
+        List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsBeingBuilt: true })];
+        tops.Sort((a, b) => a.HierarchyOrder.CompareTo(b.HierarchyOrder));
+        foreach (GameObject made in _made) made.IsBeingBuilt = false;
+        Lifecycle.ApplyActiveFlags(CollectionsMarshal.AsSpan(tops));
+        foreach (GameObject top in tops) Lifecycle.TellChildrenChanged(top.Transform.Parent);
+    }
+
+    /// <summary>Tells components that all their fields are set, as they are told after a load.</summary>
+    private void RunSaveCallbacks()
+    {
         foreach (GameObject made in _made)
         {
             foreach (Component component in made.Components)
@@ -72,11 +84,5 @@ public sealed class Authoring
                 if (component.Kind.HasSaveCallbacks) SavedFields.RunCallbacks(component);
             }
         }
-
-        List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsBeingBuilt: true })];
-        tops.Sort((a, b) => a.HierarchyOrder.CompareTo(b.HierarchyOrder));
-        foreach (GameObject made in _made) made.IsBeingBuilt = false;
-        Lifecycle.ApplyActiveFlags(CollectionsMarshal.AsSpan(tops));
-        foreach (GameObject top in tops) Lifecycle.TellChildrenChanged(top.Transform.Parent);
     }
 }

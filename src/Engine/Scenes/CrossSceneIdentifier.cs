@@ -1,13 +1,21 @@
 namespace Engine;
 
-/// <summary>Gives its object an identity that survives saving, so that another scene can refer to it.</summary>
+/// <summary>
+/// Gives its object an identity that is saved with it. With this, a <see cref="CrossSceneReference"/> can refer to the object from
+/// another scene.
+/// </summary>
 public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
 {
+    private const int GUID_BYTES = 16;
+
     private static readonly Dictionary<Guid, CrossSceneIdentifier> _registered = [];
 
     [Saved] protected byte[]? serializedGuid;
 
-    /// <summary>Content sets it; one that has none, or whose identity a live one holds, takes a new one when created.</summary>
+    /// <summary>
+    /// The identity. If it is empty when the object is created, or if another live object has it already, it is replaced by a new,
+    /// random one.
+    /// </summary>
     public Guid Guid
     {
         get => CrossSceneReference.ToGuid(serializedGuid);
@@ -19,13 +27,17 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
         }
     }
 
-    /// <summary>An identity that is the same in every run, for content to give. Saves hold these, so it never changes.</summary>
-    public static Guid IdentityOf(string name) => new(NameHash.Of(name).AsSpan(0, 16));
+    /// <summary>
+    /// Returns an identity for content to use, which is always the same for the same name. Saves contain these identities, so the
+    /// way in which they are computed must never change.
+    /// </summary>
+    public static Guid IdentityOf(string name) => new(NameHash.Of(name).AsSpan(0, GUID_BYTES));
 
     public virtual void BeforeSave() { }
 
     public virtual void AfterLoad() { }
 
+    /// <summary>Returns the live object with that identity, or null.</summary>
     internal static GameObject? Find(Guid guid) => _registered.GetValueOrDefault(guid).OrNone()?.GameObject;
 
     protected override void WhenCreated() => Register();
@@ -34,8 +46,8 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
 
     private void Register()
     {
-        if (Guid == Guid.Empty || (Find(Guid) is { } holder && holder != GameObject))
-            serializedGuid = Guid.NewGuid().ToByteArray();
+        bool isTaken = Find(Guid) is { } holder && holder != GameObject;
+        if (Guid == Guid.Empty || isTaken) serializedGuid = Guid.NewGuid().ToByteArray();
         _registered[Guid] = this;
     }
 

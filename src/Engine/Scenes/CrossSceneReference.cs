@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Refers to the object with a <see cref="CrossSceneIdentifier"/>, in whichever loaded scene it lies.</summary>
+/// <summary>
+/// Refers to an object in another scene, which may not be loaded yet. The object is found by the identity that its
+/// <see cref="CrossSceneIdentifier"/> gives it.
+/// </summary>
 [SavedWord(13, 0x695242A2)]
 public class CrossSceneReference : ISaveCallbacks
 {
@@ -14,13 +17,14 @@ public class CrossSceneReference : ISaveCallbacks
 
     public Guid Guid => ToGuid(serializedGuid);
 
-    /// <summary>The object as things stand now; none while its scene is not loaded.</summary>
+    /// <summary>The object, or null while its scene is not loaded.</summary>
     public GameObject? GameObject => CrossSceneIdentifier.Find(Guid);
 
     public void BeforeSave() { }
 
-    /// <summary>Bytes of another length are no identity.</summary>
+    /// <summary>Replaces saved bytes that are no identity by the empty one.</summary>
     public void AfterLoad() => serializedGuid = Guid.ToByteArray();
 
+    /// <summary>Returns the empty identity if the bytes are null or have another length than an identity.</summary>
     internal static Guid ToGuid(byte[]? bytes) => bytes is { Length: GUID_BYTES } ? new Guid(bytes) : Guid.Empty;
 }

@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// <summary>The shape of the tree of all loaded objects, for whoever keeps something sorted by it.</summary>
+/// <summary>Watches the tree of all loaded objects, for code that keeps a list in the order of this tree.</summary>
 public static class Hierarchy
 {
-    private static int _numberedVersion = -1;
+    private static int _numberedVersion = -1; // the version for which the objects' numbers are right
 
-    /// <summary>Changes whenever an object is made, destroyed or moved to another place in the tree.</summary>
+    /// <summary>Changes whenever an object is created, destroyed or moved to another place in the tree.</summary>
     public static int Version { get; private set; }
 
     internal static void Changed() => Version++;
 
+    /// <summary>Brings <see cref="GameObject.HierarchyOrder"/> of all objects up to date, if the tree has changed.</summary>
     internal static void Renumber()
     {
         if (_numberedVersion == Version) return;

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A handle to a scene. The default one is invalid; one whose scene was unloaded answers as an empty one.</summary>
+/// <summary>
+/// Refers to a scene: a tree of objects that is loaded and unloaded as a whole. A reference to an unloaded scene, and the default
+/// one, are not valid and act like an empty scene.
+/// </summary>
 [NotSaved]
 public readonly record struct Scene
 {
@@ -8,22 +11,24 @@ public readonly record struct Scene
 
     public string Name => State?.Name ?? "";
 
-    /// <summary>Empty for a scene made at run time.</summary>
+    /// <summary>The path of the scene's definition; empty if the scene was created by code.</summary>
     public string Path => State?.Path ?? "";
 
-    /// <summary>Its place among the game's authored scenes, or −1.</summary>
+    /// <summary>The index of the scene's definition among those of the game, or −1 if the scene was created by code.</summary>
     public int BuildIndex => State?.BuildIndex ?? -1;
 
+    /// <summary>Whether the scene exists. It still does while its objects are being destroyed.</summary>
     public bool IsValid => State is { IsGone: false };
 
-    /// <summary>No longer while its objects are being destroyed, when it still is valid.</summary>
+    /// <summary>Whether the scene exists and is not being unloaded.</summary>
     public bool IsLoaded => IsValid && !State!.IsUnloading;
 
     public int RootCount => State?.Roots.Count ?? 0;
 
     internal SceneState? State { get; }
 
-    /// <summary>Its top-most objects in order, in the given list, which is emptied first.</summary>
+    /// <summary>Returns the objects without a parent, in order.</summary>
+    /// <param name="results">The list to empty, fill and return; null for a new one.</param>
     public List<GameObject> GetRoots(List<GameObject>? results = null)
     {
         results = ComponentSearch.ClearOrCreate(results);
@@ -31,7 +36,7 @@ public readonly record struct Scene
         return results;
     }
 
-    /// <summary>The first component of the type: roots in order, depth-first.</summary>
+    /// <summary>Returns the first component of the type in the order of the tree, or null.</summary>
     public T? GetComponent<T>(bool includeInactive = false) where T : class
     {
         for (int i = 0; i < RootCount; i++)
@@ -41,7 +46,8 @@ public readonly record struct Scene
         return null;
     }
 
-    /// <summary>All components of the type, in the given list, which is emptied first.</summary>
+    /// <summary>Returns all components of the type in the order of the tree.</summary>
+    /// <param name="results">The list to empty, fill and return; null for a new one.</param>
     public List<T> GetComponents<T>(List<T>? results = null, bool includeInactive = false) where T : class
     {
         results = ComponentSearch.ClearOrCreate(results);

@@ -1,19 +1,23 @@
 namespace Engine;
 
-/// <summary>What a <see cref="Scene"/> handle points at.</summary>
+/// <summary>A scene itself. Game code holds <see cref="Scene"/> handles, which stay valid to ask after the scene was unloaded.</summary>
 internal sealed class SceneState(string name, string path = "", int buildIndex = -1)
 {
     public string Name => name;
 
+    /// <summary>The path of the scene's definition; empty if the scene was created by code.</summary>
     public string Path => path;
 
+    /// <summary>The index of the scene's definition, or −1 if the scene was created by code.</summary>
     public int BuildIndex => buildIndex;
 
+    /// <summary>The objects without a parent, in order.</summary>
     public List<Transform> Roots { get; } = [];
 
-    /// <summary>Its objects are being destroyed: nothing in it starts to run any more.</summary>
+    /// <summary>Whether the scene's objects are being destroyed. New objects in it never run.</summary>
     public bool IsUnloading { get; set; }
 
+    /// <summary>Whether the scene was unloaded.</summary>
     public bool IsGone { get; set; }
 
     public void AddRoot(GameObject root)

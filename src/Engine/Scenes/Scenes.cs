@@ -1,55 +1,63 @@
 namespace Engine;
 
-/// <summary>The loaded scenes, and the loading and unloading of them.</summary>
+/// <summary>The loaded scenes. Loads, unloads and searches them.</summary>
 public static class Scenes
 {
     private static SceneState? _active;
     private static SceneState? _persistent;
-    private static List<SceneDefinition> _authored = [];
+    private static List<SceneDefinition> _authored = []; // all scenes of the game that can be loaded
 
-    /// <summary>All scenes in the order of their loading, the persistent one among them.</summary>
+    /// <summary>All scenes in the order in which they were loaded, including the persistent one.</summary>
     public static IReadOnlyList<Scene> Loaded => [.. States.Select(state => new Scene(state))];
 
-    /// <summary>Where new objects are made. Setting it to a scene that is not loaded changes nothing.</summary>
+    /// <summary>The scene in which new objects are created. Setting it to a scene that is not loaded has no effect.</summary>
     public static Scene Active
     {
         get => _active is null ? Persistent : new Scene(_active);
-        set => _active = value.IsLoaded ? value.State : _active;
+        set
+        {
+            if (value.IsLoaded) _active = value.State;
+        }
     }
 
-    /// <summary>The scene that no load replaces.</summary>
+    /// <summary>The scene for objects that stay when another scene is loaded.</summary>
     public static Scene Persistent => new(_persistent ??= Add(new SceneState("Persistent")));
 
     internal static List<SceneState> States { get; } = [];
 
-    /// <summary>The loaded scene with that path or name, or an invalid one.</summary>
-    public static Scene Find(string pathOrName) =>
-        new(pathOrName.Length == 0 ? null : States.Find(state => state.Path == pathOrName || state.Name == pathOrName));
+    /// <summary>Returns the loaded scene with that path or name, or an invalid one.</summary>
+    public static Scene Find(string pathOrName)
+    {
+        if (pathOrName.Length == 0) return default;
+        return new Scene(States.Find(state => state.Path == pathOrName || state.Name == pathOrName));
+    }
 
-    /// <summary>Whether the game has an authored scene with that path or name.</summary>
+    /// <summary>Returns whether the game has a scene with that path or name.</summary>
     public static bool CanLoad(string pathOrName) => IndexOf(pathOrName) >= 0;
 
-    /// <summary>A new, empty scene, loaded at once.</summary>
+    /// <summary>Creates an empty scene, which counts as loaded at once.</summary>
     public static Scene CreateScene(string name) => new(Add(new SceneState(name)));
 
-    /// <summary>At the end of this frame, replaces every scene but the persistent one by the authored scene.</summary>
+    /// <summary>At the end of this frame, loads a scene and unloads all others except the persistent one.</summary>
     public static void LoadScene(int buildIndex) => Operations.AtEndOfFrame(() => Load(buildIndex, additive: false));
 
-    /// <summary>Loads an authored scene at the end of the next frame; done when all in it is created and enabled.</summary>
+    /// <summary>Loads a scene at the end of the next frame.</summary>
+    /// <param name="additive">Whether the scenes that are loaded now stay. Otherwise only the persistent one does.</param>
+    /// <returns>An operation that is done when all objects of the scene have been created and enabled.</returns>
     public static Operation LoadSceneAsync(string pathOrName, bool additive) => Operations.Begin(new Operation(), () =>
     {
         if (CanLoad(pathOrName)) Load(IndexOf(pathOrName), additive);
         else throw new ArgumentException($"There is no scene '{pathOrName}'. List it among the game's scenes.");
     });
 
-    /// <summary>Unloads it at the end of the next frame; until then its objects are alive and can be found.</summary>
+    /// <summary>Unloads a scene at the end of the next frame. Until then, its objects are alive and can be found.</summary>
     public static Operation UnloadSceneAsync(Scene scene) => Operations.Begin(new Operation(), () => Unload(scene.State));
 
-    /// <summary>The same for a scene that may still be loading, or not be there at all.</summary>
+    /// <summary>Unloads the scene that has this path or name at the end of the next frame, if there is one by then.</summary>
     public static Operation UnloadSceneAsync(string pathOrName) =>
         Operations.Begin(new Operation(), () => Unload(Find(pathOrName).State));
 
-    /// <summary>Makes a root the last root of another scene. An object that has a parent stays where it is.</summary>
+    /// <summary>Moves an object without a parent into another scene, as its last one. Objects with a parent stay where they are.</summary>
     public static void Move(GameObject root, Scene scene)
     {
         bool canMove = root is { Transform.Parent: null, IsBeingRemoved: false, Scene.IsValid: true };
@@ -58,7 +66,7 @@ public static class Scenes
         target.AddRoot(root);
     }
 
-    /// <summary>The first component of the type in any scene: scenes in load order, roots in order, depth-first.</summary>
+    /// <summary>Returns the first component of the type in any scene, in the order of the hierarchy, or null.</summary>
     public static T? FindComponent<T>(bool includeInactive = false) where T : class
     {
         foreach (SceneState state in States)
@@ -68,7 +76,8 @@ public static class Scenes
         return null;
     }
 
-    /// <summary>All components of the type in all scenes, in the given list, which is emptied first.</summary>
+    /// <summary>Returns all components of the type in all scenes, in the order of the hierarchy.</summary>
+    /// <param name="results">The list to empty, fill and return; null for a new one.</param>
     public static List<T> FindComponents<T>(List<T>? results = null, bool includeInactive = false) where T : class
     {
         results = ComponentSearch.ClearOrCreate(results);
@@ -76,25 +85,34 @@ public static class Scenes
         return results;
     }
 
-    /// <summary>The first active object with exactly that name, or none.</summary>
-    public static GameObject? FindObject(string name) => FindComponents<Transform>().Find(it => it.Name == name)?.GameObject;
+    /// <summary>Returns the first active object with exactly that name, or null.</summary>
+    public static GameObject? FindObject(string name) =>
+        FindComponents<Transform>().Find(transform => transform.Name == name)?.GameObject;
 
+    /// <summary>Sets which scenes the game has.</summary>
     internal static void SetAuthored(IReadOnlyList<SceneDefinition> authored) => _authored = [.. authored];
 
+    /// <summary>Loads the first scene of the game, or an empty one if it has none.</summary>
     internal static void LoadFirst()
     {
-        if (_authored.Count > 0) Load(0, additive: false);
+        if (_authored.Count > 0) Load(buildIndex: 0, additive: false);
         else Active = CreateScene("Empty");
     }
 
-    /// <summary>The latest first and the persistent one last, so that each still finds what it was built on.</summary>
+    /// <summary>
+    /// Unloads the latest scene first and the persistent one last, because the objects of a scene may need those of earlier ones until
+    /// they are destroyed.
+    /// </summary>
     internal static void UnloadAll()
     {
-        while (States.Count > 0) Unload(States.FindLast(state => state != _persistent) ?? _persistent);
+        while (States.Count > 0) Unload(LastReplaceable() ?? _persistent);
     }
 
     private static int IndexOf(string pathOrName) =>
         _authored.FindIndex(scene => scene.Path == pathOrName || scene.Name == pathOrName);
+
+    /// <summary>Returns the scene that was loaded last, except the persistent one, or null.</summary>
+    private static SceneState? LastReplaceable() => States.FindLast(state => state != _persistent);
 
     private static SceneState Add(SceneState state)
     {
@@ -105,7 +123,10 @@ public static class Scenes
     private static void Load(int buildIndex, bool additive)
     {
         SceneDefinition definition = _authored[buildIndex];
-        while (!additive && States.FindLast(state => state != _persistent) is { } replaced) Unload(replaced);
+        if (!additive)
+        {
+            while (LastReplaceable() is { } replaced) Unload(replaced);
+        }
 
         var scene = new Scene(Add(new SceneState(definition.Name, definition.Path, buildIndex)));
         if (!additive) Active = scene;
@@ -116,7 +137,8 @@ public static class Scenes
     {
         if (scene is not { IsUnloading: false }) return;
         scene.IsUnloading = true;
-        // A destruction hook may make new objects here; they never run, and go in the next round.
+
+        // While objects are destroyed, their hooks may create new ones in this scene. Those are destroyed in the next round.
         while (scene.Roots.Count > 0) Destruction.Dismantle([.. scene.Roots.Select(root => root.GameObject)]);
         scene.IsGone = true;
         States.Remove(scene);

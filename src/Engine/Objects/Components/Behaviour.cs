@@ -1,29 +1,44 @@
 namespace Engine;
 
-/// <summary>The base of game scripts: a component that takes part in every frame while it is active and switched on.</summary>
+/// <summary>
+/// The base of components with game code. While a behaviour runs, that is while its object is active and the behaviour is enabled,
+/// its hooks are called in each frame.
+/// </summary>
 public abstract partial class Behaviour : SwitchableComponent
 {
-    /// <summary>The lists of <see cref="FrameHooks"/> that it stands in.</summary>
+    /// <summary>The hooks for which <see cref="FrameHooks"/> has this behaviour in its lists.</summary>
     internal FrameHook ListedFor { get; set; }
 
-    /// <summary>From <see cref="Start"/> on: whoever is enabled after that is shown again.</summary>
+    /// <summary>
+    /// Whether <see cref="Start"/> was called. In <c>WhenEnabled</c>, this tells whether the behaviour is enabled for the first time
+    /// or again.
+    /// </summary>
     protected internal bool WasStarted { get; private set; }
 
-    /// <summary>Once, at the start of the frame after it was first enabled: all of its batch are created by then.</summary>
+    /// <summary>
+    /// Called once, at the start of the frame after the behaviour was first enabled. By then, all objects that were built or loaded
+    /// together with it have been created.
+    /// </summary>
     protected virtual void Start() { }
 
+    /// <summary>Called in every frame.</summary>
+    /// <param name="seconds">The game time since the last frame.</param>
     protected virtual void Update(float seconds) { }
 
-    /// <summary>After every update, routine and tween of the frame.</summary>
+    /// <summary>Called in every frame, after all updates, routines and tweens.</summary>
+    /// <param name="seconds">The game time since the last frame.</param>
     protected virtual void LateUpdate(float seconds) { }
 
-    /// <summary>The program goes to the background or quits (true), or comes back. No frame runs in between.</summary>
+    /// <summary>Called when the program goes to the background or ends, and when it comes back. No frame runs in between.</summary>
     protected virtual void WhenPaused(bool isPaused) { }
 
-    /// <summary>The program loses the player's attention, or has it again; always told before the pause or its end.</summary>
+    /// <summary>
+    /// Called when the player turns to another program, and when they come back. If a pause begins or ends at the same time, this
+    /// comes first.
+    /// </summary>
     protected virtual void WhenFocused(bool hasFocus) { }
 
-    /// <summary>A direct child of its object was added, removed or destroyed.</summary>
+    /// <summary>Called when a direct child of the object was added, removed or destroyed.</summary>
     protected virtual void WhenChildrenChanged() { }
 
     internal void RaiseStart()

@@ -1,13 +1,16 @@
 namespace Engine;
 
-/// <summary>One ability of an object. Its hooks tell it when it comes, runs, rests and goes.</summary>
+/// <summary>
+/// The base of everything that can be added to a <see cref="Engine.GameObject"/>. The engine calls its hooks, the methods whose names begin
+/// with "When", at the turns of its life: it is created once, then enabled and disabled any number of times, and destroyed in the end.
+/// </summary>
 public abstract class Component : SceneObject
 {
     private bool _isBeingCreated;
 
     public GameObject GameObject => Owner;
 
-    /// <summary>The name of its object.</summary>
+    /// <summary>The name of the object: components have none of their own.</summary>
     public override string Name
     {
         get => Owner.Name;
@@ -16,21 +19,29 @@ public abstract class Component : SceneObject
 
     internal ComponentKind Kind => field ??= ComponentKind.Of(GetType());
 
+    /// <summary>Whether <see cref="WhenCreated"/> was called.</summary>
     internal bool WasCreated { get; private set; }
 
-    /// <summary>Between <see cref="WhenEnabled"/> and <see cref="WhenDisabled"/>.</summary>
+    /// <summary>True from <see cref="WhenEnabled"/> until <see cref="WhenDisabled"/>.</summary>
     internal bool IsRunning { get; private set; }
 
-    /// <summary>How many routines it hosts, so that switching off the many that host none costs nothing.</summary>
+    /// <summary>
+    /// The number of routines that this component runs. Most run none, and <see cref="StopAllRoutines"/> then has nothing to search
+    /// for.
+    /// </summary>
     internal int RoutineCount { get; set; }
 
+    /// <summary>Whether the component's own switch is on, if it has one.</summary>
     private protected virtual bool IsSwitchedOn => true;
 
-    /// <summary>Runs the steps up to their first wait at once, and on from there while the object stays active.</summary>
-    /// <returns>None if the object is inactive.</returns>
+    /// <summary>
+    /// Starts a routine: a method with <c>yield return</c>, which can wait between its steps. The steps before the first wait run at
+    /// once. The routine ends when the object becomes inactive.
+    /// </summary>
+    /// <returns>The routine, with which it can be stopped; null if the object is inactive.</returns>
     public Routine? StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
-    /// <summary>Stops the routine that the field holds and puts a new one in its place.</summary>
+    /// <summary>Stops the routine that a field contains, and starts another one in its place.</summary>
     public void Restart(ref Routine? routine, IEnumerator steps)
     {
         StopRoutine(routine);
@@ -41,40 +52,58 @@ public abstract class Component : SceneObject
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
-    /// <summary>Calls a method of this component after some game time, also if it is inactive or off by then.</summary>
+    /// <summary>
+    /// Calls a method of this component, which must have no parameters, after some seconds of game time. It is also called if the component
+    /// is inactive by then.
+    /// </summary>
     public void CallLater(string name, float seconds) => DelayedCalls.Schedule(this, name, seconds, interval: null);
 
-    /// <summary>The same again and again, at most once a frame.</summary>
+    /// <summary>Calls a method of this component again and again, at most once a frame.</summary>
+    /// <param name="first">Seconds until the first call.</param>
+    /// <param name="interval">Seconds between two calls.</param>
     public void CallRepeatedly(string name, float first, float interval) => DelayedCalls.Schedule(this, name, first, interval);
 
+    /// <summary>Cancels everything that <see cref="CallLater"/> and <see cref="CallRepeatedly"/> were told to call.</summary>
     public void CancelCalls() => DelayedCalls.Cancel(this, name: null);
 
     public void CancelCalls(string name) => DelayedCalls.Cancel(this, name);
 
-    /// <summary>Whether a call of that name, or without a name any call, is still to come.</summary>
+    /// <summary>Returns whether <see cref="CallLater"/> or <see cref="CallRepeatedly"/> will still call a method.</summary>
+    /// <param name="name">The method; null for any.</param>
     public bool IsCallPending(string? name = null) => DelayedCalls.IsPending(this, name);
 
-    /// <summary>Fills empty fields from the object's other components, when content adds it; never at a load.</summary>
+    /// <summary>
+    /// Gives fields their first values, often from other components of the object. Called when code that builds a scene or a template
+    /// adds the component, and not when it is loaded from a save.
+    /// </summary>
     protected virtual void SetDefaults() { }
 
-    /// <summary>Once, when it first is on an active object, even if switched off itself.</summary>
+    /// <summary>
+    /// Called once, as soon as the component is on an active object. This is so even if the component itself is switched off.
+    /// </summary>
     protected virtual void WhenCreated() { }
 
-    /// <summary>Each time that it becomes both active and switched on.</summary>
+    /// <summary>Called each time that the component starts to run: its object is active, and its own switch is on.</summary>
     protected virtual void WhenEnabled() { }
 
-    /// <summary>Each time that it stops being active or switched on, and before its destruction.</summary>
+    /// <summary>Called each time that the component stops running, also before its destruction.</summary>
     protected virtual void WhenDisabled() { }
 
-    /// <summary>Lets the engine follow a component whatever its hooks do.</summary>
+    /// <summary>
+    /// Called before <see cref="WhenEnabled"/>. The engine's own base classes use it, so that game code can override
+    /// <see cref="WhenEnabled"/> without calling the base.
+    /// </summary>
     private protected virtual void BeforeEnabled() { }
 
     internal void RaiseSetDefaults() => SetDefaults();
 
-    /// <summary>Runs the hooks that are due. A hook may change anything, so each step looks at the state anew.</summary>
+    /// <summary>
+    /// Calls the hooks that are due: <see cref="WhenCreated"/>, and then <see cref="WhenEnabled"/> or <see cref="WhenDisabled"/>.
+    /// Each hook may switch or destroy anything, so the state is looked at anew after it.
+    /// </summary>
     internal void RunDueHooks()
     {
-        if (_isBeingCreated) return;
+        if (_isBeingCreated) return; // WhenCreated has led here; the call that goes on after it will do the rest
         if (!WasCreated && !IsDying && Owner.IsLive)
         {
             WasCreated = _isBeingCreated = true;

@@ -1,6 +1,10 @@
 namespace Engine;
 
-/// <summary>The searches behind the look-ups of <see cref="SceneObject"/>.</summary>
+/// <summary>
+/// Carries out the searches of <see cref="SceneObject"/>, such as <c>GetComponentBelow</c>. These run very often, so each search
+/// first compares type bits (<see cref="ComponentKind.TypeMask"/>), and thus leaves out most components, objects and whole trees. If
+/// a <see cref="Type"/> is given, components must be of this type as well as of <c>T</c>.
+/// </summary>
 internal static class ComponentSearch
 {
     public static T? On<T>(GameObject owner, Type? type = null) where T : class
@@ -26,19 +30,20 @@ internal static class ComponentSearch
 
     public static T? Above<T>(GameObject owner, bool includeInactive, Type? type = null) where T : class
     {
-        for (GameObject? at = owner; at is not null; at = at.Transform.Parent?.GameObject)
+        for (GameObject? target = owner; target is not null; target = target.Transform.Parent?.GameObject)
         {
-            if ((includeInactive || at.IsActiveInHierarchy) && On<T>(at, type) is { } found) return found;
+            if ((includeInactive || target.IsActiveInHierarchy) && On<T>(target, type) is { } found) return found;
         }
         return null;
     }
 
+    /// <summary>Adds the components on an object to a list, and returns this list.</summary>
     public static List<T> AddOn<T>(GameObject owner, List<T> results, Type? type = null) where T : class
     {
         if ((owner.TypeMask & TypeBit<T>.Value) == 0) return results;
         if (type is null && results is List<Component> all)
         {
-            all.AddRange(owner.Components); // without asking each for its type
+            all.AddRange(owner.Components); // every component is wanted, so none needs a test
             return results;
         }
         foreach (Component component in owner.Components)
@@ -48,6 +53,7 @@ internal static class ComponentSearch
         return results;
     }
 
+    /// <summary>Adds the components on an object and on everything below it to a list, and returns this list.</summary>
     public static List<T> AddBelow<T>(GameObject owner, List<T> results, bool includeInactive, Type? type = null) where T : class
     {
         if ((owner.TypeMaskBelow & TypeBit<T>.Value) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return results;
@@ -56,25 +62,28 @@ internal static class ComponentSearch
         return results;
     }
 
+    /// <summary>Adds the components on an object and on all objects above it to a list, and returns this list.</summary>
     public static List<T> AddAbove<T>(GameObject owner, List<T> results, bool includeInactive, Type? type = null) where T : class
     {
-        for (GameObject? at = owner; at is not null; at = at.Transform.Parent?.GameObject)
+        for (GameObject? target = owner; target is not null; target = target.Transform.Parent?.GameObject)
         {
-            if (includeInactive || at.IsActiveInHierarchy) AddOn(at, results, type);
+            if (includeInactive || target.IsActiveInHierarchy) AddOn(target, results, type);
         }
         return results;
     }
 
+    /// <summary>Empties the list that a caller has given, or creates one if there is none.</summary>
     public static List<T> ClearOrCreate<T>(List<T>? results)
     {
         results?.Clear();
         return results ?? [];
     }
 
-    // The traits first: to ask a component for its type takes several times as long.
+    /// <summary>Returns whether a component may be of type <c>T</c>, and is of the other type if one is given.</summary>
     private static bool Matches<T>(Component component, Type? type) =>
         (component.Kind.TypeMask & TypeBit<T>.Value) != 0 && (type is null || type.IsInstanceOfType(component));
 
+    /// <summary>Keeps the bit of each type that was searched for, because reflection is too slow for every search.</summary>
     private static class TypeBit<T>
     {
         public static readonly ulong Value = ComponentKind.TypeBitOf(typeof(T));

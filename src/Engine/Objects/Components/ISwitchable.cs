@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Whatever has a switch of its own, apart from its object's active flag.</summary>
+/// <summary>Something that can be switched on and off by itself, while its object stays active.</summary>
 public interface ISwitchable
 {
     bool IsEnabled { get; set; }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Components that are added with this one, unless its object has them already.</summary>
+/// <summary>
+/// Names the components that a component class needs. They are added together with it, unless the object has them already.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RequiresAttribute(params Type[] partners) : Attribute
 {

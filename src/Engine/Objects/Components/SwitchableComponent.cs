@@ -1,10 +1,11 @@
 namespace Engine;
 
-/// <summary>A component that can be switched off by itself: behaviours and renderers.</summary>
+/// <summary>The base of components with a switch of their own, which are behaviours and renderers.</summary>
 public abstract class SwitchableComponent : Component, ISwitchable
 {
     private protected SwitchableComponent() { }
 
+    /// <summary>The component's own switch. It runs while this is on and its object is active.</summary>
     public bool IsEnabled
     {
         get;
@@ -12,7 +13,9 @@ public abstract class SwitchableComponent : Component, ISwitchable
         {
             if (field == value) return;
             field = value;
-            // Not yet created, its turn comes with its batch; a constructor has no object yet.
+
+            // Before the component was created, there is nothing to do: its creation will look at the switch. Constructors may set it too,
+            // when there is no object yet.
             if (WasCreated) RunDueHooks();
         }
     } = true;
