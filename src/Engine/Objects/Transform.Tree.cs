@@ -64,7 +64,7 @@ public partial class Transform
 
     /// <summary>Makes the transform the last child of another one, whose scene it then shares.</summary>
     /// <param name="parent">The new parent; null for none, so that the transform stays in its scene.</param>
-    /// <param name="keepWorld">Whether it stays where it is in the world. Otherwise it keeps its local position, rotation and scale.</param>
+    /// <param name="keepWorld">Whether it stays where it is in the world. Otherwise its local position, rotation and scale stay.</param>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();

@@ -57,7 +57,7 @@ internal sealed class ComponentKind
     public bool HasSaveCallbacks { get; }
 
     /// <summary>The fields in which components of this class may have pictures.</summary>
-    public FieldInfo[] PictureFields => field ??= PictureSearch.LeadingFieldsOf(_type);
+    public FieldInfo[] PictureFields => field ??= PictureSearch.PictureFieldsOf(_type);
 
     /// <summary>
     /// The bits (<see cref="TypeBitOf"/>) of the class itself and of all its base classes and interfaces. There are only 64 bits, so
