@@ -1,18 +1,24 @@
 namespace Engine;
 
-/// <summary>Makes the frame's picture: every enabled camera, then the overlays.</summary>
+/// <summary>Draws each frame: what every enabled camera sees, and then the overlays.</summary>
 public static class Graphics
 {
     private static readonly ByteColor _black = new(0, 0, 0, 255);
-    private static readonly List<Camera> _cameras = [];
+    private static readonly List<Camera> _cameras = []; // of the current frame, in the order in which they draw
 
-    /// <summary>Runs before each frame and each extra render. It can be taken, emptied and put back around one.</summary>
+    /// <summary>
+    /// Runs before each frame and before each <see cref="Camera.Render"/>, to bring the interface up to date. Set it to null around an
+    /// extra picture that doesn't need this.
+    /// </summary>
     public static Action? BeforeInterfaceDrawn { get; set; }
 
-    /// <summary>An overlay comes that hides the whole window. Its first frame is yet to be drawn.</summary>
+    /// <summary>An overlay is about to hide the whole window. Its first frame has not been drawn yet.</summary>
     public static event Action? WindowCovered;
 
-    /// <summary>Set while an overlay hides the whole window: what the cameras see is made ready, but not drawn.</summary>
+    /// <summary>
+    /// Whether an overlay hides the whole window. Meanwhile, the pictures that cameras would draw into the window are loaded, but
+    /// nothing of them is drawn.
+    /// </summary>
     public static bool IsWindowCovered
     {
         get;
@@ -28,15 +34,17 @@ public static class Graphics
     {
         TrailRenderer.AdvanceAll();
         Guarded.CallEach(BeforeInterfaceDrawn);
-        ListCamerasByDepth();
+        ListCameras();
         if (Card.Device is { } device) DrawFrame(device);
         else _cameras.ForEach(CameraPass.MarkSeen);
         _cameras.Clear();
         Visibility.NotifyBehaviours();
     }
 
+    /// <summary>Has the host show in the window what was drawn.</summary>
     internal static void ShowFrame() => Game.Current!.Setup.ShowFrame?.Invoke();
 
+    /// <summary>Draws an extra picture of what a camera sees.</summary>
     internal static void RenderNow(Camera camera)
     {
         Guarded.CallEach(BeforeInterfaceDrawn);
@@ -47,25 +55,29 @@ public static class Graphics
     {
         PictureLoader.BeginFrame();
         var window = new IntRect(0, 0, Screen.Width, Screen.Height);
-        bool isCleared = _cameras is [{ ClearsBackground: true, TargetTexture: null } first, ..] && first.PixelRect == window;
-        if (!isCleared) device.Clear(IGraphicsDevice.WINDOW, window, _black);
+        bool firstCameraClears = _cameras is [{ ClearsBackground: true, TargetTexture: null } first, ..] && first.PixelRect == window;
+        if (!firstCameraClears) device.Clear(IGraphicsDevice.WINDOW, window, _black);
 
         foreach (Camera camera in _cameras) CameraPass.Draw(device, camera, isOnDemand: false);
         CameraPass.DrawOverlays();
     }
 
-    // Those with a target come first, so that the window shows their textures as they are in this very frame.
-    private static void ListCamerasByDepth()
+    /// <summary>
+    /// Lists the enabled cameras in the order in which they draw. Those that draw into textures come first, so that the window shows
+    /// these textures as they are in the same frame.
+    /// </summary>
+    private static void ListCameras()
     {
+        // Inserts each camera at its place: sorting the list would change the order of cameras of the same depth.
         for (int i = 0; i < Camera.All.Count; i++)
         {
             Camera camera = Camera.All[i];
             int place = _cameras.Count;
-            while (place > 0 && TurnOf(_cameras[place - 1]).CompareTo(TurnOf(camera)) > 0) place--;
+            while (place > 0 && OrderOf(_cameras[place - 1]).CompareTo(OrderOf(camera)) > 0) place--;
             _cameras.Insert(place, camera);
         }
 
-        static (bool, float) TurnOf(Camera camera) => (camera.TargetTexture is null, camera.Depth);
+        static (bool DrawsIntoWindow, float Depth) OrderOf(Camera camera) => (camera.TargetTexture is null, camera.Depth);
     }
 
     [BeforeFirstScene]

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Quads drawn straight into a render texture, over what it holds. They are there when this is disposed, and no other drawing
-/// is disturbed.
+/// Draws quads and textures straight into a render texture, over what is already there. Components use it to paint, wipe or copy
+/// outside of the drawing of a frame. The result is complete when this is disposed.
 /// </summary>
 /// <example><code>
 /// using var drawing = ImmediateDrawing.Begin(board, ImmediateDrawing.UnitProjection, chalk);
@@ -14,7 +14,7 @@ public sealed class ImmediateDrawing : IDisposable
     private readonly Color _tint;
     private readonly BlendMode _blend;
     private readonly bool _yRunsDown;
-    private GeometrySink? _sink; // null where nothing can be drawn
+    private GeometrySink? _sink; // null without a graphics card, where nothing is drawn
 
     private ImmediateDrawing(Texture target, Matrix4x4 projection, Texture? texture, Color tint, BlendMode blend)
     {
@@ -24,46 +24,55 @@ public sealed class ImmediateDrawing : IDisposable
         _yRunsDown = projection.M22 < 0;
         if (target.PrepareAsTarget() is not { } number) return;
         var pass = new DrawPass(number, new IntRect(0, 0, target.Width, target.Height), projection, Mask: 0);
-        _sink = GeometrySink.Open(pass, camera: null, MathF.Abs(projection.M22) * target.Height / 2, waitsForPictures: true);
+        float pixelsPerUnit = MathF.Abs(projection.M22) * target.Height / 2; // M22 is the height of a unit, and 2 that of the target
+        _sink = GeometrySink.Open(pass, camera: null, pixelsPerUnit, waitsForPictures: true);
     }
 
-    /// <summary>(0, 0) is the target's lower left and (1, 1) its upper right.</summary>
+    /// <summary>A projection in which (0, 0) is the target's lower left, and (1, 1) its upper right.</summary>
     public static Matrix4x4 UnitProjection => PixelProjection(1, 1);
 
-    /// <summary>(0, 0) is the target's lower left, or its upper left when y runs down.</summary>
-    public static Matrix4x4 PixelProjection(float width, float height, bool yRunsDown = false) =>
-        Matrix4x4.CreateScale(2 / width, (yRunsDown ? -2 : 2) / height, 0)
-        * Matrix4x4.CreateTranslation(-1, yRunsDown ? 1 : -1, 0);
+    /// <summary>
+    /// Returns a projection in which the target has this width and height. (0, 0) is its lower left, or its upper left if y runs down.
+    /// </summary>
+    public static Matrix4x4 PixelProjection(float width, float height, bool yRunsDown = false)
+    {
+        // In clip space, the target runs from −1 to 1 on both axes, and y always runs up.
+        float up = yRunsDown ? -1 : 1;
+        return Matrix4x4.CreateScale(2 / width, 2 * up / height, 0) * Matrix4x4.CreateTranslation(-1, -up, 0);
+    }
 
-    /// <param name="material">Gives the blending, a tint and a texture; with none, plain colours are blended.</param>
+    /// <summary>Begins to draw into a texture. Dispose the result to finish.</summary>
+    /// <param name="projection">Says how positions lie on the target: <see cref="UnitProjection"/>, for example.</param>
+    /// <param name="material">The blending, tint and texture of the quads. Without a material they are plain colours.</param>
     public static ImmediateDrawing Begin(RenderTexture target, Matrix4x4 projection, Material? material = null) =>
         material == null
             ? new ImmediateDrawing(target, projection, null, Color.White, BlendMode.Alpha)
             : new ImmediateDrawing(target, projection, material.MainTexture, material.Color, material.Shader.Blend);
 
-    /// <summary>Replaces all of the target, colour and alpha, with the source stretched over it.</summary>
+    /// <summary>Replaces the target's content by that of the source, stretched over it.</summary>
     public static void Copy(Texture source, RenderTexture target) => Copy(source, (Texture)target);
 
-    /// <summary>The corners run round the quad, either way.</summary>
+    /// <summary>Adds a quad. Its corners are given in order around it, in either direction.</summary>
     public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color) => AddQuad(a, b, c, d, color, color);
 
-    /// <summary>The same with one colour along its first side, and another along the side that is opposite.</summary>
-    public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color first, Color opposite)
+    /// <summary>Adds a quad with one colour along its side from a to b, and another along its side from c to d.</summary>
+    public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color colorOfAB, Color colorOfCD)
     {
-        ByteColor near = (ByteColor)(first * _tint);
-        ByteColor far = (ByteColor)(opposite * _tint);
+        ByteColor ab = (ByteColor)(colorOfAB * _tint);
+        ByteColor cd = (ByteColor)(colorOfCD * _tint);
         _sink?.Use(_texture, _blend);
-        _sink?.AddQuad(Corner(a, 0, 0, near), Corner(b, 0, 1, near), Corner(c, 1, 1, far), Corner(d, 1, 0, far));
+        _sink?.AddQuad(Corner(a, 0, 0, ab), Corner(b, 0, 1, ab), Corner(c, 1, 1, cd), Corner(d, 1, 0, cd));
 
         static Vertex Corner(Vector2 position, float u, float v, ByteColor color) =>
             new(new Vector3(position, 0), new Vector2(u, v), color);
     }
 
-    /// <summary>Draws the whole texture into a rectangle, upright whichever way y runs.</summary>
+    /// <summary>Draws a whole texture into a rectangle. It stands upright, whether y runs up or down.</summary>
     public void AddTexture(Texture texture, Rect area)
     {
+        Rect uv = _yRunsDown ? new Rect(0, 1, 1, -1) : new Rect(0, 0, 1, 1);
         _sink?.Use(texture, _blend);
-        _sink?.AddRect(Matrix4x4.Identity, area, _yRunsDown ? new Rect(0, 1, 1, -1) : new Rect(0, 0, 1, 1), _tint);
+        _sink?.AddRect(Matrix4x4.Identity, area, uv, _tint);
     }
 
     public void Dispose()

@@ -7,12 +7,13 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine;
 
 /// <summary>
-/// The files that are embedded in an assembly, read from the disk. The runtime would show them where it has mapped the assembly,
-/// and whatever was looked at there stays in memory.
+/// The files that are embedded in an assembly, such as the game's pictures. They are read from the assembly's file and not through
+/// <see cref="Assembly.GetManifestResourceStream(string)"/>, which would keep in memory all that was ever read.
 /// </summary>
 public sealed class EmbeddedFiles
 {
-    private readonly Dictionary<string, long> _places = [];
+    // Where each embedded file begins in the assembly's file: with its length, which its content follows.
+    private readonly Dictionary<string, long> _offsets = [];
     private readonly SafeFileHandle _assembly;
 
     public unsafe EmbeddedFiles(Assembly assembly)
@@ -24,24 +25,26 @@ public sealed class EmbeddedFiles
         if (!assembly.TryGetRawMetadata(out byte* tables, out int length)) return;
         var metadata = new MetadataReader(tables, length);
         foreach (ManifestResource resource in metadata.ManifestResources.Select(metadata.GetManifestResource))
-            _places[metadata.GetString(resource.Name)] = start + resource.Offset;
+            _offsets[metadata.GetString(resource.Name)] = start + resource.Offset;
     }
 
-    public IReadOnlyCollection<string> Names => _places.Keys;
+    public IReadOnlyCollection<string> Names => _offsets.Keys;
 
-    /// <summary>Safe on any thread.</summary>
+    /// <summary>Reads an embedded file; null if there is none of this name. Safe on any thread.</summary>
     public Stream? Open(string name)
     {
-        if (!_places.TryGetValue(name, out long place)) return null;
-        var content = new byte[BinaryPrimitives.ReadInt32LittleEndian(Read(place, new byte[sizeof(int)]))];
-        return new MemoryStream(Read(place + sizeof(int), content));
+        if (!_offsets.TryGetValue(name, out long offset)) return null;
+        int length = BinaryPrimitives.ReadInt32LittleEndian(Read(offset, sizeof(int)));
+        return new MemoryStream(Read(offset + sizeof(int), length));
     }
 
-    private byte[] Read(long place, byte[] buffer)
+    private byte[] Read(long offset, int length)
     {
-        for (int count = 0; count < buffer.Length;)
+        var buffer = new byte[length];
+        int count = 0;
+        while (count < length)
         {
-            int read = RandomAccess.Read(_assembly, buffer.AsSpan(count), place + count);
+            int read = RandomAccess.Read(_assembly, buffer.AsSpan(count), offset + count);
             if (read == 0) throw new EndOfStreamException();
             count += read;
         }

@@ -2,16 +2,23 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A PNG or JPEG picture from outside the game. It is kept as it came, and decoded whenever it is to be painted.</summary>
+/// <summary>
+/// A PNG or JPEG picture from outside the game. To save memory, only the file's bytes are kept. They are decoded each time that the
+/// picture is painted.
+/// </summary>
 internal sealed class EncodedPixels : IPixelSource
 {
-    /// <summary>Of a larger picture not one pixel is decoded: a few bytes can claim to be gigabytes.</summary>
+    /// <summary>
+    /// The longest side, in pixels, that a picture may have. A larger one is refused before it is decoded, as a file of a few bytes can
+    /// claim to be a picture of gigabytes.
+    /// </summary>
     public const int MAX_SIDE = 4096;
 
     private readonly byte[] _file;
 
-    /// <summary>Decodes it once, so that a damaged picture is found out here and not when it is shown.</summary>
-    /// <exception cref="FormatException">It is no such picture, is too large, or is cut short.</exception>
+    /// <summary>Decodes the picture once, so that a damaged one is noticed here and not when it is shown.</summary>
+    /// <param name="file">The bytes of the file.</param>
+    /// <exception cref="FormatException">The file is no PNG or JPEG picture, is too large, or is cut short.</exception>
     public EncodedPixels(byte[] file)
     {
         _file = file;

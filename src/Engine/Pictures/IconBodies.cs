@@ -3,19 +3,25 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>The drawings of an icon set in Iconify's JSON form. Only where each lies in the file is kept.</summary>
+/// <summary>
+/// The drawings of an icon set, which is a JSON file in the format of Iconify. The file has many megabytes, so only the position of each
+/// icon in it is kept in memory.
+/// </summary>
+/// <param name="open">Opens the file.</param>
 public sealed partial class IconBodies(Func<Stream> open)
 {
-    private readonly Lazy<Dictionary<string, Range>> _places = new(() => FindIcons(open));
+    // Which bytes of the file describe each icon.
+    private readonly Lazy<Dictionary<string, Range>> _ranges = new(() => FindIcons(open));
 
-    /// <summary>Puts each icon's drawing into the <c>&lt;g data-icon="name"/&gt;</c> that stands for it.</summary>
+    /// <summary>Replaces each <c>&lt;g data-icon="name"/&gt;</c> of an SVG picture by a group with the drawing of that icon.</summary>
     /// <exception cref="FormatException">The set has no icon of that name.</exception>
     public string InsertIcons(string svg) => Placeholder().Replace(svg, placeholder =>
     {
         var name = placeholder.Groups["name"].Value;
-        if (!_places.Value.TryGetValue(name, out Range place)) throw new FormatException($"There is no icon '{name}'.");
-        // Two icons in one picture must not share an id.
-        var drawing = IdStart().Replace(ReadBody(place), $"$0icon{placeholder.Index}");
+        if (!_ranges.Value.TryGetValue(name, out Range range)) throw new FormatException($"There is no icon '{name}'.");
+
+        // Two icons in one picture may use the same ids, so each icon's ids get a prefix.
+        var drawing = IdStart().Replace(ReadBody(range), $"$0icon{placeholder.Index}");
         return $"<g{placeholder.Groups["attributes"].Value}>{drawing}</g>";
     });
 
@@ -23,32 +29,34 @@ public sealed partial class IconBodies(Func<Stream> open)
     {
         using Stream stream = open();
         var json = new Utf8JsonReader(AllOf(stream));
+
+        // Go to the property "icons" of the outermost object, past all others.
         while (json.Read() && !(json.TokenType == JsonTokenType.PropertyName && json.ValueTextEquals("icons")))
         {
             if (json.TokenType == JsonTokenType.PropertyName) json.Skip();
         }
 
-        Dictionary<string, Range> places = [];
-        json.Read();
+        Dictionary<string, Range> ranges = [];
+        json.Read(); // the start of the object that contains the icons by name
         while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
         {
             string name = json.GetString()!;
             json.Read();
             var start = (int)json.TokenStartIndex;
             json.Skip();
-            places[name] = start..(int)json.BytesConsumed;
+            ranges[name] = start..(int)json.BytesConsumed;
         }
-        return places;
+        return ranges;
     }
 
-    private string ReadBody(Range place)
+    private string ReadBody(Range range)
     {
         using Stream stream = open();
-        var json = new Utf8JsonReader(AllOf(stream)[place]);
+        var json = new Utf8JsonReader(AllOf(stream)[range]);
         return JsonElement.ParseValue(ref json).GetProperty("body").GetString()!;
     }
 
-    // An embedded file is mapped with its assembly, and its megabytes are read in place.
+    /// <summary>Returns the whole content of a stream. That of a file mapped into memory is not copied.</summary>
     private static unsafe ReadOnlySpan<byte> AllOf(Stream stream)
     {
         if (stream is UnmanagedMemoryStream mapped) return new(mapped.PositionPointer, (int)mapped.Length);
@@ -57,9 +65,11 @@ public sealed partial class IconBodies(Func<Stream> open)
         return copy.ToArray();
     }
 
+    // An empty group with the attribute data-icon, and possibly others.
     [GeneratedRegex("""<g(?<attributes>\s[^<>]*?data-icon="(?<name>[^"]*)"[^<>]*?)(/>|>\s*</g>)""")]
     private static partial Regex Placeholder();
 
+    // What stands before an id, where it is declared and where it is used.
     [GeneratedRegex("""\bid="|url\(#|href="\#""")]
     private static partial Regex IdStart();
 }

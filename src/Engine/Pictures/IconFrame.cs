@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>The part of its 32 × 32 box that an icon really covers, y running down.</summary>
+/// <summary>
+/// The part of its box that an icon really covers, and how a picture is made of that part. The box is 32 by 32 steps, with y running down.
+/// </summary>
 public readonly record struct IconFrame(float Left, float Top, float Right, float Bottom)
 {
-    // An icon that fills its box is then 1.28 units large: most are shown smaller than that.
-    private const float PIXELS_PER_STEP = 4;
-    private const float MARGIN = 2; // pixels, for soft edges
+    private const float PIXELS_PER_STEP = 4; // so an icon that fills its box is 128 pixels large; most are shown smaller
+    private const float MARGIN = 2; // clear pixels around the icon, for soft edges
 
+    /// <summary>The measures of the icon's picture. Its pivot is the middle of the lower edge, on which the icon stands.</summary>
     internal PictureHeader Header
     {
         get
@@ -21,7 +23,10 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
         }
     }
 
-    /// <summary>Reads lines of name, left, top, right and bottom, parted by tabs; "#" begins a comment line.</summary>
+    /// <summary>
+    /// Reads the frames of all icons by their names. Each line contains a name, left, top, right and bottom, separated by tabs. A line
+    /// that begins with "#" is a comment.
+    /// </summary>
     public static Dictionary<string, IconFrame> ReadTable(Stream table)
     {
         var frames = new Dictionary<string, IconFrame>();
@@ -36,7 +41,7 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The SVG picture that shows the icon in this frame.</summary>
+    /// <summary>Returns an SVG picture of an icon, with a placeholder into which <see cref="IconBodies"/> inserts the drawing.</summary>
     internal string ToSvg(string icon)
     {
         Rect area = Header.Area;

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Pictures by name, each made once. A name that is not among them gives an empty picture that logs an error.</summary>
+/// <summary>
+/// A folder of pictures, known by their names. For a name that does not exist there is an empty picture, which logs an error when it is
+/// first shown.
+/// </summary>
 public sealed class PictureSet
 {
     private readonly ConcurrentDictionary<string, Picture> _byName = [];
@@ -16,14 +19,17 @@ public sealed class PictureSet
         All = [.. Names.Order(StringComparer.Ordinal).Select(name => this[name])];
     }
 
+    /// <summary>The names of the pictures that exist.</summary>
     public IReadOnlySet<string> Names { get; }
 
+    /// <summary>The pictures that exist, in the order of their names.</summary>
     public IReadOnlyList<Picture> All { get; }
 
     public Picture this[string name] => _byName.GetOrAdd(name, _make);
 
-    /// <summary>SVG files, stored under the paths "folder/name".</summary>
-    /// <param name="open">Opens a file by its name, on any thread; gives null if there is none.</param>
+    /// <summary>Makes a set of SVG files. Saves know each picture by the path "folder/name".</summary>
+    /// <param name="open">Opens a file by its name, on any thread; returns null if there is none.</param>
+    /// <param name="icons">The icons that files can contain by name, as <c>&lt;g data-icon="name"/&gt;</c>.</param>
     public static PictureSet FromFiles(string folder, IEnumerable<string> names, Func<string, Stream?> open, IconBodies icons)
     {
         return new PictureSet(names, name =>
@@ -44,7 +50,11 @@ public sealed class PictureSet
         }
     }
 
-    /// <summary>Icons, stored under the paths "folder/name". Each stands on the middle of its lowest edge.</summary>
+    /// <summary>
+    /// Makes a set with a picture of each icon. Saves know each picture by the path "folder/name". The pivot is the middle of the lower
+    /// edge.
+    /// </summary>
+    /// <param name="frames">The names of the icons, with the part of its box that each one covers.</param>
     public static PictureSet FromIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
     {
         return new PictureSet(frames.Keys, name => new Picture(

@@ -3,10 +3,12 @@ using Svg.Skia;
 
 namespace Engine;
 
-/// <summary>Paints an SVG picture at whatever size is asked for. Nothing of it is kept between two paintings.</summary>
+/// <summary>Paints an SVG picture in any size. To save memory, the file is read anew for each painting.</summary>
+/// <param name="readSvg">Returns the text of the SVG file. Called on any thread.</param>
 public sealed class SvgPixels(Func<string> readSvg) : IPixelSource
 {
-    /// <summary>The same drawing without all that has one of these colours, written as there: <c>"#fcd53f"</c>.</summary>
+    /// <summary>Returns the same picture, but without all that is filled or drawn in one of these colours.</summary>
+    /// <param name="colours">The colours, written exactly as in the file, such as <c>"#fcd53f"</c>.</param>
     public SvgPixels Without(params string[] colours) =>
         new(() => colours.Aggregate(readSvg(), static (svg, colour) => svg.Replace($"\"{colour}\"", "\"none\"")));
 

@@ -1,7 +1,9 @@
 namespace Engine;
 
-// Screen points are pixels from the lower left of the window or target; viewport points run from 0 to 1 over the camera's
-// own part of it. In both, z is the distance in front of the camera.
+// Converts points between the screen, the camera's viewport and the world.
+//
+// Screen points are pixels from the lower left of the window, or of the texture that the camera draws into. Viewport points run from
+// (0, 0) to (1, 1) over the part of it that the camera fills. In both, z is the distance in front of the camera.
 public sealed partial class Camera
 {
     public Vector3 ScreenToViewport(Vector3 point)
@@ -18,29 +20,32 @@ public sealed partial class Camera
 
     public Vector3 ViewportToWorld(Vector3 point)
     {
-        Vector2 across = (point.XY() * 2 - Vector2.One) * HalfSizeAt(point.Z);
-        return Transform.Position + Vector3.Transform(new Vector3(across, point.Z), Transform.Rotation);
+        Vector2 fromMiddle = (point.XY() * 2 - Vector2.One) * HalfSizeAt(point.Z);
+        return Transform.Position + Vector3.Transform(new Vector3(fromMiddle, point.Z), Transform.Rotation);
     }
 
     public Vector3 WorldToViewport(Vector3 point)
     {
-        var seen = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
-        Vector2 halfSize = HalfSizeAt(seen.Z);
-        return new Vector3(halfSize.Y == 0 ? new Vector2(0.5f) : (seen.XY() / halfSize + Vector2.One) / 2, seen.Z);
+        var fromCamera = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
+        Vector2 halfSize = HalfSizeAt(fromCamera.Z);
+        bool isAtLens = halfSize.Y == 0; // where a perspective camera sees a single point
+        Vector2 seen = isAtLens ? new Vector2(0.5f) : (fromCamera.XY() / halfSize + Vector2.One) / 2;
+        return new Vector3(seen, fromCamera.Z);
     }
 
     public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
 
-    /// <summary>The point of the plane z = 0 that shows at a place on the screen.</summary>
+    /// <summary>Returns the point of the plane z = 0 that shows at a point of the screen.</summary>
     public Vector2 ScreenToWorld(Vector2 point)
     {
         Ray ray = RayThrough(point);
-        return (ray.Direction.Z == 0 ? ray.Origin : ray.PointAt(-ray.Origin.Z / ray.Direction.Z)).XY();
+        bool isParallelToPlane = ray.Direction.Z == 0;
+        return (isParallelToPlane ? ray.Origin : ray.PointAt(-ray.Origin.Z / ray.Direction.Z)).XY();
     }
 
     public Vector3 WorldToScreen(Vector3 point) => ViewportToScreen(WorldToViewport(point));
 
-    /// <summary>From the near plane into the world.</summary>
+    /// <summary>Returns the ray of all that shows at a point of the screen. It starts at the near plane.</summary>
     public Ray RayThrough(Vector2 screenPoint)
     {
         Vector3 origin = ScreenToWorld(new Vector3(screenPoint, _near));
@@ -50,25 +55,35 @@ public sealed partial class Camera
         return new Ray(origin, Vector3.Normalize(direction));
     }
 
-    /// <summary>Half the width and height of what it sees at a distance.</summary>
-    public Vector2 HalfSizeAt(float distance) => new Vector2(Aspect, 1)
-        * (_isOrthographic ? _orthographicSize : MathF.Tan(float.DegreesToRadians(_fieldOfView) / 2) * distance);
+    /// <summary>Returns half the width and height of what the camera sees at a distance, in units.</summary>
+    public Vector2 HalfSizeAt(float distance)
+    {
+        float halfHeight = _isOrthographic
+            ? _orthographicSize
+            : MathF.Tan(float.DegreesToRadians(_fieldOfView) / 2) * distance;
+        return new Vector2(Aspect, 1) * halfHeight;
+    }
 
-    /// <summary>Screen pixels for a world unit in the plane z = 0.</summary>
+    /// <summary>How many pixels of the screen a unit covers in the plane z = 0.</summary>
     internal float PixelsPerUnit => PixelHeight / MathF.Max(0.001f, 2 * HalfSizeAt(MathF.Abs(Transform.Position.Z)).Y);
 
-    /// <summary>Depth runs from −1 at the near plane to 1 at the far one, where the card cuts.</summary>
+    /// <summary>
+    /// Turns world points into the graphics card's clip space, in which the view runs from −1 to 1 on each axis, and on the z axis
+    /// from the near plane to the far one. The card cuts off all that is beyond.
+    /// </summary>
     internal Matrix4x4 WorldToClip
     {
         get
         {
             Matrix4x4 view = Matrix4x4.CreateTranslation(-Transform.Position)
                 * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
-            var (halfSize, range) = (HalfSizeAt(1), _far - _near);
-            var lens = new Matrix4x4 { M11 = 1 / halfSize.X, M22 = 1 / halfSize.Y };
-            (lens.M33, lens.M43, lens.M34, lens.M44) = _isOrthographic
-                ? (2 / range, -(_far + _near) / range, 0, 1)
-                : ((_far + _near) / range, -2 * _far * _near / range, 1, 0);
+            Vector2 halfSize = HalfSizeAt(1);
+            float range = _far - _near;
+            Matrix4x4 lens = _isOrthographic
+                ? new Matrix4x4 { M33 = 2 / range, M43 = -(_far + _near) / range, M44 = 1 }
+                : new Matrix4x4 { M33 = (_far + _near) / range, M43 = -2 * _far * _near / range, M34 = 1 };
+            lens.M11 = 1 / halfSize.X;
+            lens.M22 = 1 / halfSize.Y;
             return view * lens;
         }
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Looks along its z axis and draws what it sees into the window or a texture, each frame while enabled.</summary>
+/// <summary>Draws what it sees along its z axis into the window or a texture, in each frame while it is enabled.</summary>
 public sealed partial class Camera : Behaviour
 {
     public const string MAIN_TAG = "MainCamera";
@@ -19,10 +19,10 @@ public sealed partial class Camera : Behaviour
     [Saved] private Rect _viewport = new(0, 0, 1, 1);
     [Saved] private RenderTexture? _targetTexture;
 
-    /// <summary>How much it sees, or how many pixels it fills, may have changed.</summary>
+    /// <summary>The camera may see more or less than before, or fill another number of pixels.</summary>
     internal event Action? LensChanged;
 
-    /// <summary>The first enabled camera tagged <see cref="MAIN_TAG"/>; none between scenes.</summary>
+    /// <summary>The first enabled camera with the tag <see cref="MAIN_TAG"/>. Null between scenes.</summary>
     public static Camera? Main => _enabledCameras.Find(camera => camera.GameObject.Tag == MAIN_TAG);
 
     /// <summary>The enabled cameras, in the order in which they were switched on.</summary>
@@ -36,9 +36,10 @@ public sealed partial class Camera : Behaviour
     /// <summary>The degrees from bottom to top that a perspective camera sees.</summary>
     public float FieldOfView { get => _fieldOfView; set => ChangeLens(ref _fieldOfView, value); }
 
-    /// <summary>Whatever is nearer than this is cut off, also in the middle of a sprite.</summary>
+    /// <summary>The distance from which on the camera sees. What is nearer is cut off, even in the middle of a sprite.</summary>
     public float Near { get => _near; set => _near = value; }
 
+    /// <summary>The distance up to which the camera sees.</summary>
     public float Far { get => _far; set => _far = value; }
 
     /// <summary>Cameras draw from the lowest depth to the highest.</summary>
@@ -46,19 +47,19 @@ public sealed partial class Camera : Behaviour
 
     public Color BackgroundColor { get => _backgroundColor; set => _backgroundColor = value; }
 
-    /// <summary>Off, it draws over what is there.</summary>
+    /// <summary>Whether the camera first fills its part of the window or texture with <see cref="BackgroundColor"/>.</summary>
     public bool ClearsBackground { get => _clearsBackground; set => _clearsBackground = value; }
 
-    /// <summary>One bit for each layer of objects that it sees.</summary>
+    /// <summary>The layers of objects that the camera sees, one bit for each.</summary>
     public int CullingMask { get => _cullingMask; set => _cullingMask = value; }
 
-    /// <summary>The part of the window or target that it fills, as fractions from the lower left.</summary>
+    /// <summary>The part of the window or texture that the camera fills, as fractions from the lower left.</summary>
     public Rect Viewport { get => _viewport; set => ChangeLens(ref _viewport, value); }
 
-    /// <summary>With none it draws into the window.</summary>
+    /// <summary>The texture that the camera draws into. With none, it draws into the window.</summary>
     public RenderTexture? TargetTexture { get => _targetTexture.OrNone(); set => ChangeLens(ref _targetTexture, value); }
 
-    /// <summary><see cref="Viewport"/> in whole pixels, at least one each way.</summary>
+    /// <summary>The <see cref="Viewport"/> in pixels of the window or texture, at least one pixel wide and high.</summary>
     public IntRect PixelRect
     {
         get
@@ -74,12 +75,12 @@ public sealed partial class Camera : Behaviour
 
     public int PixelHeight => PixelRect.Height;
 
-    /// <summary>Width over height of what it fills.</summary>
+    /// <summary>The width of the camera's picture divided by its height.</summary>
     public float Aspect => (float)PixelWidth / PixelHeight;
 
     private Vector2 TargetSize => TargetTexture is { } target ? new Vector2(target.Width, target.Height) : Screen.Size;
 
-    /// <summary>Draws once, now, enabled or not, and waits for every picture that it needs.</summary>
+    /// <summary>Draws at once, even while the camera is disabled, and waits for every picture that it shows.</summary>
     public void Render() => Graphics.RenderNow(this);
 
     protected override void WhenEnabled() => _enabledCameras.Add(this);

@@ -1,9 +1,15 @@
 namespace Engine;
 
-/// <summary>One walk through a tree of sorting groups, back to front, that puts what is in view into a sink.</summary>
+/// <summary>
+/// Draws what one camera sees. It goes through everything that is drawn from back to front, skips what is out of view, and hands the
+/// rest to a <see cref="GeometrySink"/>.
+/// </summary>
 internal static class CameraPass
 {
-    /// <param name="isOnDemand">Such a pass waits for its pictures, and makes nothing count as visible.</param>
+    /// <param name="isOnDemand">
+    /// Whether this is an extra picture and not part of a frame. Then it waits for all pictures that it shows, and what it shows does
+    /// not count as visible.
+    /// </param>
     public static void Draw(IGraphicsDevice device, Camera camera, bool isOnDemand)
     {
         int target = camera.TargetTexture?.PrepareAsTarget() ?? IGraphicsDevice.WINDOW;
@@ -12,10 +18,11 @@ internal static class CameraPass
 
         Masks.BeginCamera();
         var sink = GeometrySink.Open(pass, camera, camera.PixelsPerUnit, waitsForPictures: isOnDemand);
-        DrawList(DrawOrder.World, sink, new Frustum(camera), marksSeen: !isOnDemand);
+        DrawList(DrawOrder.World, sink, new Frustum(camera), marksSeen: !isOnDemand, onlyInMasks: false);
         sink.Close();
     }
 
+    /// <summary>Draws the overlays, which lie over all cameras and are measured in pixels of the window.</summary>
     public static void DrawOverlays()
     {
         Matrix4x4 projection = ImmediateDrawing.PixelProjection(Screen.Width, Screen.Height);
@@ -25,7 +32,7 @@ internal static class CameraPass
         sink.Close();
     }
 
-    /// <summary>All that is left of a pass when there is no window.</summary>
+    /// <summary>Marks what a camera would draw as visible. Replaces <see cref="Draw"/> where there is no window.</summary>
     public static void MarkSeen(Camera camera)
     {
         var view = new Frustum(camera);
@@ -35,7 +42,9 @@ internal static class CameraPass
         }
     }
 
-    private static void DrawList(DrawList list, GeometrySink sink, in Frustum view, bool marksSeen, bool isCut = false)
+    /// <param name="marksSeen">Whether what is in view counts as visible.</param>
+    /// <param name="onlyInMasks">Whether all renderers show only inside sprite masks, whatever they ask for themselves.</param>
+    private static void DrawList(DrawList list, GeometrySink sink, in Frustum view, bool marksSeen, bool onlyInMasks)
     {
         foreach (DrawEntry entry in list.Sorted())
         {
@@ -43,33 +52,41 @@ internal static class CameraPass
             {
                 if (!view.Shows(renderer)) continue;
                 renderer.WasSeen |= marksSeen;
-                MaskInteraction masking = isCut ? MaskInteraction.Inside : renderer.Masking;
+                MaskInteraction masking = onlyInMasks ? MaskInteraction.Inside : renderer.Masking;
                 bool needsMask = masking != MaskInteraction.None && !sink.IsHidden;
                 if (!needsMask || Masks.Prepare(sink, renderer, masking, view)) DrawGuarded(entry, sink);
-                sink.Shading = Shading.Plain;
+                sink.Shading = Shading.Plain; // Masks may have set another one
             }
             else if (entry.Members is { } members)
-                DrawGroup((SortingGroup)entry.Owner, members, sink, view, marksSeen, isCut);
-            else if (view.SeesLayerOf(entry.Owner)) DrawGuarded(entry, sink);
+            {
+                DrawGroup((SortingGroup)entry.Owner, members, sink, view, marksSeen, onlyInMasks);
+            }
+            else if (view.SeesLayerOf(entry.Owner))
+            {
+                DrawGuarded(entry, sink);
+            }
         }
     }
 
     private static void DrawGroup(
-        SortingGroup group, DrawList members, GeometrySink sink, in Frustum view, bool marksSeen, bool isCut)
+        SortingGroup group, DrawList members, GeometrySink sink, in Frustum view, bool marksSeen, bool onlyInMasks)
     {
-        if (group.ClipBottom is { } bottom) PushEdge(bottom, inwards: 1);
-        if (group.ClipTop is { } top) PushEdge(top, inwards: -1);
-        DrawList(members, sink, view, marksSeen, isCut || group.ShowsOnlyInMasks);
+        if (group.ClipBottom is { } bottom) PushClip(bottom, keptSide: 1);
+        if (group.ClipTop is { } top) PushClip(top, keptSide: -1);
+        DrawList(members, sink, view, marksSeen, onlyInMasks || group.ShowsOnlyInMasks);
         if (group.ClipTop is not null) sink.PopClip();
         if (group.ClipBottom is not null) sink.PopClip();
 
-        void PushEdge(float height, float inwards)
+        // Cuts along a horizontal line of the group, which may be turned in the world. 1 keeps what is above it, -1 what is below.
+        void PushClip(float height, float keptSide)
         {
-            Vector2 edge = group.Transform.ToWorld(new Vector2(0, height));
-            sink.PushClip(edge, group.Transform.ToWorld(new Vector2(0, height + inwards)) - edge);
+            Vector2 point = group.Transform.ToWorld(new Vector2(0, height));
+            Vector2 keptPoint = group.Transform.ToWorld(new Vector2(0, height + keptSide));
+            sink.PushClip(point, inwards: keptPoint - point);
         }
     }
 
+    /// <summary>Draws an entry. If it fails, the error is logged, and the others are drawn all the same.</summary>
     private static void DrawGuarded(DrawEntry entry, GeometrySink sink)
     {
         int clips = sink.ClipDepth;

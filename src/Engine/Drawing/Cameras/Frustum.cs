@@ -2,20 +2,24 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>The space and the layers that a camera sees.</summary>
+/// <summary>The space and the layers that a camera sees. Each frame, it decides which renderers are drawn.</summary>
 internal readonly struct Frustum
 {
-    private readonly int _layers;
-    private readonly Vector3 _min;
+    private readonly int _layers; // one bit for each
+    private readonly Vector3 _min; // the corners of the box around all that is in view
     private readonly Vector3 _max;
-    private readonly bool _isBox;
-    private readonly Matrix4x4 _clipAxes;
+    private readonly bool _isBox; // whether the camera sees all of that box
+    private readonly Matrix4x4 _clipAxes; // each row gives one coordinate of a point in clip space
 
     public Frustum(Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[8];
         for (int i = 0; i < corners.Length; i++)
-            corners[i] = camera.ViewportToWorld(new Vector3(i & 1, i >> 1 & 1, i < 4 ? camera.Near : camera.Far));
+        {
+            int x = i & 1;
+            int y = i >> 1 & 1;
+            corners[i] = camera.ViewportToWorld(new Vector3(x, y, i < 4 ? camera.Near : camera.Far));
+        }
 
         var box = Bounds.Around(corners);
         _layers = camera.CullingMask;
@@ -29,6 +33,7 @@ internal readonly struct Frustum
 
     public bool SeesLayerOf(Component component) => _layers == ~0 || (_layers >> component.GameObject.Layer & 1) != 0;
 
+    /// <summary>Whether any part of a box may be in view.</summary>
     public bool Overlaps(Bounds box) => Overlaps(box.Min, box.Max);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -36,12 +41,16 @@ internal readonly struct Frustum
         max.X >= _min.X && min.X <= _max.X && max.Y >= _min.Y && min.Y <= _max.Y && max.Z >= _min.Z && min.Z <= _max.Z
         && (_isBox || OverlapsSidePlanes(min, max));
 
+    // In clip space, a point is in view if x and y lie between −w and w. So each side of the view is a plane such as w + x = 0.
     private bool OverlapsSidePlanes(Vector3 min, Vector3 max)
     {
-        var (center, extents) = (new Vector4((min + max) / 2, 1), new Vector4((max - min) / 2, 0));
-        var (x, y, w) = (_clipAxes.X, _clipAxes.Y, _clipAxes.W);
-        return Reaches(w + x) && Reaches(w - x) && Reaches(w + y) && Reaches(w - y);
+        var center = new Vector4((min + max) / 2, 1);
+        var extents = new Vector4((max - min) / 2, 0);
+        Vector4 x = _clipAxes.X;
+        Vector4 y = _clipAxes.Y;
+        Vector4 w = _clipAxes.W;
+        return IsPartlyInside(w + x) && IsPartlyInside(w - x) && IsPartlyInside(w + y) && IsPartlyInside(w - y);
 
-        bool Reaches(Vector4 plane) => Vector4.Dot(plane, center) + Vector4.Dot(Vector4.Abs(plane), extents) >= 0;
+        bool IsPartlyInside(Vector4 plane) => Vector4.Dot(plane, center) + Vector4.Dot(Vector4.Abs(plane), extents) >= 0;
     }
 }

@@ -1,42 +1,46 @@
 namespace Engine;
 
-/// <summary>Keeps the shapes of the masks that reach the sprite being drawn in one texture, redrawn when those change.</summary>
+/// <summary>
+/// Cuts sprites to the shapes of sprite masks. Before a masked sprite is drawn, the shapes of all masks that apply to it are drawn
+/// into one texture, and the graphics card looks up in that texture where the sprite shows.
+/// </summary>
 internal static class Masks
 {
     private static readonly List<SpriteMask> _enabled = [];
-    private static readonly List<SpriteMask> _reaching = [];
-    private static readonly List<SpriteMask> _drawn = [];
-    private static RenderTexture? _cover;
+    private static readonly List<SpriteMask> _applying = []; // to the sprite that is being drawn
+    private static readonly List<SpriteMask> _drawn = []; // those whose shapes are in the texture now
+    private static RenderTexture? _shapes;
 
     public static void Add(SpriteMask mask) => _enabled.Add(mask);
 
     public static void Remove(SpriteMask mask) => _enabled.Remove(mask);
 
-    /// <summary>What was drawn for one camera does not fit the next.</summary>
+    /// <summary>Has the shapes drawn anew, as another camera sees them elsewhere.</summary>
     public static void BeginCamera() => _drawn.Clear();
 
-    /// <summary>Readies the sink for a masked renderer, and tells whether anything of it can show.</summary>
+    /// <summary>Sets the sink so that what it takes next is cut to the masks that apply to a renderer.</summary>
+    /// <returns>False if nothing of the renderer can show, so that it need not be drawn.</returns>
     public static bool Prepare(GeometrySink sink, Renderer renderer, MaskInteraction masking, in Frustum view)
     {
-        _reaching.Clear();
+        _applying.Clear();
         foreach (SpriteMask mask in _enabled)
         {
-            if (mask.AppliesTo(renderer.Entry!) && view.Shows(mask)) _reaching.Add(mask);
+            if (mask.AppliesTo(renderer.Entry!) && view.Shows(mask)) _applying.Add(mask);
         }
 
         bool showsInside = masking == MaskInteraction.Inside;
-        if (_reaching.Count == 0) return !showsInside;
-        if (!IsDrawn()) DrawShapes(sink);
+        if (_applying.Count == 0) return !showsInside;
+        if (!AreShapesDrawn()) DrawShapes(sink);
         sink.Shading = showsInside ? Shading.InsideMask : Shading.OutsideMask;
         return true;
     }
 
-    private static bool IsDrawn()
+    private static bool AreShapesDrawn()
     {
-        if (_reaching.Count != _drawn.Count) return false;
+        if (_applying.Count != _drawn.Count) return false;
         for (int i = 0; i < _drawn.Count; i++)
         {
-            if (!ReferenceEquals(_reaching[i], _drawn[i])) return false;
+            if (!ReferenceEquals(_applying[i], _drawn[i])) return false;
         }
 
         return true;
@@ -44,31 +48,35 @@ internal static class Masks
 
     private static void DrawShapes(GeometrySink sink)
     {
-        var (width, height) = (Screen.Width, Screen.Height); // stretched over any viewport, so all cameras can share it
-        sink.Flush(); // what waits there is masked by the shapes drawn before
-        if (_cover == null || (_cover.Width, _cover.Height) != (width, height))
+        sink.Flush(); // what the sink holds still needs the former shapes
+
+        // The card stretches the texture over any viewport, so one of the window's size will do for all cameras.
+        int width = Screen.Width;
+        int height = Screen.Height;
+        if (_shapes == null || (_shapes.Width, _shapes.Height) != (width, height))
         {
-            Object.DestroyNow(_cover);
-            _cover = new RenderTexture(width, height) { Name = "Sprite masks" };
+            Object.DestroyNow(_shapes);
+            _shapes = new RenderTexture(width, height) { Name = "Sprite masks" };
         }
 
-        _cover.Clear(default);
-        sink.Mask = _cover.PrepareAsTarget()!.Value;
-        var shapes = sink.OpenForSameCamera(new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0));
-        shapes.Shading = Shading.MaskShape;
-        foreach (SpriteMask mask in _reaching) mask.DrawShape(shapes);
-        shapes.Close();
+        _shapes.Clear(default);
+        sink.Mask = _shapes.PrepareAsTarget()!.Value;
+        var pass = new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0);
+        var shapeSink = sink.OpenForSameCamera(pass);
+        shapeSink.Shading = Shading.MaskShape;
+        foreach (SpriteMask mask in _applying) mask.DrawShape(shapeSink);
+        shapeSink.Close();
 
         _drawn.Clear();
-        _drawn.AddRange(_reaching);
+        _drawn.AddRange(_applying);
     }
 
     [WhenGameEnds]
     private static void Reset()
     {
         _enabled.Clear();
-        _reaching.Clear();
+        _applying.Clear();
         _drawn.Clear();
-        _cover = null;
+        _shapes = null;
     }
 }

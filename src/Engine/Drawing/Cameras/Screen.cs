@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The window's inside, in pixels from its lower left.</summary>
+/// <summary>The inside of the game's window. Its points are pixels from the lower left.</summary>
 public static class Screen
 {
     public const int DEFAULT_WIDTH = 1365;
@@ -13,13 +13,13 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>Dots per inch; never 0, also where the display does not tell.</summary>
+    /// <summary>The dots per inch of the display. An impossible value, as of a display that does not tell, sets the default.</summary>
     public static float Dpi { get; set => field = value > 0 && float.IsFinite(value) ? value : DEFAULT_DPI; } = DEFAULT_DPI;
 
-    /// <summary>The part that nothing covers: on a desktop, all of it.</summary>
+    /// <summary>The part that neither the device's shape nor the system covers: on a desktop, all of the window.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);
 
-    /// <summary>For the host to tell. A window without an inside, as a minimised one, keeps its last size.</summary>
+    /// <summary>Sets the window's size; the host of the game calls this. Sizes of 0, as of a minimised window, are ignored.</summary>
     public static void Resize(int width, int height)
     {
         if (width > 0 && height > 0)

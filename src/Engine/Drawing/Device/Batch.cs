@@ -2,11 +2,11 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Consecutive quads that the card draws in one call.</summary>
+/// <summary>Consecutive quads that the graphics card draws in one call.</summary>
 public struct Batch
 {
-    /// <summary>As many as 16-bit indices reach.</summary>
-    public const int MAX_QUADS = 16384;
+    /// <summary>The most quads in a batch. The indices of their corners have 16 bits.</summary>
+    public const int MAX_QUADS = (ushort.MaxValue + 1) / 4;
 
     public int FirstQuad;
     public int QuadCount;
@@ -14,36 +14,46 @@ public struct Batch
     public Shading Shading;
     public int TextureCount;
 
-    /// <summary>What <see cref="Vertex.Slot"/> picks from.</summary>
+    /// <summary>The textures that the quads show. The <see cref="Vertex.Slot"/> of each vertex is an index into these.</summary>
     public BatchTextures Textures;
 }
 
-/// <summary>The numbers on the card of the textures that one batch shows.</summary>
+/// <summary>A fixed array of textures, given by their numbers on the graphics card.</summary>
 [InlineArray(CAPACITY)]
 public struct BatchTextures
 {
     public const int CAPACITY = 8;
 
-    private int _first;
+    private int _first; // the runtime repeats this field CAPACITY times
 }
 
-/// <summary>How drawn pixels meet those that are already there.</summary>
+/// <summary>How drawn pixels are mixed with those that are already there.</summary>
 public enum BlendMode
 {
+    /// <summary>The drawn pixels cover the others as far as they are opaque.</summary>
     Alpha,
+
+    /// <summary>The colours are added up, as light is.</summary>
     Additive,
 
-    /// <summary>Colour and alpha replace what was there.</summary>
+    /// <summary>The drawn pixels replace the others, with colour and alpha.</summary>
     Copy,
 }
 
-/// <summary>What a batch has to do with sprite masks.</summary>
+/// <summary>How sprite masks change what a batch shows. The masks' shapes are in the texture <see cref="DrawPass.Mask"/>.</summary>
 public enum Shading
 {
+    /// <summary>Masks change nothing.</summary>
     Plain,
+
+    /// <summary>The batch shows only where the masks are.</summary>
     InsideMask,
+
+    /// <summary>The batch shows only where the masks are not.</summary>
     OutsideMask,
 
-    /// <summary>Opaque wherever the texture's alpha reaches that of the vertex colour, else clear.</summary>
+    /// <summary>
+    /// The batch is itself the shape of a mask: opaque where the texture has at least the alpha of the vertex colour, else clear.
+    /// </summary>
     MaskShape,
 }

@@ -4,24 +4,33 @@ namespace Engine;
 internal static class Card
 {
     private static readonly HashSet<CardTexture> _textures = [];
+
+    // Textures of a single pixel each, which stand in where there is no other one.
     private static int _white;
     private static int _clear;
 
+    /// <summary>Null where the game runs without a window.</summary>
     public static IGraphicsDevice? Device { get; private set; }
 
+    /// <inheritdoc cref="IGraphicsDevice.TextureSlots"/>
     public static int TextureSlots { get; private set; } = 1;
 
     public static void Attach(IGraphicsDevice? device)
     {
-        if ((Device = device) is null) return;
-        TextureSlots = Device.TextureSlots;
-        _white = Device.CreateTexture(1, 1, 1, [new ByteColor(255, 255, 255, 255)]);
-        _clear = Device.CreateTexture(1, 1, 1, [default]);
+        Device = device;
+        if (device is null) return;
+        TextureSlots = device.TextureSlots;
+        _white = device.CreateTexture(1, 1, mipCount: 1, [new ByteColor(255, 255, 255, 255)]);
+        _clear = device.CreateTexture(1, 1, mipCount: 1, [default]);
     }
 
-    /// <summary>No texture is plain white; one that is destroyed or has no pixels yet is clear.</summary>
+    /// <summary>
+    /// Returns the number by which the device knows a texture. Without a texture, that is a white one, so that plain colours show. For
+    /// a texture that was destroyed or has no pixels yet, it is a clear one.
+    /// </summary>
     public static int NumberOf(Texture? texture) => texture is null ? _white : texture.OnCard?.Number ?? _clear;
 
+    /// <param name="owner">The texture whose pixels these are.</param>
     public static CardTexture Create(Texture owner, int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
         int number = Device!.CreateTexture(width, height, mipCount, pixels);
@@ -55,5 +64,9 @@ internal static class Card
     }
 }
 
-/// <summary>Pixels on the card. A picture's are as many as the window needs, whatever size its texture tells.</summary>
+/// <summary>The pixels of a texture on the graphics card.</summary>
+/// <param name="Number">The number by which the device knows the pixels.</param>
+/// <param name="Width">The width in which a picture was painted for the window. Its texture may have another one.</param>
+/// <param name="Height">Likewise the height.</param>
+/// <param name="Owner">The texture. If it has been collected as garbage, the pixels can be deleted.</param>
 internal sealed record CardTexture(int Number, int Width, int Height, int MipCount, WeakReference<Texture> Owner);

@@ -2,22 +2,28 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Groups consecutive quads into batches, each with one blending and as many textures as the card takes.</summary>
+/// <summary>
+/// Divides the quads of a <see cref="GeometrySink"/> into batches. The graphics card draws a batch in one call, so all its quads have
+/// the same blending and shading, and no more textures than the card takes at a time.
+/// </summary>
 internal sealed class BatchList
 {
     private const int UNASSIGNED = -1;
 
-    // The textures of all batches in a row. Their numbers on the card are asked for last: pictures arrive meanwhile.
+    // The textures of the first batch, then those of the second, and so on. Their numbers on the card are only looked up at the end
+    // (Resolve), as pictures may still arrive until then.
     private readonly List<Texture?> _textures = [];
     private Batch[] _batches = new Batch[16];
     private int _count;
     private int _quads;
 
+    // What the next quads are drawn with.
     private Texture? _texture;
     private BlendMode _blend;
     private Shading _shading;
-    private int _slot = UNASSIGNED;
+    private int _slot = UNASSIGNED; // the texture's index in the last batch, once a quad has needed it
 
+    /// <summary>Sets what the quads that follow are drawn with.</summary>
     public void Use(Texture? texture, BlendMode blend, Shading shading)
     {
         if (ReferenceEquals(texture, _texture) && blend == _blend && shading == _shading) return;
@@ -27,7 +33,8 @@ internal sealed class BatchList
         _slot = UNASSIGNED;
     }
 
-    /// <summary>Counts one more quad and gives the slot of its texture.</summary>
+    /// <summary>Adds one more quad to the last batch, or to a new one where needed.</summary>
+    /// <returns>The index of the quad's texture among those of its batch, for <see cref="Vertex.Slot"/>.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int CountQuad()
     {
@@ -37,7 +44,10 @@ internal sealed class BatchList
         return _slot;
     }
 
-    /// <summary>What is drawn only once must not make do with a blurred picture while its successor is being painted.</summary>
+    /// <summary>
+    /// Makes the drawing wait also for pictures that are there, but are just being painted sharper. In a frame, the next one would
+    /// show them; what is drawn only once would stay blurred.
+    /// </summary>
     public void PrioritizeSharperPictures()
     {
         foreach (Texture? texture in _textures)
@@ -46,6 +56,7 @@ internal sealed class BatchList
         }
     }
 
+    /// <summary>Returns the batches, ready for the card. Valid until the next quad.</summary>
     public ReadOnlySpan<Batch> Resolve()
     {
         Span<Batch> batches = _batches.AsSpan(0, _count);
@@ -72,27 +83,36 @@ internal sealed class BatchList
         if (_count > 0)
         {
             ref Batch last = ref _batches[_count - 1];
-            if (last.Blend == _blend && last.Shading == _shading && last.QuadCount < Batch.MAX_QUADS)
+            bool canTakeQuad = last.Blend == _blend && last.Shading == _shading && last.QuadCount < Batch.MAX_QUADS;
+            if (canTakeQuad)
             {
-                int first = _textures.Count - last.TextureCount;
-                for (int slot = 0; slot < last.TextureCount; slot++)
-                {
-                    if (ReferenceEquals(_textures[first + slot], _texture)) return slot;
-                }
-
+                int slot = FindTextureIn(last);
+                if (slot != UNASSIGNED) return slot;
                 if (last.TextureCount < Card.TextureSlots) return AddTextureTo(ref last);
             }
         }
 
         if (_count == _batches.Length) Array.Resize(ref _batches, _count * 2);
         _batches[_count] = new Batch { FirstQuad = _quads, Blend = _blend, Shading = _shading };
-        return AddTextureTo(ref _batches[_count++]);
+        _count++;
+        return AddTextureTo(ref _batches[_count - 1]);
     }
 
-    private int AddTextureTo(ref Batch batch)
+    private int FindTextureIn(in Batch last)
+    {
+        int first = _textures.Count - last.TextureCount;
+        for (int slot = 0; slot < last.TextureCount; slot++)
+        {
+            if (ReferenceEquals(_textures[first + slot], _texture)) return slot;
+        }
+
+        return UNASSIGNED;
+    }
+
+    private int AddTextureTo(ref Batch last)
     {
         _texture?.LazyPicture?.ReportShown();
         _textures.Add(_texture);
-        return batch.TextureCount++;
+        return last.TextureCount++;
     }
 }

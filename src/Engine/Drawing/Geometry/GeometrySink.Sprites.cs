@@ -1,9 +1,17 @@
 namespace Engine;
 
+// Adds sprites, also sliced and tiled ones, as quads.
 public sealed partial class GeometrySink
 {
-    /// <summary>Fills a rectangle of a local x-y plane with a sprite, whose texture stays in use afterwards.</summary>
-    /// <param name="unitsPerPixel">The local size of a pixel in borders and tiles; 0 for the sprite's own.</param>
+    /// <summary>
+    /// Fills a rectangle of an object's x-y plane with a sprite. The quads that follow use the sprite's texture, until another
+    /// <see cref="Use(Texture, BlendMode)"/>.
+    /// </summary>
+    /// <param name="area">The rectangle in the object's own units.</param>
+    /// <param name="unitsPerPixel">
+    /// The size of a pixel in borders and tiles, in the object's own units; 0 for the sprite's own size.
+    /// </param>
+    /// <param name="fillCentre">Whether a sliced or tiled sprite shows more than its borders.</param>
     public void AddSprite(
         Sprite sprite, in Matrix4x4 localToWorld, Rect area, Color color, SpriteDrawMode mode = SpriteDrawMode.Simple,
         float unitsPerPixel = 0, bool fillCentre = true, BlendMode blend = BlendMode.Alpha)
@@ -20,25 +28,29 @@ public sealed partial class GeometrySink
         else AddCells(sprite, localToWorld, area, (ByteColor)color, mode == SpriteDrawMode.Tiled, unitsPerPixel, fillCentre);
     }
 
-    /// <summary>Uses a texture whose pixels get this local size, so that a picture is painted sharp enough for it.</summary>
+    /// <summary>Sets what the quads that follow show, and has a picture painted as sharp as it is shown.</summary>
+    /// <param name="pixelSize">The size of one of the texture's pixels, in the object's own units.</param>
     internal void Use(Texture? texture, BlendMode blend, in Matrix4x4 localToWorld, Vector2 pixelSize)
     {
         texture?.LazyPicture?.ReportScale(LongerSide(localToWorld, pixelSize) * PixelsPerUnit);
         Use(texture, blend);
     }
 
-    /// <summary>The longer side, in world units, of a local rectangle of the given size.</summary>
-    internal static float LongerSide(in Matrix4x4 localToWorld, Vector2 size) => MathF.Sqrt(MathF.Max(
-        new Vector3(localToWorld.M11, localToWorld.M12, localToWorld.M13).LengthSquared() * size.X * size.X,
-        new Vector3(localToWorld.M21, localToWorld.M22, localToWorld.M23).LengthSquared() * size.Y * size.Y));
+    /// <summary>Returns the longer side, in units of the world, of a rectangle whose size is given in an object's own units.</summary>
+    internal static float LongerSide(in Matrix4x4 localToWorld, Vector2 size)
+    {
+        var xAxis = new Vector3(localToWorld.M11, localToWorld.M12, localToWorld.M13);
+        var yAxis = new Vector3(localToWorld.M21, localToWorld.M22, localToWorld.M23);
+        return MathF.Sqrt(MathF.Max(xAxis.LengthSquared() * size.X * size.X, yAxis.LengthSquared() * size.Y * size.Y));
+    }
 
+    /// <summary>Adds a sliced or tiled sprite cell by cell.</summary>
     private void AddCells(
         Sprite sprite, in Matrix4x4 localToWorld, Rect area, ByteColor color, bool isTiled, float unitsPerPixel, bool fillCentre)
     {
-        var (uv, size, border) = (sprite.UvRect, sprite.Rect.Size, sprite.Border);
-        var columns = new SliceAxis(area.X, area.Width, uv.X, uv.Width, size.X, border.X, border.Z, unitsPerPixel, isTiled);
-        var rows = new SliceAxis(area.Y, area.Height, uv.Y, uv.Height, size.Y, border.Y, border.W, unitsPerPixel, isTiled);
-        bool skipsCentre = !fillCentre && border != Vector4.Zero;
+        var columns = SliceAxis.Columns(sprite, area, sprite.UvRect, unitsPerPixel, isTiled);
+        var rows = SliceAxis.Rows(sprite, area, sprite.UvRect, unitsPerPixel, isTiled);
+        bool skipsCentre = !fillCentre && sprite.Border != Vector4.Zero;
 
         for (int y = 0; y < rows.Count; y++)
         {

@@ -2,10 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Takes textured, coloured quads back to front and hands them to the card in as few batches as it can.</summary>
+/// <summary>
+/// Takes the textured, coloured quads that renderers add, back to front, and has the graphics card draw them in as few batches as
+/// possible. One sink takes all quads of one <see cref="DrawPass"/>: from <see cref="Open"/> to <see cref="Close"/>.
+/// </summary>
 public sealed partial class GeometrySink
 {
-    private static readonly Stack<GeometrySink> _spare = new();
+    private static readonly Stack<GeometrySink> _spare = new(); // closed sinks, to be used again
 
     private readonly BatchList _batches = new();
     private readonly ClipStack _clips = new();
@@ -22,30 +25,39 @@ public sealed partial class GeometrySink
     /// <summary>How many pixels of the target one unit of the vertices covers.</summary>
     public float PixelsPerUnit { get; private set; }
 
+    /// <summary>Whether sprite masks cut what follows. Takes effect with the next <see cref="Use(Texture, BlendMode)"/>.</summary>
     internal Shading Shading { get; set; }
 
     internal DrawPass Pass => _pass;
 
+    /// <inheritdoc cref="DrawPass.Mask"/>
     internal int Mask { get => _pass.Mask; set => _pass = _pass with { Mask = value }; }
 
     internal bool HasClips => !_clips.IsEmpty;
 
     internal int ClipDepth => _clips.Depth;
 
+    /// <summary>Whether nothing of this can be seen, as an overlay hides what cameras draw into the window.</summary>
     internal bool IsHidden => Graphics.IsWindowCovered && Camera is not null && _pass.Target == IGraphicsDevice.WINDOW;
 
-    /// <summary>What the quads that follow show. Without a texture they are plain colour.</summary>
+    /// <summary>Sets what the quads that follow show. Without a texture they are plain colour.</summary>
     public void Use(Texture? texture, BlendMode blend = BlendMode.Alpha) => _batches.Use(texture, blend, Shading);
 
-    /// <summary>Cuts what follows to a rectangle in the x and y of its vertices, within those pushed before.</summary>
+    /// <summary>
+    /// Cuts what follows to a rectangle, until <see cref="PopClip"/>. Clips that were pushed before stay in force.
+    /// </summary>
+    /// <param name="area">In the same units as the vertices.</param>
     public void PushClip(Rect area) => _clips.Push(area);
 
-    /// <summary>Cuts away all that lies on the other side of a line through the point than it faces.</summary>
+    /// <summary>Cuts what follows along an endless line, until <see cref="PopClip"/>.</summary>
+    /// <param name="point">Any point of the line.</param>
+    /// <param name="inwards">The direction, at right angles to the line, in which it keeps what is drawn.</param>
     public void PushClip(Vector2 point, Vector2 inwards) => _clips.Push(new ClipStack.Edge(point, inwards));
 
+    /// <summary>Ends the clip that was pushed last.</summary>
     public void PopClip() => _clips.Pop();
 
-    /// <summary>The corners run round the quad, either way.</summary>
+    /// <summary>Adds a quad. Its corners are given in order around it, in either direction.</summary>
     public void AddQuad(in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
         if (_clips.IsEmpty || _clips.Contains(a, b, c, d))
@@ -64,11 +76,14 @@ public sealed partial class GeometrySink
         else AppendClipped(a, b, c);
     }
 
-    /// <summary>Adds a rectangle of a local x-y plane that shows the part <paramref name="uv"/> of the texture in use.</summary>
+    /// <summary>Adds a rectangle of an object's x-y plane.</summary>
+    /// <param name="area">The rectangle in the object's own units.</param>
+    /// <param name="uv">The part of the texture that it shows.</param>
     public void AddRect(in Matrix4x4 localToWorld, Rect area, Rect uv, Color color) =>
         AddRect(localToWorld, area.Min, area.Max, uv.Min, uv.Max, (ByteColor)color);
 
-    /// <param name="waitsForPictures">Whether it waits for every picture still being painted, however long that takes.</param>
+    /// <param name="camera">The camera that is drawing, if any.</param>
+    /// <param name="waitsForPictures">Whether to wait for every picture that is still being painted, however long that takes.</param>
     internal static GeometrySink Open(in DrawPass pass, Camera? camera, float pixelsPerUnit, bool waitsForPictures)
     {
         GeometrySink sink = _spare.TryPop(out GeometrySink? spare) ? spare : new GeometrySink();
@@ -81,8 +96,10 @@ public sealed partial class GeometrySink
         return sink;
     }
 
+    /// <summary>Opens another sink, to draw into a texture what the same camera sees.</summary>
     internal GeometrySink OpenForSameCamera(in DrawPass pass) => Open(pass, Camera, PixelsPerUnit, _waitsForPictures);
 
+    /// <summary>Draws what is left, and gives the sink back for others to use.</summary>
     internal void Close()
     {
         Flush();
@@ -91,10 +108,12 @@ public sealed partial class GeometrySink
         _spare.Push(this);
     }
 
-    /// <summary>Forgets the clips of a drawable that failed half way.</summary>
+    /// <summary>Ends the clips that were pushed last, until so many are left: a renderer that fails may not have ended its own.</summary>
     internal void DropClips(int toDepth) => _clips.CutBackTo(toDepth);
 
-    /// <summary>Room for the four corners of a quad that needs no clipping, each to be given <paramref name="slot"/>.</summary>
+    /// <summary>Adds a quad that needs no clipping, for the caller to fill in.</summary>
+    /// <param name="slot">The value for <see cref="Vertex.Slot"/> of all four corners.</param>
+    /// <returns>The four corners, with undefined content.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal Span<Vertex> NextQuad(out float slot)
     {
@@ -104,6 +123,7 @@ public sealed partial class GeometrySink
         return _vertices.AsSpan(_vertexCount - 4, 4);
     }
 
+    /// <summary>Draws all that was added so far.</summary>
     internal void Flush()
     {
         if (IsHidden)
@@ -114,7 +134,7 @@ public sealed partial class GeometrySink
         {
             GlyphAtlas.Upload();
             if (_waitsForPictures) _batches.PrioritizeSharperPictures();
-            PictureLoader.WaitForShownPictures(_waitsForPictures);
+            PictureLoader.WaitForShownPictures(toTheEnd: _waitsForPictures);
             device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
         }
 
@@ -122,7 +142,7 @@ public sealed partial class GeometrySink
         _batches.Clear();
     }
 
-    // Neighbouring rectangles are given the same numbers for the edge they share, so no crack opens between them.
+    // Takes the corners' coordinates and no sizes: neighbouring cells then share exactly the same numbers, and no crack shows between them.
     private void AddRect(in Matrix4x4 localToWorld, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, ByteColor color)
     {
         AddQuad(
@@ -134,6 +154,7 @@ public sealed partial class GeometrySink
 
     private void AppendClipped(in Vertex a, in Vertex b, in Vertex c)
     {
+        // What is left is a polygon: a fan of quads around its first corner fills it. The last quad may have only three corners.
         ReadOnlySpan<Vertex> corners = _clips.Cut(a, b, c);
         for (int i = 1; i + 1 < corners.Length; i += 2)
             Append(corners[0], corners[i], corners[i + 1], corners[Math.Min(i + 2, corners.Length - 1)]);

@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>Something that puts quads into the picture when its <see cref="DrawEntry"/> has its turn.</summary>
+/// <summary>Something other than a <see cref="Renderer"/> that is drawn when its <see cref="DrawEntry"/> has its turn.</summary>
 public interface IDrawable
 {
-    /// <summary>Adds its quads back to front: in world space, or in screen pixels when it is an overlay.</summary>
+    /// <summary>Adds quads, back to front: in units of the world; or in pixels of the window if the entry is an overlay.</summary>
     void Draw(GeometrySink sink);
 }

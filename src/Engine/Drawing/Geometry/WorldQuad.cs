@@ -2,9 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A local rectangle as it lies in the world.</summary>
+/// <summary>
+/// A rectangle of an object's x-y plane as it lies in the world. Sprites keep one, so that its corners are computed only when the
+/// object has moved.
+/// </summary>
 internal readonly struct WorldQuad
 {
+    // Opposite corners of the box around the quad. Fields and not properties, as they are read for each sprite in each frame.
     public readonly Vector3 Min;
     public readonly Vector3 Max;
 
@@ -13,6 +17,7 @@ internal readonly struct WorldQuad
     private readonly Vector3 _upperRight;
     private readonly Vector3 _lowerRight;
 
+    /// <param name="area">The rectangle in the object's own units.</param>
     public WorldQuad(in Matrix4x4 localToWorld, Rect area)
     {
         var (min, max) = (area.Min, area.Max);
@@ -26,6 +31,8 @@ internal readonly struct WorldQuad
 
     public Bounds Bounds => Bounds.FromCorners(Min, Max);
 
+    /// <summary>Adds the quad to what is drawn.</summary>
+    /// <param name="uv">The part of the texture that it shows.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Draw(GeometrySink sink, Rect uv, ByteColor color)
     {
@@ -41,6 +48,7 @@ internal readonly struct WorldQuad
             return;
         }
 
+        // The usual case writes straight into the sink's vertices. From the last one on, as a single check of its index then covers all.
         Span<Vertex> corners = sink.NextQuad(out float slot);
         Set(ref corners[3], _lowerRight, right, bottom, color, slot);
         Set(ref corners[2], _upperRight, right, top, color, slot);

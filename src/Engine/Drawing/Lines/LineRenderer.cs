@@ -8,16 +8,18 @@ public class LineRenderer : StrokeRenderer
     [Saved] private bool _loops;
     [Saved] private bool _generatesLightingData;
 
-    /// <summary>Points that are added lie at the origin.</summary>
+    /// <summary>The number of points. If it is raised, the new points lie at (0, 0, 0).</summary>
     public int PointCount { get => _points.Length; set => Array.Resize(ref _points, value); }
 
-    /// <summary>Off, the points are local to its transform. The width is in world units either way.</summary>
+    /// <summary>
+    /// Whether the points are positions in the world. Otherwise they move with the object. The width is in units of the world either way.
+    /// </summary>
     public bool UsesWorldSpace { get => _usesWorldSpace; set => _usesWorldSpace = value; }
 
     /// <summary>Whether the last point is joined to the first.</summary>
     public bool Loops { get => _loops; set => _loops = value; }
 
-    /// <summary>Kept for the save file; it changes nothing on the screen.</summary>
+    /// <summary>Changes nothing on the screen; only the save file needs it.</summary>
     public bool GeneratesLightingData { get => _generatesLightingData; set => _generatesLightingData = value; }
 
     internal override bool IsClosed => _loops;
@@ -28,7 +30,7 @@ public class LineRenderer : StrokeRenderer
 
     public Vector3[] GetPoints() => [.. _points];
 
-    /// <summary>Sets their count too.</summary>
+    /// <summary>Replaces all points, whatever their number.</summary>
     public void SetPoints(ReadOnlySpan<Vector3> points)
     {
         PointCount = points.Length;

@@ -1,28 +1,29 @@
 namespace Engine;
 
 /// <summary>
-/// Turns the points of a stroke into quads. It lays ribs across the band, one after another, and fills the space between each
-/// two; both edges fade out over one pixel, since the card draws them jagged otherwise.
+/// Turns the points of a <see cref="StrokeRenderer"/> into quads, once for each time that it is drawn. It lays ribs across the band, one
+/// after another, and fills the space between each two. Both edges fade out over one pixel, as the graphics card would draw them jagged.
 /// </summary>
+/// <param name="facing">The direction in which the flat side of the band faces.</param>
 internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vector3 facing)
 {
-    private const float LONGEST_MITRE = 2; // in half widths
-    private const int MAX_ROUNDNESS = 32;
+    private const float MAX_MITRE = 2; // half widths from the centre to the tip of a pointed corner; sharper ones are cut off
+    private const int MAX_ROUNDNESS = 32; // ribs in a corner or an end
 
     private Rib? _previous;
-    private float _length;
+    private float _length; // of the whole band
 
-    // Where the next ribs are laid.
+    // The point at which ribs are laid now, and how they look there.
     private Vector3 _center;
     private float _halfWidth;
-    private float _u;
+    private float _u; // the texture coordinate along the band
     private ByteColor _color;
 
     public void Draw(ReadOnlySpan<Vector3> points)
     {
         if (points.Length < 2) return;
         bool isClosed = stroke.IsClosed && points.Length > 2;
-        int last = isClosed ? points.Length : points.Length - 1;
+        int last = isClosed ? points.Length : points.Length - 1; // a closed band ends at its first point
         for (int i = 0; i < last; i++) _length += Vector3.Distance(points[i], points[(i + 1) % points.Length]);
 
         float travelled = 0;
@@ -34,7 +35,8 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
             MoveTo(point, travelled);
             travelled += leaving.Length();
 
-            if (isClosed || (i > 0 && i < last)) AddCorner(arriving, leaving, onlyItsEnd: i == 0);
+            bool isCorner = isClosed || (i > 0 && i < last);
+            if (isCorner) AddCorner(arriving, leaving, onlyLastRib: i == 0); // a closed band comes back to lay the others
             else AddEnd(i == 0 ? leaving : arriving, isStart: i == 0);
         }
     }
@@ -46,11 +48,13 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         _halfWidth = MathF.Max(0, stroke.WidthAt(share)) / 2;
         _u = stroke.TextureMode == LineTextureMode.Tile ? travelled : share;
 
-        // Thinner than a pixel, it is drawn a pixel wide and that much fainter.
+        // A band that is thinner than a pixel is drawn one pixel wide, but fainter.
         Color color = Color.Lerp(stroke.StartColor, stroke.EndColor, share) * tint;
-        _color = (ByteColor)(color with { A = color.A * MathF.Min(1, 2 * _halfWidth * sink.PixelsPerUnit) });
+        float widthInPixels = 2 * _halfWidth * sink.PixelsPerUnit;
+        _color = (ByteColor)(color with { A = color.A * MathF.Min(1, widthInPixels) });
     }
 
+    /// <summary>Lays the ribs of a straight or rounded end. Those of a round one get shorter towards the tip.</summary>
     private void AddEnd(Vector3 direction, bool isStart)
     {
         Vector3 left = LeftOf(direction);
@@ -58,51 +62,64 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         int steps = (Math.Clamp(stroke.CapVertices, 0, MAX_ROUNDNESS) + 1) / 2;
         for (int step = 0; step <= steps; step++)
         {
-            float angle = steps == 0 ? 0 : (isStart ? steps - step : step) * MathF.PI / 2 / steps;
+            int stepsFromSide = isStart ? steps - step : step; // the start is drawn from its tip, the end towards it
+            float angle = steps == 0 ? 0 : stepsFromSide * MathF.PI / 2 / steps;
             var (sin, cos) = MathF.SinCos(angle);
             AddRib(outwards * sin + left * cos, outwards * sin - left * cos);
         }
     }
 
-    private void AddCorner(Vector3 arriving, Vector3 leaving, bool onlyItsEnd)
+    /// <summary>Lays one rib across a pointed corner, or several that fan out around a rounded or very sharp one.</summary>
+    private void AddCorner(Vector3 arriving, Vector3 leaving, bool onlyLastRib)
     {
-        var (before, after) = (LeftOf(arriving), LeftOf(leaving));
-        Vector3 mitre = (before + after) / MathF.Max(1 + Vector3.Dot(before, after), 0.001f);
-        bool turnsBack = Vector3.Dot(before, after) < -0.99f;
+        Vector3 leftBefore = LeftOf(arriving);
+        Vector3 leftAfter = LeftOf(leaving);
+        float cosine = Vector3.Dot(leftBefore, leftAfter);
+        bool turnsBack = cosine < -0.99f;
+
+        // From the centre to where the left edges of both pieces meet, in half widths. The right edges meet on the opposite side.
+        Vector3 mitre = (leftBefore + leftAfter) / MathF.Max(1 + cosine, 0.001f);
         int steps = Math.Clamp(stroke.CornerVertices, 0, MAX_ROUNDNESS);
-        if (steps == 0 && !turnsBack && mitre.Length() <= LONGEST_MITRE)
+        if (steps == 0 && !turnsBack && mitre.Length() <= MAX_MITRE)
         {
             AddRib(mitre, -mitre);
             return;
         }
 
-        // The ribs fan out round the outside from where the inner edges meet, unless those end before they do.
+        // All ribs begin where the inner edges meet, and fan out around the outside. If a piece is too short for its inner edge to get
+        // there, the ribs turn about the centre instead.
         float reach = MathF.Sqrt(MathF.Max(0, mitre.LengthSquared() - 1)) * _halfWidth;
-        bool edgesMeet = !turnsBack && reach <= MathF.Min(arriving.Length(), leaving.Length());
-        bool turnsLeft = Vector3.Dot(before, leaving) > 0;
-        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(before, after), -1, 1));
-        var (outside, ahead) = (turnsLeft ? -before : before, Vector3.Normalize(arriving));
-        for (int step = onlyItsEnd ? steps + 1 : 0; step <= steps + 1; step++)
+        bool innerEdgesMeet = !turnsBack && reach <= MathF.Min(arriving.Length(), leaving.Length());
+        bool turnsLeft = Vector3.Dot(leftBefore, leaving) > 0;
+        Vector3 outside = turnsLeft ? -leftBefore : leftBefore;
+        Vector3 ahead = Vector3.Normalize(arriving);
+        float angle = MathF.Acos(Math.Clamp(cosine, -1, 1));
+        for (int step = onlyLastRib ? steps + 1 : 0; step <= steps + 1; step++)
         {
             var (sin, cos) = MathF.SinCos(angle * step / (steps + 1));
             Vector3 outer = outside * cos + ahead * sin;
-            Vector3 inner = !edgesMeet ? -outer : turnsLeft ? mitre : -mitre;
-            AddRib(turnsLeft ? inner : outer, turnsLeft ? outer : inner);
+            Vector3 inner = -outer;
+            if (innerEdgesMeet) inner = turnsLeft ? mitre : -mitre;
+            if (turnsLeft) AddRib(inner, outer);
+            else AddRib(outer, inner);
         }
     }
 
     private readonly Vector3 LeftOf(Vector3 direction)
     {
         var left = Vector3.Cross(facing, direction);
-        return left.LengthSquared() > 1e-12f ? Vector3.Normalize(left) : Vector3.UnitY;
+        bool hasLeft = left.LengthSquared() > 1e-12f; // not if the band runs straight towards the eye
+        return hasLeft ? Vector3.Normalize(left) : Vector3.UnitY;
     }
 
-    /// <summary>Its two ends are given in half widths from the centre.</summary>
+    /// <summary>Lays a rib, and fills the space between it and the one before.</summary>
+    /// <param name="left">The left end, in half widths from the centre.</param>
+    /// <param name="right">The right end, likewise.</param>
     private void AddRib(Vector3 left, Vector3 right)
     {
         float pixel = 1 / sink.PixelsPerUnit;
-        float solid = MathF.Max(0, _halfWidth - pixel / 2);
-        float rim = solid + pixel;
+        float solid = MathF.Max(0, _halfWidth - pixel / 2); // up to here the band has its full colour
+        float rim = solid + pixel; // and here it has faded out
         ByteColor clear = _color with { A = 0 };
         var rib = new Rib(
             new Vertex(_center + left * rim, new Vector2(_u, 1), clear),

@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>A band that follows its object and fades behind it. It starts at the object and ends where that was.</summary>
+/// <summary>
+/// A band that an object leaves behind where it moves, such as that of a falling star. It begins at the object, and ends where the
+/// object was a while ago.
+/// </summary>
 public class TrailRenderer : StrokeRenderer
 {
-    private const int PIECES = 4; // between two places, so that what moves fast leaves no corners
+    private const int PIECES = 4; // between two marks: a curve, so that fast objects leave no corners
 
     private static readonly List<TrailRenderer> _enabled = [];
 
@@ -11,20 +14,23 @@ public class TrailRenderer : StrokeRenderer
     [Saved] private float _minPointDistance = 0.1f;
     [Saved] private bool _isEmitting = true;
 
-    private readonly List<(Vector3 Place, float Time)> _marks = []; // oldest first
+    // Where the object was, and when, oldest first.
+    private readonly List<(Vector3 Position, float Time)> _marks = [];
 
-    /// <summary>The seconds for which a place stays part of it.</summary>
+    /// <summary>After how many seconds the band ends.</summary>
     public float Lifetime { get => _lifetime; set => _lifetime = value; }
 
+    /// <summary>How far the object moves, in units, before the band gets another point.</summary>
     public float MinPointDistance { get => _minPointDistance; set => _minPointDistance = value; }
 
-    /// <summary>Off, it stays where it is and lives out.</summary>
+    /// <summary>Whether the band grows with the object's movement. Otherwise it stays where it is, until its time is over.</summary>
     public bool IsEmitting { get => _isEmitting; set => _isEmitting = value; }
 
     public int PointCount => _marks.Count;
 
     public void Clear() => _marks.Clear();
 
+    /// <summary>Lets all trails follow their objects. Called before each frame is drawn.</summary>
     internal static void AdvanceAll()
     {
         foreach (TrailRenderer trail in _enabled) trail.Advance();
@@ -32,16 +38,16 @@ public class TrailRenderer : StrokeRenderer
 
     internal override void AddPointsTo(List<Vector3> points)
     {
-        using var scratch = new PooledList<Vector3>();
-        List<Vector3> places = scratch.List;
-        if (_isEmitting) places.Add(Transform.Position);
-        for (int i = _marks.Count - 1; i >= 0; i--) places.Add(_marks[i].Place);
+        using var pooled = new PooledList<Vector3>();
+        List<Vector3> positions = pooled.List; // newest first, as the band begins at the object
+        if (_isEmitting) positions.Add(Transform.Position);
+        for (int i = _marks.Count - 1; i >= 0; i--) positions.Add(_marks[i].Position);
 
-        for (int i = 0; i < places.Count - 1; i++)
+        for (int i = 0; i < positions.Count - 1; i++)
         {
-            for (int piece = 0; piece < PIECES; piece++) points.Add(After(places, i, (float)piece / PIECES));
+            for (int piece = 0; piece < PIECES; piece++) points.Add(PointAfter(positions, i, (float)piece / PIECES));
         }
-        if (places.Count > 0) points.Add(places[^1]);
+        if (positions.Count > 0) points.Add(positions[^1]);
     }
 
     protected override void WhenEnabled()
@@ -57,17 +63,26 @@ public class TrailRenderer : StrokeRenderer
         Clear();
     }
 
-    // On a curve that passes each place in the direction from the one before it to the one after it.
-    private static Vector3 After(List<Vector3> places, int index, float share)
+    /// <summary>
+    /// Returns a point between two neighbouring positions, on a smooth curve through all of them. At each position, the curve leads in
+    /// the direction from the position before to the one after.
+    /// </summary>
+    /// <param name="index">The first of the two positions.</param>
+    /// <param name="share">How far the point is on the way to the second one, from 0 to 1.</param>
+    private static Vector3 PointAfter(List<Vector3> positions, int index, float share)
     {
-        Vector3 from = places[index];
-        Vector3 way = places[index + 1] - from;
-        return from + HermiteCurve.OffsetAt(share, way, Heading(index) * way.Length(), Heading(index + 1) * way.Length());
+        Vector3 from = positions[index];
+        Vector3 way = positions[index + 1] - from;
+        Vector3 startTangent = DirectionAt(index) * way.Length();
+        Vector3 endTangent = DirectionAt(index + 1) * way.Length();
+        return from + HermiteCurve.OffsetAt(share, way, startTangent, endTangent);
 
-        Vector3 Heading(int place)
+        Vector3 DirectionAt(int position)
         {
-            Vector3 past = places[Math.Min(place + 1, places.Count - 1)] - places[Math.Max(place - 1, 0)];
-            return past.LengthSquared() > 1e-10f ? Vector3.Normalize(past) : Vector3.Zero;
+            Vector3 before = positions[Math.Max(position - 1, 0)];
+            Vector3 after = positions[Math.Min(position + 1, positions.Count - 1)];
+            Vector3 direction = after - before;
+            return direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) : Vector3.Zero;
         }
     }
 
@@ -80,8 +95,8 @@ public class TrailRenderer : StrokeRenderer
         while (expired < _marks.Count && Time.Now - _marks[expired].Time > _lifetime) expired++;
         _marks.RemoveRange(0, expired);
 
-        Vector3 place = Transform.Position;
-        if (_isEmitting && (_marks.Count == 0 || Vector3.Distance(place, _marks[^1].Place) >= _minPointDistance))
-            _marks.Add((place, Time.Now));
+        Vector3 position = Transform.Position;
+        if (_isEmitting && (_marks.Count == 0 || Vector3.Distance(position, _marks[^1].Position) >= _minPointDistance))
+            _marks.Add((position, Time.Now));
     }
 }

@@ -1,14 +1,15 @@
 namespace Engine;
 
-/// <summary>A picture that can be painted at any size, so that its texture needs no pixels until it is shown.</summary>
+/// <summary>A picture that can be painted in any size, so that its texture needs no pixels until it is shown.</summary>
 public interface IPixelSource
 {
-    /// <summary>Whether it is painted while its place is loading, to be ready. Otherwise it is not before it is seen.</summary>
+    /// <summary>Whether the picture is painted while its place is loading. Otherwise it is painted when it is first seen.</summary>
     bool IsPaintedAhead => true;
 
     /// <summary>
-    /// Paints the picture, stretched to fill a transparent buffer exactly: premultiplied RGBA, top row first. Called on any
-    /// thread; whatever it throws is logged under the texture's name, and the picture stays empty.
+    /// Paints the picture, stretched to fill the whole buffer. Called on any thread. If this throws, the error is logged under the
+    /// texture's name, and the picture stays empty.
     /// </summary>
+    /// <param name="pixels">A transparent buffer, for red, green, blue and alpha bytes, premultiplied, top row first.</param>
     void Paint(Span<byte> pixels, int width, int height);
 }

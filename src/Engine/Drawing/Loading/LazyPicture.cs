@@ -2,54 +2,64 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Knows how sharp a texture with a source is on the card, and orders it anew when that is not what is needed.</summary>
+/// <summary>
+/// Paints the picture of one texture when it is needed. Whoever draws the texture reports how large it is shown. If the pixels on the
+/// graphics card don't suit that size, workers paint the picture anew (<see cref="PictureLoader"/>).
+/// </summary>
 internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 {
-    // A picture that is shown larger than it was drawn gets sharper in steps, so that a bounce or a zoom repaints it seldom.
+    private const int MAX_SIDE = 4096; // pixels of a painting
+
+    // A picture that is shown enlarged is painted larger: in steps, so that a bounce or a zoom doesn't paint it anew in each frame.
     private const float ZOOM_STEP = 1.5f;
-    private const float MAX_ZOOM = 3.3f;
-    private const float MAX_STRETCH = 1.2f;
-    private const int MAX_SIDE = 4096;
+    private const float MAX_ZOOM = 3.3f; // at or above this, there is no further step
+    private const float MAX_STRETCH = 1.2f; // how much a painting may be stretched before the next step
 
-    // Mips take a third more memory. A large picture gets them only once it is shown so small that it would shimmer without.
+    // Mip levels take a third more memory. So a large picture has none until it is shown this much smaller than it was painted,
+    // when it would shimmer without.
     private const int LARGE_PIXELS = 200 * 200;
-    private const float MIN_SHRINKING_WITHOUT_MIPS = 0.6f;
+    private const float MAX_SHRINKING = 0.6f;
 
-    private float _zoom = 1;
-    private (float Sharpness, bool WithMips) _requested;
-    private bool _isShrunk;
+    private float _zoom = 1; // how much larger than usual the picture is painted
+    private bool _isShrunk; // whether it has been shown so small that it needs mip levels
+    private (float Sharpness, bool WithMips) _requested; // what the last painting was requested for; default if there was none
     private bool _isBroken;
     private Silhouette? _silhouette;
 
-    /// <summary>The painting that it waits for.</summary>
+    /// <summary>The painting that was requested and has not arrived yet.</summary>
     public PaintJob? Job { get; private set; }
 
+    /// <summary>The last frame that showed the picture, as counted by <see cref="PictureLoader.Frame"/>.</summary>
     public int LastShownFrame { get; private set; } = int.MinValue;
 
-    /// <summary>Whether the game asked for it ahead of time since unused assets were last released.</summary>
+    /// <summary>Whether the game has asked for the picture ahead of time. That holds until unused assets are released.</summary>
     public bool IsReserved { get; set; }
 
+    /// <inheritdoc cref="IPixelSource.IsPaintedAhead"/>
     public bool IsPaintedAhead => source.IsPaintedAhead;
 
     public bool IsOnCard => texture.OnCard is not null;
 
-    /// <summary>Comes with the first painting for the card. What was never shown is painted for it here and now, but small.</summary>
+    /// <summary>Where the picture is solid. If it was never painted before, this paints it at once, but very small.</summary>
     public Silhouette Silhouette => _silhouette ??= PaintSilhouette();
 
-    /// <summary>Whether it was painted or is to be, and not given up since.</summary>
+    /// <summary>Whether a painting was requested since the last <see cref="Evict"/>.</summary>
     public bool IsRequested => _requested != default;
 
-    /// <summary>Whether nothing has shown it in the last frame or asked for it ahead of time.</summary>
+    /// <summary>Whether the last frame did not show the picture, and the game has not asked for it ahead of time.</summary>
     public bool IsIdle => !IsReserved && LastShownFrame < PictureLoader.Frame - 1;
 
-    /// <summary>Tells it that one of its pixels covers this many on the screen.</summary>
-    public void ReportScale(float magnification)
+    /// <summary>Reports in which size the texture is shown. The next request for a painting takes that into account.</summary>
+    /// <param name="scale">How many pixels of the screen one pixel of the texture covers.</param>
+    public void ReportScale(float scale)
     {
-        // Not against the settled sharpness: a window that is being enlarged would count twice.
-        while (magnification > PictureLoader.ScreenScale * _zoom * MAX_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
-        _isShrunk |= magnification < PictureLoader.Sharpness * _zoom * MIN_SHRINKING_WITHOUT_MIPS;
+        // Compared with the scale of the screen and not with the sharpness, which follows a resized window only after a moment:
+        // otherwise a larger window would raise the zoom as well.
+        while (scale > PictureLoader.ScreenScale * _zoom * MAX_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
+        _isShrunk |= scale < PictureLoader.Sharpness * _zoom * MAX_SHRINKING;
     }
 
+    /// <summary>Reports that this frame shows the texture. If there are no pixels yet, the frame waits for them for a moment.</summary>
     public void ReportShown()
     {
         LastShownFrame = PictureLoader.Frame;
@@ -57,22 +67,28 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         if (Job is not null && !IsOnCard) PictureLoader.Prioritize(Job);
     }
 
+    /// <summary>Has the picture painted in the background, unless the last request was for the same size.</summary>
     public void RequestPainting()
     {
         float sharpness = PictureLoader.Sharpness * _zoom;
         bool withMips = _isShrunk || texture.Width * texture.Height < LARGE_PIXELS;
-        if ((sharpness, withMips) != _requested) RequestPainting(sharpness, withMips);
+        if ((sharpness, withMips) == _requested) return;
+
+        _requested = (sharpness, withMips);
+        if (!_isBroken) StartJob(sharpness, withMips);
     }
 
+    /// <summary>Takes over the pixels of a finished job.</summary>
     public void Receive(PaintJob job)
     {
-        if (job != Job) return;
+        if (job != Job) return; // another size was requested meanwhile
         Job = null;
         _silhouette ??= job.Silhouette;
         if (job.Failure is null) texture.Upload(job.Width, job.Height, job.MipCount, job.Levels);
         else Fail(job.Failure);
     }
 
+    /// <summary>Frees the pixels. They are painted anew when the texture is next shown.</summary>
     public void Evict()
     {
         CancelJob();
@@ -82,7 +98,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         _requested = default;
     }
 
-    /// <summary>Paints it here and now in the texture's own size, not premultiplied.</summary>
+    /// <summary>Paints the picture at once in the texture's own size, and returns its pixels, not premultiplied.</summary>
     public ByteColor[] PaintForReading()
     {
         ByteColor[] pixels = PaintNow(texture.Width, texture.Height);
@@ -90,11 +106,11 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         return pixels;
     }
 
-    /// <summary>Of its pixels, unless it has one. Safe on any thread.</summary>
+    /// <summary>Returns the picture's silhouette, which is made from these pixels if there is none yet. Safe on any thread.</summary>
     public Silhouette MakeSilhouette(ReadOnlySpan<ByteColor> pixels, int width, int height) =>
         _silhouette ?? new Silhouette(texture, pixels, width, height);
 
-    /// <summary>Premultiplied, from the lower left. Safe on any thread.</summary>
+    /// <summary>Paints the picture into clear pixels, premultiplied and from the lower left. Safe on any thread.</summary>
     public void Paint(Span<ByteColor> pixels, int width, int height)
     {
         source.Paint(MemoryMarshal.AsBytes(pixels[..(width * height)]), width, height);
@@ -122,18 +138,17 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         return pixels;
     }
 
-    private void RequestPainting(float sharpness, bool withMips)
+    private void StartJob(float sharpness, bool withMips)
     {
-        _requested = (sharpness, withMips);
-        if (_isBroken) return;
-
         float scale = MathF.Min(sharpness, (float)MAX_SIDE / Math.Max(texture.Width, texture.Height));
         int width = Math.Max(1, (int)MathF.Round(texture.Width * scale));
         int height = Math.Max(1, (int)MathF.Round(texture.Height * scale));
         int mipCount = withMips ? Pixels.MipCount(width, height) : 1;
         CancelJob();
         if (texture.OnCard is { } shown && (shown.Width, shown.Height, shown.MipCount) == (width, height, mipCount)) return;
-        PictureLoader.Start(Job = new PaintJob(this, width, height, mipCount));
+
+        Job = new PaintJob(this, width, height, mipCount);
+        PictureLoader.Start(Job);
     }
 
     private void CancelJob()

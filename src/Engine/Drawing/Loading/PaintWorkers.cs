@@ -3,15 +3,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>A few workers that run paint jobs in the order given, and rest when there are none.</summary>
+/// <summary>Runs paint jobs in the background, on up to four threads, in the order in which they were added.</summary>
 internal sealed class PaintWorkers
 {
     private static readonly int _maxWorkers = Math.Clamp(Environment.ProcessorCount - 1, 1, 4);
 
-    private readonly Lock _gate = new();
+    private readonly Lock _gate = new(); // guards the two fields below
     private readonly List<PaintJob> _waiting = [];
-    private readonly BlockingCollection<PaintJob> _finished = [];
     private int _workers;
+
+    private readonly BlockingCollection<PaintJob> _finished = [];
 
     public void Add(PaintJob job)
     {
@@ -33,7 +34,7 @@ internal sealed class PaintWorkers
         }
     }
 
-    /// <summary>A job that has begun is finished all the same.</summary>
+    /// <summary>Drops a job that still waits. One that has begun is finished all the same.</summary>
     public void Remove(PaintJob job)
     {
         lock (_gate)
@@ -42,7 +43,8 @@ internal sealed class PaintWorkers
         }
     }
 
-    public bool TryTakeFinished(TimeSpan patience, [NotNullWhen(true)] out PaintJob? job) => _finished.TryTake(out job, patience);
+    /// <summary>Takes the next finished job, and waits for one if need be. The caller disposes it.</summary>
+    public bool TryTakeFinished(TimeSpan timeout, [NotNullWhen(true)] out PaintJob? job) => _finished.TryTake(out job, timeout);
 
     private void Work()
     {
@@ -53,6 +55,7 @@ internal sealed class PaintWorkers
         }
     }
 
+    /// <summary>Returns the next job; or null if none waits, which ends the worker.</summary>
     private PaintJob? TakeNext()
     {
         lock (_gate)

@@ -3,56 +3,67 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Brings pictures onto the card: painted on workers when first shown or asked for, as sharp as the window needs. Without a
-/// window there is nothing to do, and it is always ready.
+/// Brings pictures onto the graphics card. Workers paint them when they are first shown or asked for, as sharp as the window needs.
+/// A frame that shows pictures which aren't painted yet waits for them, but only for a moment. Without a window nothing is painted,
+/// and the loader is always ready.
 /// </summary>
 public static class PictureLoader
 {
-    // In a window of this height, a picture's pixel is a pixel of the screen.
+    // In a window of this height, a pixel of a picture covers a pixel of the screen.
     private const float NATURAL_SCREEN_HEIGHT = 768;
     private const int FRAMES_TO_SETTLE_AFTER_RESIZE = 6;
 
-    // Of each frame: for taking over finished pictures, and for holding the frame back rather than showing a hole.
+    // How much of a frame may go to putting finished pictures onto the card; more is possible while a cover hides the window.
     private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(4);
     private static readonly TimeSpan _coveredUploadTime = TimeSpan.FromMilliseconds(8);
-    private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(25);
-    private static readonly TimeSpan _longPatience = TimeSpan.FromSeconds(3);
 
-    private static readonly PaintWorkers _painters = new();
-    private static readonly NearbyPictures _surroundings = new();
-    private static readonly HashSet<PaintJob> _pending = [];
-    private static readonly HashSet<PaintJob> _missed = [];
-    private static TimeSpan _patienceLeft;
+    // How long a frame waits for pictures that it shows, and how long one that should be complete does.
+    private static readonly TimeSpan _shortWait = TimeSpan.FromMilliseconds(25);
+    private static readonly TimeSpan _longWait = TimeSpan.FromSeconds(3);
+
+    private static readonly PaintWorkers _workers = new();
+    private static readonly NearbyPictures _nearbyPictures = new();
+
+    private static readonly HashSet<PaintJob> _unfinished = []; // all jobs whose pixels are not on the card yet
+    private static readonly HashSet<PaintJob> _missing = []; // those of them for which the current frame would show a hole
+    private static TimeSpan _waitLeft; // how long the current frame may still wait
+
     private static bool _isBehindLoadingScreen;
-    private static bool _mustNextFrameBeWhole;
+    private static bool _mustNextFrameBeComplete;
     private static bool _wasWindowCovered;
     private static IntVector2 _windowSize;
-    private static int _steadyFrames;
+    private static int _framesSinceResize;
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
-    public static bool IsReady => _pending.Count == 0;
+    public static bool IsReady => _unfinished.Count == 0;
 
-    /// <summary>Whether the last frame had all that it showed.</summary>
-    public static bool WasFrameComplete => _missed.Count == 0;
+    /// <summary>Whether the last frame had all pictures that it showed.</summary>
+    public static bool WasFrameComplete => _missing.Count == 0;
 
-    /// <summary>Pixels of the screen for one of a picture, unless it is shown enlarged.</summary>
+    /// <summary>How many pixels of the screen a pixel of a picture covers, unless the picture is shown enlarged.</summary>
     internal static float ScreenScale => Screen.Height * (1 / NATURAL_SCREEN_HEIGHT);
 
-    /// <summary>What pictures are painted for: <see cref="ScreenScale"/>, once the window has kept its size a moment.</summary>
+    /// <summary>
+    /// The scale in which pictures are painted. It follows <see cref="ScreenScale"/> once a resized window has kept its size for a moment.
+    /// </summary>
     internal static float Sharpness { get; private set; } = 1;
 
+    /// <summary>The number of the current frame.</summary>
     internal static int Frame { get; private set; }
 
     /// <summary>
-    /// Begins to paint all that the loaded scenes show or hold ready near the camera, inactive objects included but for their
-    /// very large pictures. Until <see cref="IsReady"/> no frame waits for a picture, so something should cover the scene.
+    /// Begins to paint the pictures near the camera that the loaded scenes show or may show later; but not those that are both very
+    /// large and hidden. Until <see cref="IsReady"/>, no frame waits for a picture, so something should cover the scene.
     /// </summary>
     public static void PrepareLoadedScenes()
     {
-        if (Card.Device is not null) Enter(PictureSearch.InLoadedScenes());
+        if (Card.Device is not null) SetScene(PictureSearch.InLoadedScenes());
     }
 
-    /// <summary>Begins to paint what is on and below an object or template, and keeps it over the next release.</summary>
+    /// <summary>
+    /// Begins to paint the pictures of an object or a template, and of all objects below it. They are kept when unused assets are
+    /// released for the next time.
+    /// </summary>
     public static void Prepare(GameObject root)
     {
         if (Card.Device is null) return;
@@ -64,7 +75,9 @@ public static class PictureLoader
         }
     }
 
-    /// <summary>Begins to paint it, and keeps it over the next release of unused assets.</summary>
+    /// <summary>
+    /// Begins to paint the picture of a sprite, if there is one. It is kept when unused assets are released for the next time.
+    /// </summary>
     public static void Prepare(Sprite? sprite)
     {
         if (Card.Device is null || sprite?.Texture.LazyPicture is not { } picture) return;
@@ -72,15 +85,16 @@ public static class PictureLoader
         picture.RequestPainting();
     }
 
+    /// <inheritdoc cref="Prepare(Sprite)"/>
     public static void Prepare(IEnumerable<Sprite?> sprites)
     {
         foreach (Sprite? sprite in sprites) Prepare(sprite);
     }
 
-    /// <summary>The next frame waits for the pictures that it shows, and for no others.</summary>
-    public static void CompleteNextFrame() => _mustNextFrameBeWhole = true;
+    /// <summary>Lets the next frame wait until it has all pictures that it shows, for three seconds at most.</summary>
+    public static void CompleteNextFrame() => _mustNextFrameBeComplete = true;
 
-    /// <summary>Blocks until <see cref="IsReady"/>.</summary>
+    /// <summary>Waits until <see cref="IsReady"/>.</summary>
     public static void Finish()
     {
         while (!IsReady) ReceiveOne(Timeout.InfiniteTimeSpan);
@@ -90,89 +104,100 @@ public static class PictureLoader
     {
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
+
         var windowSize = new IntVector2(Screen.Width, Screen.Height);
-        bool isCovered = Graphics.IsWindowCovered;
         bool isResized = windowSize != _windowSize;
-        // A cover, what it uncovers and what a larger window takes in show for the first time, and may have changed since all was ready.
-        _mustNextFrameBeWhole |= (!isCovered && _surroundings.FollowCamera()) || isCovered != _wasWindowCovered || isResized;
-        _wasWindowCovered = isCovered;
         _windowSize = windowSize;
-        _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
-        _mustNextFrameBeWhole = false;
-        if (isResized) _steadyFrames = 0;
-        else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
+
+        bool isCovered = Graphics.IsWindowCovered;
+        bool hasCoverChanged = isCovered != _wasWindowCovered;
+        _wasWindowCovered = isCovered;
+
+        // In each of these cases, the window shows much that it did not show in the last frame.
+        bool hasCameraJumped = !isCovered && _nearbyPictures.FollowCamera();
+        bool mustBeComplete = _mustNextFrameBeComplete || hasCameraJumped || hasCoverChanged || isResized;
+        _mustNextFrameBeComplete = false;
+        if (mustBeComplete) _waitLeft = _longWait;
+        else _waitLeft = _isBehindLoadingScreen ? TimeSpan.Zero : _shortWait;
+
+        if (isResized) _framesSinceResize = 0;
+        else if (++_framesSinceResize == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
 
         TimeSpan uploadTime = isCovered ? _coveredUploadTime : _uploadTime;
         long start = Stopwatch.GetTimestamp();
         while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < uploadTime) { }
     }
 
+    /// <summary>Called once, before the game's first scene.</summary>
     internal static void StartGame()
     {
         _windowSize = default;
         Sharpness = ScreenScale;
-        _surroundings.Clear();
+        _nearbyPictures.Clear();
         Resources.ReleasingUnused += OnReleasingUnused;
     }
 
     internal static void Start(PaintJob job)
     {
-        _pending.Add(job);
-        _painters.Add(job);
+        _unfinished.Add(job);
+        _workers.Add(job);
     }
 
-    /// <summary>Its picture is about to be drawn and should wait for it.</summary>
+    /// <summary>Has a job done before all others, and lets the current frame wait for it, as it shows the picture.</summary>
     internal static void Prioritize(PaintJob job)
     {
-        if (_missed.Add(job)) _painters.MoveToFront(job);
+        if (_missing.Add(job)) _workers.MoveToFront(job);
     }
 
     internal static void Cancel(PaintJob job)
     {
         Forget(job);
-        _painters.Remove(job);
+        _workers.Remove(job);
     }
 
-    /// <summary>Waits for the pictures about to be drawn: a moment only, or for as long as they take.</summary>
+    /// <summary>Waits for the pictures that are about to be drawn.</summary>
+    /// <param name="toTheEnd">Whether to wait for all of them, and not only as long as a frame may.</param>
     internal static void WaitForShownPictures(bool toTheEnd)
     {
-        while (_missed.Count > 0 && (toTheEnd || _patienceLeft > TimeSpan.Zero))
+        while (_missing.Count > 0 && (toTheEnd || _waitLeft > TimeSpan.Zero))
         {
             long start = Stopwatch.GetTimestamp();
-            ReceiveOne(toTheEnd ? Timeout.InfiniteTimeSpan : _patienceLeft);
-            _patienceLeft -= Stopwatch.GetElapsedTime(start);
+            ReceiveOne(toTheEnd ? Timeout.InfiniteTimeSpan : _waitLeft);
+            _waitLeft -= Stopwatch.GetElapsedTime(start);
         }
     }
 
-    /// <summary>The pictures that were about to be drawn lie behind a cover: no frame need wait for them.</summary>
-    internal static void SkipShownPictures() => _missed.Clear();
+    /// <summary>Lets no frame wait for the pictures that were about to be drawn, as a cover hides them.</summary>
+    internal static void SkipShownPictures() => _missing.Clear();
 
     /// <summary>
-    /// Frees the pixels of every picture that no loaded scene holds and the last frame did not show, and begins to paint what the
-    /// scenes show, as <see cref="PrepareLoadedScenes"/> does.
+    /// Frees the pixels of every picture that no loaded scene refers to and the last frame did not show. Then begins to paint the
+    /// pictures of the loaded scenes, as <see cref="PrepareLoadedScenes"/> does.
     /// </summary>
     private static void OnReleasingUnused()
     {
         if (Card.Device is null) return;
-        Dictionary<LazyPicture, PictureUse> held = PictureSearch.InLoadedScenes();
+        Dictionary<LazyPicture, PictureUse> inScenes = PictureSearch.InLoadedScenes();
         Card.DeleteUnused(picture =>
         {
-            bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || held.ContainsKey(picture);
+            bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || inScenes.ContainsKey(picture);
             picture.IsReserved = false;
             return isNeeded;
         });
-        Enter(held);
+        SetScene(inScenes);
     }
 
-    private static void Enter(Dictionary<LazyPicture, PictureUse> uses)
+    private static void SetScene(Dictionary<LazyPicture, PictureUse> uses)
     {
-        _surroundings.SetScene(uses);
+        _nearbyPictures.SetScene(uses);
         _isBehindLoadingScreen = true;
     }
 
-    private static bool ReceiveOne(TimeSpan patience)
+    /// <summary>Puts the next finished picture onto the card.</summary>
+    /// <returns>Whether there was one within this time.</returns>
+    private static bool ReceiveOne(TimeSpan timeout)
     {
-        if (!_painters.TryTakeFinished(patience, out PaintJob? job)) return false;
+        if (!_workers.TryTakeFinished(timeout, out PaintJob? job)) return false;
         Forget(job);
         using (job) job.Picture.Receive(job);
         return true;
@@ -180,7 +205,7 @@ public static class PictureLoader
 
     private static void Forget(PaintJob job)
     {
-        _pending.Remove(job);
-        _missed.Remove(job);
+        _unfinished.Remove(job);
+        _missing.Remove(job);
     }
 }

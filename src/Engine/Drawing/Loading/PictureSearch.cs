@@ -3,10 +3,13 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
-/// alone, in lists or in nested records, and those in their animators' clips. Very large ones that are switched off or faded out,
-/// such as the night sky by day, are left out: they are few, each is painted within a frame, and most are never shown.
+/// Finds the pictures that components show or may show later, so that they can be painted before they are seen. It looks through the
+/// saved fields of each component for sprites, textures, materials and animators, also in lists and in nested records.
 /// </summary>
+/// <remarks>
+/// Pictures that are both very large and hidden, such as the night sky by day, are left out: there are few of them, each is painted
+/// within a frame, and most are never shown.
+/// </remarks>
 internal sealed class PictureSearch
 {
     private const int VERY_LARGE_PIXELS = 400 * 400;
@@ -14,9 +17,11 @@ internal sealed class PictureSearch
     private static readonly Dictionary<Type, FieldInfo[]> _pictureFields = [];
 
     private readonly Dictionary<LazyPicture, PictureUse> _found = [];
-    private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
+
+    // The component that is being searched, and what belongs to it.
     private Component _holder = null!;
     private int _tooLargePixels;
+    private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
 
     public static Dictionary<LazyPicture, PictureUse> InLoadedScenes()
     {
@@ -24,27 +29,34 @@ internal sealed class PictureSearch
         return In(Scenes.FindComponents(all.List, includeInactive: true));
     }
 
+    /// <summary>Finds the pictures of an object and of all objects below it.</summary>
     public static Dictionary<LazyPicture, PictureUse> Below(GameObject root) =>
         In(root.GetComponentsBelow<Component>(includeInactive: true));
 
-    /// <summary>The saved fields of a type that may lead to a picture.</summary>
+    /// <summary>Returns the saved fields of a type that hold pictures, or records in which there may be some.</summary>
     internal static FieldInfo[] PictureFieldsOf(Type type)
     {
         if (_pictureFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
-        _pictureFields[type] = []; // a record may hold its own kind
-        return _pictureFields[type] = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
+        _pictureFields[type] = []; // ends the search if a record has a field of its own type
+        fields = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
+        _pictureFields[type] = fields;
+        return fields;
     }
 
     private static Dictionary<LazyPicture, PictureUse> In(List<Component> components)
     {
         var search = new PictureSearch();
-        foreach (Component component in components) search.VisitHolder(component);
+        foreach (Component component in components) search.Search(component);
         return search._found;
     }
 
-    // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
-    private static int TooLargePixels(Component component) =>
-        IsHidden(component) && component.GameObject.Scene != Scenes.Persistent ? VERY_LARGE_PIXELS : int.MaxValue;
+    /// <summary>Returns the number of pixels from which on a component's pictures are left out.</summary>
+    private static int TooLargePixels(Component component)
+    {
+        if (!IsHidden(component)) return int.MaxValue;
+        // The loading screen and other persistent objects show their pictures again and again, so these are always taken.
+        return component.GameObject.Scene == Scenes.Persistent ? int.MaxValue : VERY_LARGE_PIXELS;
+    }
 
     private static bool IsHidden(Component component) => !component.GameObject.IsActiveInHierarchy ||
         component is SpriteRenderer { IsEnabled: false } or SpriteRenderer { Color.A: 0 };
@@ -52,25 +64,26 @@ internal sealed class PictureSearch
     private static bool MayLeadToPicture(Type type)
     {
         type = SavedFields.ElementTypeOf(type) ?? type;
-        if (!type.IsAssignableTo(typeof(Object))) return !SavedFields.IsPlainValue(type) && PictureFieldsOf(type).Length > 0;
+        bool isRecord = !type.IsAssignableTo(typeof(Object));
+        if (isRecord) return !SavedFields.IsPlainValue(type) && PictureFieldsOf(type).Length > 0;
         return type == typeof(Sprite) || type == typeof(AnimatorController) ||
             type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
     }
 
-    private void VisitHolder(Component component)
+    private void Search(Component component)
     {
         FieldInfo[] fields = component.Kind.PictureFields;
         if (fields.Length == 0) return;
 
-        _tooLargePixels = TooLargePixels(component);
         _holder = component;
+        _tooLargePixels = TooLargePixels(component);
         if (_visited.Count > 0) _visited.Clear();
         VisitFields(component, fields);
     }
 
-    private void VisitFields(object holder, FieldInfo[] fields)
+    private void VisitFields(object owner, FieldInfo[] fields)
     {
-        foreach (FieldInfo field in fields) Visit(field.GetValue(holder));
+        foreach (FieldInfo field in fields) Visit(field.GetValue(owner));
     }
 
     private void Visit(object? value)
@@ -81,8 +94,7 @@ internal sealed class PictureSearch
                 Visit(sprite.Texture);
                 break;
             case Texture texture:
-                bool isTaken = texture.Width * texture.Height < _tooLargePixels;
-                if (isTaken && texture.LazyPicture is { IsPaintedAhead: true } picture) UseOf(picture).Add(_holder);
+                AddPictureOf(texture);
                 break;
             case Material material:
                 Visit(material.MainTexture);
@@ -93,15 +105,22 @@ internal sealed class PictureSearch
             case IList list:
                 foreach (object? element in list) Visit(element);
                 break;
-            case not null when _visited.Add(value):
+            case not null when _visited.Add(value): // a record, which may refer back to itself
                 VisitFields(value, PictureFieldsOf(value.GetType()));
                 break;
         }
     }
 
-    private PictureUse UseOf(LazyPicture picture)
+    private void AddPictureOf(Texture texture)
     {
-        if (!_found.TryGetValue(picture, out PictureUse? use)) _found[picture] = use = new PictureUse(picture);
-        return use;
+        if (texture.Width * texture.Height >= _tooLargePixels) return;
+        if (texture.LazyPicture is not { IsPaintedAhead: true } picture) return;
+        if (!_found.TryGetValue(picture, out PictureUse? use))
+        {
+            use = new PictureUse(picture);
+            _found[picture] = use;
+        }
+
+        use.Add(_holder);
     }
 }

@@ -1,18 +1,20 @@
 namespace Engine;
 
-/// <summary>A picture, with the components that show it or hold it ready.</summary>
+/// <summary>A picture and its holders: the components that show it, or may show it later.</summary>
 internal sealed class PictureUse(LazyPicture picture)
 {
     private readonly List<Component> _holders = [];
 
     public LazyPicture Picture => picture;
 
+    /// <summary>Adds a holder, but once only if it is given several times in a row.</summary>
     public void Add(Component holder)
     {
         if (_holders is not [.., var last] || last != holder) _holders.Add(holder);
     }
 
-    /// <summary>Begins to paint it, as sharp as its holders show it.</summary>
+    /// <summary>Has the picture painted in the background, as sharp as its holders show it.</summary>
+    /// <param name="pixelsPerUnit">How many pixels of the screen a unit of the world covers.</param>
     public void RequestPainting(float pixelsPerUnit)
     {
         foreach (Component holder in _holders)
@@ -24,17 +26,19 @@ internal sealed class PictureUse(LazyPicture picture)
         picture.RequestPainting();
     }
 
-    /// <summary>Whether any holder is that near to the middle of the view, or belongs to the interface.</summary>
-    public bool IsNear(float distance, float middle)
+    /// <summary>Whether any holder is near the camera, or belongs to the interface, which is always in view.</summary>
+    /// <param name="distance">How far to the left and right counts as near, in units.</param>
+    /// <param name="cameraX">The x of the middle of the view.</param>
+    public bool IsNear(float distance, float cameraX)
     {
         foreach (Component holder in _holders)
         {
             if (!Object.IsAlive(holder)) continue;
             if (holder.Transform is RectTransform) return true;
-            var (from, to) = holder is Renderer { Bounds: var bounds }
+            var (left, right) = holder is Renderer { Bounds: var bounds }
                 ? (bounds.Min.X, bounds.Max.X)
                 : (holder.Transform.X, holder.Transform.X);
-            if (from - distance <= middle && middle <= to + distance) return true;
+            if (left - distance <= cameraX && cameraX <= right + distance) return true;
         }
 
         return false;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A shader with a colour and a texture, shared by all renderers that name it.</summary>
+/// <summary>A shader with a colour and a texture. Many renderers can share one, and then change together.</summary>
 public class Material : Object
 {
     private static readonly Asset<Material> _default = new("Materials/sprites-default", () => new Material());
@@ -18,21 +18,22 @@ public class Material : Object
 
     public Shader Shader => _shader;
 
-    /// <summary>The value of the shader's colour property, under whichever name.</summary>
+    /// <summary>The colour that everything drawn with the material is multiplied by.</summary>
     public Color Color { get => _color; set => _color = value; }
 
     public Texture? MainTexture { get => _mainTexture; set => _mainTexture = value; }
 
     public bool HasProperty(string name) => name == Shader.MAIN_TEXTURE || name == _shader.ColorProperty;
 
-    /// <summary>Clear for a property that it does not have.</summary>
+    /// <summary>Returns the value of a colour property; a clear colour if the shader has no such property.</summary>
     public Color GetColor(string name) => name == _shader.ColorProperty ? _color : default;
 
-    /// <summary>A property that it does not have is ignored.</summary>
+    /// <summary>Sets a colour property. Does nothing if the shader has no such property.</summary>
     public void SetColor(string name, Color color)
     {
         if (name == _shader.ColorProperty) _color = color;
     }
 
+    /// <summary>Returns the value of a texture property; null if it is not set, or if the shader has no such property.</summary>
     public Texture? GetTexture(string name) => name == Shader.MAIN_TEXTURE ? _mainTexture : null;
 }

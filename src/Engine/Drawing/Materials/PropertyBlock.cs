@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Values that one renderer uses in place of its material's, which stays untouched.</summary>
+/// <summary>
+/// Values that a single renderer uses in place of those of its material, so that other renderers with the same material don't change.
+/// </summary>
 public sealed class PropertyBlock
 {
     private readonly List<(string Name, Color Value)> _colors = [];
@@ -9,12 +11,17 @@ public sealed class PropertyBlock
 
     public bool IsEmpty => _colors.Count == 0 && MainTexture is null;
 
-    /// <summary>Null when the block says nothing about it.</summary>
-    public Color? GetColor(string? name) => IndexOf(name) is >= 0 and var index ? _colors[index].Value : null;
+    /// <summary>Returns the value of a colour property; null if the block has none, and the material's applies.</summary>
+    public Color? GetColor(string? name)
+    {
+        int index = IndexOf(name);
+        return index >= 0 ? _colors[index].Value : null;
+    }
 
     public void SetColor(string name, Color color)
     {
-        if (IndexOf(name) is >= 0 and var index) _colors[index] = (name, color);
+        int index = IndexOf(name);
+        if (index >= 0) _colors[index] = (name, color);
         else _colors.Add((name, color));
     }
 

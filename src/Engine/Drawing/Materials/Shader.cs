@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A way of drawing, known by its name: how it blends, and which properties its materials have.</summary>
+/// <summary>
+/// A way of drawing: how pixels are blended, and which colour property the materials have. There are only the four that are listed
+/// here, and saves know them by name.
+/// </summary>
 public class Shader : Object
 {
     public const string SPRITES = "Sprites/Default";
@@ -8,7 +11,7 @@ public class Shader : Object
     public const string PARTICLES = "Particles/Blended";
     public const string GLOWING_PARTICLES = "Particles/Additive";
 
-    /// <summary>The names of properties.</summary>
+    // The names of properties.
     public const string MAIN_TEXTURE = "_MainTex";
     public const string COLOR = "_Color";
     public const string TINT = "_Tint";
@@ -32,10 +35,10 @@ public class Shader : Object
 
     public BlendMode Blend { get; }
 
-    /// <summary>The property that multiplies all it draws, if it has one.</summary>
+    /// <summary>The name of the property whose colour everything is multiplied by; null if the shader has none.</summary>
     public string? ColorProperty { get; }
 
-    /// <summary>The shader of exactly this name, or none.</summary>
+    /// <summary>Returns the shader of exactly this name; null if there is none.</summary>
     public static Shader? Find(string? name) => Array.Find(_stored, stored => stored.Path == FOLDER + name);
 
     private static Asset<Shader> Define(string name, BlendMode blend, string? colorProperty) =>

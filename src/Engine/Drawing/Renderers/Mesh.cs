@@ -1,13 +1,16 @@
 namespace Engine;
 
-/// <summary>Textured triangles. The arrays are its own, not copies: after changing vertices in place, set them again.</summary>
+/// <summary>
+/// Textured triangles. The properties give the mesh's own arrays and no copies. Whoever changes vertices in place must set
+/// <see cref="Vertices"/> again, or the bounds stay as they were.
+/// </summary>
 public class Mesh : Object
 {
     [Saved] private Vector3[] _vertices = [];
     [Saved] private Vector2[] _uvs = [];
     [Saved] private int[] _triangles = [];
 
-    private Bounds? _bounds;
+    private Bounds? _bounds; // null until they are needed
 
     public Vector3[] Vertices
     {
@@ -19,10 +22,10 @@ public class Mesh : Object
         }
     }
 
-    /// <summary>One for each vertex; those that are missing count as (0, 0).</summary>
+    /// <summary>The texture coordinates of each vertex. Those that are missing count as (0, 0).</summary>
     public Vector2[] Uvs { get => _uvs; set => _uvs = value; }
 
-    /// <summary>Three indices of vertices for each triangle.</summary>
+    /// <summary>Indices of the vertices, three for each triangle.</summary>
     public int[] Triangles { get => _triangles; set => _triangles = value; }
 
     public Bounds Bounds => _bounds ??= Bounds.Around(_vertices);

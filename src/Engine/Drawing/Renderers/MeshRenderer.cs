@@ -1,16 +1,22 @@
 namespace Engine;
 
-/// <summary>Shows a mesh with its material's texture and colour, or the shape that a partner component gives it.</summary>
+/// <summary>Shows a mesh, or the shape that another component of its object draws, with the texture and colour of its material.</summary>
 public class MeshRenderer : Renderer
 {
     [Saved] private Mesh? _mesh;
 
     public Mesh? Mesh { get => _mesh; set => _mesh = value; }
 
-    /// <summary>Shown in place of <see cref="Mesh"/>. Unless set, the first among the object's components.</summary>
+    /// <summary>
+    /// What is shown in place of <see cref="Mesh"/>. If neither was set, this is the first such component of the object.
+    /// </summary>
     public IMeshSource? Source
     {
-        get => IsAlive(field) ? field : field = _mesh is null ? GetComponent<IMeshSource>() : null;
+        get
+        {
+            if (!IsAlive(field)) field = _mesh is null ? GetComponent<IMeshSource>() : null;
+            return field;
+        }
         set;
     }
 

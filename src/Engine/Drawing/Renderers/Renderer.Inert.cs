@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Settings for lit 3D scenes. They change nothing here, but saved rooms carry them and must get them back.
+// Settings that change nothing on the screen: they are meant for lit 3D scenes. They are here only because saved rooms contain them.
 public abstract partial class Renderer
 {
     [Saved] private int _lightProbeUsage;

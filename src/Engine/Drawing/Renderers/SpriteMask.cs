@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An unseen shape that sprites can show inside or outside of. It reaches those in its own sorting group, or all when it is
-/// in none.
+/// An invisible shape. Sprites show only inside or only outside of it, if their <see cref="SpriteRenderer.MaskInteraction"/> says so.
+/// It applies to all sprites in its sorting group; and outside of any group, to all sprites of the scene.
 /// </summary>
 public class SpriteMask : Renderer
 {
@@ -16,10 +16,13 @@ public class SpriteMask : Renderer
 
     public Sprite? Sprite { get => _sprite; set => _sprite = value; }
 
-    /// <summary>The shape is where the sprite is at least this opaque.</summary>
+    /// <summary>The alpha from which on a point of the sprite belongs to the shape.</summary>
     public float AlphaCutoff { get => _alphaCutoff; set => _alphaCutoff = value; }
 
-    /// <summary>Whether it reaches only what sorts after the back, up to and including the front.</summary>
+    /// <summary>
+    /// Whether the mask applies only to sprites within a range of the drawing order: in front of the back layer and order, up to and
+    /// including the front layer and order.
+    /// </summary>
     public bool HasCustomRange { get => _hasCustomRange; set => _hasCustomRange = value; }
 
     public int FrontSortingLayerId { get => _frontSortingLayerId; set => _frontSortingLayerId = value; }
@@ -32,9 +35,10 @@ public class SpriteMask : Renderer
 
     public override Bounds Bounds => new WorldQuad(Transform.LocalToWorld, _sprite == null ? default : _sprite.Area).Bounds;
 
+    /// <summary>Whether the mask can cut what an entry draws.</summary>
     internal bool AppliesTo(DrawEntry masked)
     {
-        // Within the mask's own group, a sprite in a deeper one sorts as that group does.
+        // What lies in a group within the mask's own group is sorted as that inner group is.
         DrawEntry peer = masked;
         while (peer.List != Entry!.List)
         {
@@ -42,17 +46,19 @@ public class SpriteMask : Renderer
             peer = outer;
         }
 
-        return !_hasCustomRange
-            || (peer.Rank > DrawEntry.RankOf(_backSortingLayerId, _backSortingOrder)
-                && peer.Rank <= DrawEntry.RankOf(_frontSortingLayerId, _frontSortingOrder));
+        if (!_hasCustomRange) return true;
+        long back = DrawEntry.RankOf(_backSortingLayerId, _backSortingOrder);
+        long front = DrawEntry.RankOf(_frontSortingLayerId, _frontSortingOrder);
+        return peer.Rank > back && peer.Rank <= front;
     }
 
+    /// <summary>Draws the shape for <see cref="Shading.MaskShape"/>, which takes the cutoff from the colour's alpha.</summary>
     internal void DrawShape(GeometrySink sink)
     {
         if (_sprite != null) sink.AddSprite(_sprite, Transform.LocalToWorld, _sprite.Area, new Color(1, 1, 1, _alphaCutoff));
     }
 
-    protected override void Draw(GeometrySink sink) { }
+    protected override void Draw(GeometrySink sink) { } // invisible itself
 
     protected override void WhenEnabled()
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a sprite, tinted: as it is, or sliced or tiled to a size.</summary>
+/// <summary>Shows a sprite in a colour, in its own size or fitted to another one (<see cref="DrawMode"/>).</summary>
 public sealed class SpriteRenderer : Renderer, ITinted
 {
     [Saved] private Sprite? _sprite;
@@ -12,27 +12,33 @@ public sealed class SpriteRenderer : Renderer, ITinted
     [Saved] private bool _hasSize;
     [Saved] private MaskInteraction _maskInteraction;
 
-    // Most sprites stand still, so their place in the world is kept until the pose or the shape changes.
+    // Where the sprite lies in the world. As most sprites stand still, this is computed only when the transform or a setting has changed.
     private WorldQuad _quad;
     private float _pixelSize;
-    private int _poseVersion;
-    private bool _isPlaced;
+    private int _poseVersion; // of the transform for which it was computed
+    private bool _isPlaced; // false if a setting has changed since
 
-    public Sprite? Sprite { get => _sprite; set => Reshape(ref _sprite, value); }
+    public Sprite? Sprite { get => _sprite; set => ChangeShape(ref _sprite, value); }
 
-    /// <summary>Kept as given; clamped only when drawn.</summary>
+    /// <summary>The colour that the sprite is multiplied by. Values beyond 0 to 1 are kept, and clamped only for drawing.</summary>
     public Color Color { get => _color; set => _color = value; }
 
-    public bool FlipX { get => _flipX; set => Reshape(ref _flipX, value); }
+    public bool FlipX { get => _flipX; set => ChangeShape(ref _flipX, value); }
 
-    public bool FlipY { get => _flipY; set => Reshape(ref _flipY, value); }
+    public bool FlipY { get => _flipY; set => ChangeShape(ref _flipY, value); }
 
-    public SpriteDrawMode DrawMode { get => _drawMode; set => Reshape(ref _drawMode, value); }
+    public SpriteDrawMode DrawMode { get => _drawMode; set => ChangeShape(ref _drawMode, value); }
 
-    /// <summary>The size in local units when sliced or tiled; the sprite's own until it is set.</summary>
+    /// <summary>
+    /// The size of a sliced or tiled sprite, in the object's own units. Until it is set, this is the sprite's own size.
+    /// </summary>
     public Vector2 Size
     {
-        get => _hasSize ? _size : _sprite == null ? Vector2.One : new Vector2(_sprite.Area.Width, _sprite.Area.Height);
+        get
+        {
+            if (_hasSize) return _size;
+            return _sprite == null ? Vector2.One : new Vector2(_sprite.Area.Width, _sprite.Area.Height);
+        }
         set
         {
             _size = value;
@@ -41,29 +47,31 @@ public sealed class SpriteRenderer : Renderer, ITinted
         }
     }
 
+    /// <summary>Whether the sprite shows only inside or only outside of the sprite masks that apply to it.</summary>
     public MaskInteraction MaskInteraction { get => _maskInteraction; set => _maskInteraction = value; }
 
     public override Bounds Bounds
     {
         get
         {
-            Place();
+            UpdatePlace();
             return _quad.Bounds;
         }
     }
 
     internal override MaskInteraction Masking => _maskInteraction;
 
-    /// <summary>The side of one of its texture's pixels, in world units.</summary>
+    /// <summary>How long a side of one of the texture's pixels is, in units of the world.</summary>
     internal float PixelSize
     {
         get
         {
-            Place();
+            UpdatePlace();
             return _pixelSize;
         }
     }
 
+    /// <summary>What the sprite covers, in the object's own units, before it is flipped.</summary>
     private Rect LocalArea
     {
         get
@@ -71,6 +79,8 @@ public sealed class SpriteRenderer : Renderer, ITinted
             if (_sprite == null) return default;
             Rect own = _sprite.Area;
             if (_drawMode == SpriteDrawMode.Simple || !_hasSize || own.Width == 0 || own.Height == 0) return own;
+
+            // The pivot stays at the same fraction of the width and the height.
             return new Rect(own.X / own.Width * _size.X, own.Y / own.Height * _size.Y, _size.X, _size.Y);
         }
     }
@@ -79,24 +89,26 @@ public sealed class SpriteRenderer : Renderer, ITinted
         ? Matrix4x4.CreateScale(_flipX ? -1 : 1, _flipY ? -1 : 1, 1) * Transform.LocalToWorld
         : Transform.LocalToWorld;
 
-    /// <summary>Whether something of the picture itself is about that point of the world, not only its box.</summary>
-    public bool IsSolidAt(Vector2 worldPoint) => ShareAt(worldPoint) is { } share && _sprite!.IsSolidAt(share);
+    /// <summary>Whether the picture shows something near a point of the world, exactly enough for a finger.</summary>
+    public bool IsSolidAt(Vector2 worldPoint) => FindPointOfSprite(worldPoint) is { } point && _sprite!.IsSolidAt(point);
 
-    /// <summary>Whether it hides what is behind it there. Glass does not.</summary>
-    public bool IsOpaqueAt(Vector2 worldPoint) => _color.A > 0.5f && ShareAt(worldPoint) is { } share && _sprite!.IsOpaqueAt(share);
+    /// <summary>Whether the picture hides what is behind a point of the world. Glass does not.</summary>
+    public bool IsOpaqueAt(Vector2 worldPoint) =>
+        _color.A > 0.5f && FindPointOfSprite(worldPoint) is { } point && _sprite!.IsOpaqueAt(point);
 
-    /// <summary>In square units: how much of the world it covers, without what is clear in its box.</summary>
+    /// <summary>How much of the world the picture covers, in square units, without the clear parts of its rectangle.</summary>
     public float SolidArea => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
 
     internal override bool IsInside(in Frustum view)
     {
-        Place();
+        UpdatePlace();
         return view.Overlaps(_quad.Min, _quad.Max) && _sprite != null;
     }
 
     protected override void Draw(GeometrySink sink)
     {
-        var (sprite, color) = (_sprite!, _color * MaterialTint);
+        Sprite sprite = _sprite!; // without one, nothing is in view
+        Color color = _color * MaterialTint;
         if (color.A <= 0) return;
         if (_drawMode != SpriteDrawMode.Simple)
         {
@@ -109,8 +121,10 @@ public sealed class SpriteRenderer : Renderer, ITinted
         _quad.Draw(sink, sprite.UvRect, (ByteColor)color);
     }
 
-    // As a fraction of its picture, from the lower left; none beside it.
-    private Vector2? ShareAt(Vector2 worldPoint)
+    /// <summary>
+    /// Returns which point of the sprite is shown at a point of the world, from (0, 0) in its lower left to (1, 1); null if none is.
+    /// </summary>
+    private Vector2? FindPointOfSprite(Vector2 worldPoint)
     {
         if (_sprite == null || !IsEnabled || _color.A <= 0) return null;
         Rect area = LocalArea;
@@ -118,19 +132,19 @@ public sealed class SpriteRenderer : Renderer, ITinted
         return area.Contains(local) ? (local - area.Min) / area.Size : null;
     }
 
-    private void Reshape<T>(ref T setting, T value)
+    private void ChangeShape<T>(ref T setting, T value)
     {
         setting = value;
         _isPlaced = false;
     }
 
-    private void Place()
+    private void UpdatePlace()
     {
         int version = Transform.Version;
-        if (!_isPlaced || version != _poseVersion) PlaceAnew(version);
+        if (!_isPlaced || version != _poseVersion) ComputePlace(version);
     }
 
-    private void PlaceAnew(int version)
+    private void ComputePlace(int version)
     {
         _isPlaced = true;
         _poseVersion = version;
@@ -141,9 +155,10 @@ public sealed class SpriteRenderer : Renderer, ITinted
     }
 }
 
-/// <summary>How a sprite fills a size other than its own. The numbers are saved.</summary>
+/// <summary>How a sprite is fitted to the size that it is given. The numbers are saved.</summary>
 public enum SpriteDrawMode
 {
+    /// <summary>The sprite has its own size.</summary>
     Simple = 0,
 
     /// <summary>The borders keep their size and the middle stretches.</summary>
@@ -153,10 +168,15 @@ public enum SpriteDrawMode
     Tiled = 2,
 }
 
-/// <summary>Where a sprite shows, as to the sprite masks that reach it.</summary>
+/// <summary>Where a sprite shows if sprite masks apply to it. The numbers are saved.</summary>
 public enum MaskInteraction
 {
+    /// <summary>It shows everywhere.</summary>
     None = 0,
+
+    /// <summary>It shows only inside the masks.</summary>
     Inside = 1,
+
+    /// <summary>It shows only outside the masks.</summary>
     Outside = 2,
 }

@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The entries that are sorted among each other: those of one group, or those of none.</summary>
+/// <summary>Entries that are sorted against each other: the members of one sorting group, or all that lies in no group.</summary>
+/// <param name="group">The entry of the group itself; null for the list of what lies in no group.</param>
 internal sealed class DrawList(DrawEntry? group)
 {
     private static readonly Comparison<DrawEntry> _backToFront = DrawEntry.Compare;
@@ -22,7 +23,7 @@ internal sealed class DrawList(DrawEntry? group)
 
     public void MarkUnsorted() => _isSorted = false;
 
-    /// <summary>Back to front. Sorts only after an order or a depth has changed.</summary>
+    /// <summary>Returns the entries from back to front. They are sorted anew only if an order or a depth has changed.</summary>
     public ReadOnlySpan<DrawEntry> Sorted()
     {
         Span<DrawEntry> entries = CollectionsMarshal.AsSpan(_entries);

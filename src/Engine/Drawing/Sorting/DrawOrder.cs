@@ -2,20 +2,25 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Everything that is drawn, as a tree of sorting groups that is put together anew when the hierarchy changed.</summary>
+/// <summary>
+/// Holds everything that is drawn, in the order of drawing. That is a tree: a list of entries (<see cref="DrawList"/>), in which each
+/// sorting group has a list of its own. The tree is built anew when objects have moved in the hierarchy.
+/// </summary>
 internal static class DrawOrder
 {
     private static readonly List<DrawEntry> _joined = [];
-    private static readonly DrawList _worldList = new(null);
-    private static readonly DrawList _overlayList = new(null);
+    private static readonly DrawList _worldList = new(group: null);
+    private static readonly DrawList _overlayList = new(group: null);
     private static bool _isStale;
-    private static int _hierarchyVersion;
+    private static int _hierarchyVersion; // of the hierarchy for which the tree was built
 
-    /// <summary>In no order.</summary>
+    /// <summary>All entries, in no particular order.</summary>
     public static ReadOnlySpan<DrawEntry> All => CollectionsMarshal.AsSpan(_joined);
 
+    /// <summary>What cameras draw.</summary>
     public static DrawList World => Current(_worldList);
 
+    /// <summary>What is drawn over all cameras.</summary>
     public static DrawList Overlays => Current(_overlayList);
 
     public static void Add(DrawEntry entry)
@@ -29,6 +34,8 @@ internal static class DrawOrder
     public static void Remove(DrawEntry entry)
     {
         if (entry.JoinedIndex == DrawEntry.NOT_JOINED) return;
+
+        // The last entry fills the gap, so that no others have to move up.
         DrawEntry last = _joined[^1];
         _joined[entry.JoinedIndex] = last;
         last.JoinedIndex = entry.JoinedIndex;
@@ -37,20 +44,24 @@ internal static class DrawOrder
         Invalidate();
     }
 
+    /// <summary>Has the tree built anew before it is next used.</summary>
     public static void Invalidate() => _isStale = true;
 
-    /// <summary>Whether it is drawn after the group around that place. The innermost list that both are in decides.</summary>
+    /// <summary>Whether an entry is drawn over the sorting group that contains an object. An entry in that group itself is not.</summary>
     public static bool IsDrawnOver(DrawEntry entry, Transform place)
     {
         Current(_worldList);
-        DrawEntry? group = ListAround(place).Group;
-        for (DrawEntry? a = entry; a is not null; a = a.List?.Group)
+        DrawEntry? groupOfPlace = ListAround(place).Group;
+
+        // Go outwards from both, until they are in the same list: there, one is drawn over the other.
+        for (DrawEntry? own = entry; own is not null; own = own.List?.Group)
         {
-            for (DrawEntry? b = group; b is not null; b = b.List?.Group)
+            for (DrawEntry? other = groupOfPlace; other is not null; other = other.List?.Group)
             {
-                if (a.List == b.List) return DrawEntry.Compare(a, b) > 0;
+                if (own.List == other.List) return DrawEntry.Compare(own, other) > 0;
             }
         }
+
         return false;
     }
 
@@ -65,15 +76,19 @@ internal static class DrawOrder
         _worldList.Clear();
         _overlayList.Clear();
         foreach (DrawEntry entry in All) entry.Members?.Clear();
-        foreach (DrawEntry entry in All) entry.JoinList(entry.IsOverlay ? _overlayList : ListAround(PlaceOf(entry)));
+        foreach (DrawEntry entry in All) entry.JoinList(ListFor(entry));
         _isStale = false;
         _hierarchyVersion = Hierarchy.Version;
     }
 
-    // A group is itself in the one around it.
-    private static Transform? PlaceOf(DrawEntry entry) =>
-        entry.Members is null ? entry.Owner.Transform : entry.Owner is SortingGroup { IgnoresOuterGroup: true } ? null : entry.Owner.Transform.Parent;
+    private static DrawList ListFor(DrawEntry entry)
+    {
+        if (entry.IsOverlay) return _overlayList;
+        if (entry.Owner is not SortingGroup group) return ListAround(entry.Owner.Transform);
+        return group.IgnoresOuterGroup ? _worldList : ListAround(group.Transform.Parent); // not into its own list
+    }
 
+    /// <summary>Returns the list of the nearest sorting group on or above an object.</summary>
     private static DrawList ListAround(Transform? place)
     {
         for (Transform? transform = place; transform is not null; transform = transform.Parent)

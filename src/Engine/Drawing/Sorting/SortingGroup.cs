@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Draws all that is on and below its object as one unit, so that nothing else comes between its parts.</summary>
+/// <summary>
+/// Draws all that is on and below its object as one unit, so that nothing else comes between its parts. It can also cut them off at a
+/// height or at sprite masks.
+/// </summary>
 public sealed class SortingGroup : Behaviour
 {
     [Saved] private int _sortingLayerId;
@@ -22,7 +25,7 @@ public sealed class SortingGroup : Behaviour
         set => SortingLayerId = SortingLayers.IdOf(value);
     }
 
-    /// <summary>Higher is further in front, within the layer.</summary>
+    /// <summary>The order within the sorting layer. Higher is further in front.</summary>
     public int SortingOrder
     {
         get => _sortingOrder;
@@ -33,7 +36,9 @@ public sealed class SortingGroup : Behaviour
         }
     }
 
-    /// <summary>It is sorted by itself, and not within the group around it. Not saved.</summary>
+    /// <summary>
+    /// Whether the group is sorted as if it lay in no other group. Otherwise it is a part of the next group above it. Not saved.
+    /// </summary>
     public bool IgnoresOuterGroup
     {
         get;
@@ -44,13 +49,13 @@ public sealed class SortingGroup : Behaviour
         }
     }
 
-    /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Not saved.</summary>
+    /// <summary>Whether the parts of the group show only inside the sprite masks that apply to them. Not saved.</summary>
     public bool ShowsOnlyInMasks { get; set; }
 
-    /// <summary>Nothing that is in it shows below this height, in its own units. Not saved.</summary>
+    /// <summary>The height, in the object's own units, below which the parts of the group are cut off. Not saved.</summary>
     public float? ClipBottom { get; set; }
 
-    /// <summary>The same above this height.</summary>
+    /// <summary>The height, in the object's own units, above which the parts of the group are cut off. Not saved.</summary>
     public float? ClipTop { get; set; }
 
     internal DrawEntry? Entry { get; private set; }

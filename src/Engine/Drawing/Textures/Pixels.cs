@@ -3,12 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Arithmetic on rows of pixels. The card gets them premultiplied: filtered otherwise, edges turn dark.</summary>
+/// <summary>
+/// Converts pixels for the graphics card: premultiplies colours by their alpha, flips rows and makes mip levels. Colours that are
+/// not premultiplied would give a picture dark edges when the card filters it.
+/// </summary>
 internal static class Pixels
 {
+    /// <summary>Returns the number of mip levels that halve a texture until it is a single pixel.</summary>
     public static int MipCount(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
-    /// <summary>How many pixels that many mip levels have together.</summary>
+    /// <summary>Returns how many pixels the first <paramref name="mipCount"/> mip levels have together.</summary>
     public static int Count(int width, int height, int mipCount)
     {
         int count = 0;
@@ -20,7 +24,7 @@ internal static class Pixels
 
     public static void Premultiply(ReadOnlySpan<ByteColor> from, Span<ByteColor> to)
     {
-        // A page of glyphs is a million pixels, and those above its last shelf are all clear.
+        // A page of glyphs has a million pixels, and most of its upper ones are clear: these are only cleared, not computed.
         int used = MemoryMarshal.Cast<ByteColor, uint>(from).LastIndexOfAnyExcept(0u) + 1;
         for (int i = 0; i < used; i++) to[i] = Premultiplied(from[i]);
         to[used..from.Length].Clear();
@@ -37,6 +41,7 @@ internal static class Pixels
         static byte Divide(int channel, int alpha) => (byte)Math.Min(255, (channel * 255 + alpha / 2) / alpha);
     }
 
+    /// <summary>Turns a picture upside down.</summary>
     public static void FlipRows(Span<ByteColor> pixels, int width, int height)
     {
         var spare = new ByteColor[width];
@@ -50,7 +55,8 @@ internal static class Pixels
         }
     }
 
-    /// <summary>Fills the smaller levels that follow the largest one in <paramref name="levels"/>.</summary>
+    /// <summary>Fills the smaller mip levels, each from the one before.</summary>
+    /// <param name="levels">The largest level, followed by room for the others.</param>
     public static void FillMips(Span<ByteColor> levels, int width, int height, int mipCount)
     {
         Span<uint> packed = MemoryMarshal.Cast<ByteColor, uint>(levels);
@@ -84,32 +90,40 @@ internal static class Pixels
         float stepY = (float)height / newHeight;
         for (int y = 0; y < newHeight; y++)
         {
-            var (low, high, up) = NeighboursOf(y, stepY, height);
+            var (low, high, upperShare) = NeighboursOf(y, stepY, height);
             ReadOnlySpan<uint> lower = from.Slice(low * width, width);
             ReadOnlySpan<uint> upper = from.Slice(high * width, width);
             for (int x = 0; x < newWidth; x++)
             {
-                var (left, right, across) = NeighboursOf(x, stepX, width);
-                to[y * newWidth + x] = Mix(Mix(lower[left], lower[right], across), Mix(upper[left], upper[right], across), up);
+                var (left, right, rightShare) = NeighboursOf(x, stepX, width);
+                uint lowerMix = Mix(lower[left], lower[right], rightShare);
+                uint upperMix = Mix(upper[left], upper[right], rightShare);
+                to[y * newWidth + x] = Mix(lowerMix, upperMix, upperShare);
             }
         }
     }
 
+    /// <summary>Finds the two old rows or columns around the middle of a new one.</summary>
+    /// <param name="index">The new row or column.</param>
+    /// <param name="step">How many old ones there are for each new one.</param>
+    /// <param name="length">How many old ones there are.</param>
+    /// <returns>Both, and how much the second one counts, in 256ths.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static (int First, int Second, uint Share) NeighboursOf(int index, float step, int length)
+    private static (int First, int Second, uint SecondShare) NeighboursOf(int index, float step, int length)
     {
-        int middle = (int)(((index + 0.5f) * step - 0.5f) * 256);
+        int middle = (int)(((index + 0.5f) * step - 0.5f) * 256); // in 256ths, too
         return (middle >> 8, Math.Min((middle >> 8) + 1, length - 1), (uint)middle & 255);
     }
 
-    /// <summary>Mixes two channels at a time; <paramref name="share"/> is that of the second pixel, in 256ths.</summary>
+    /// <summary>Mixes two pixels. Every second byte is masked out, so that one multiplication mixes two channels.</summary>
+    /// <param name="share">How much of the second pixel to take, in 256ths.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static uint Mix(uint first, uint second, uint share)
     {
-        const uint EVEN = 0x00FF00FF;
-        const uint HALF = 0x00800080;
-        uint redBlue = (first & EVEN) * (256 - share) + (second & EVEN) * share + HALF;
-        uint greenAlpha = (first >> 8 & EVEN) * (256 - share) + (second >> 8 & EVEN) * share + HALF;
-        return (redBlue >> 8 & EVEN) | (greenAlpha & ~EVEN);
+        const uint RED_AND_BLUE = 0x00FF00FF;
+        const uint ROUNDING = 0x00800080; // half a step for each of the two channels
+        uint redBlue = (first & RED_AND_BLUE) * (256 - share) + (second & RED_AND_BLUE) * share + ROUNDING;
+        uint greenAlpha = (first >> 8 & RED_AND_BLUE) * (256 - share) + (second >> 8 & RED_AND_BLUE) * share + ROUNDING;
+        return (redBlue >> 8 & RED_AND_BLUE) | (greenAlpha & ~RED_AND_BLUE);
     }
 }

@@ -1,19 +1,27 @@
 namespace Engine;
 
-/// <summary>Where a picture is solid, as finely as fingers feel. It is kept, and far smaller than the pixels.</summary>
+/// <summary>
+/// Knows where a picture is solid, so that a finger touches what is drawn and not its empty corners. A coarse grid is enough for
+/// a finger, and small enough to be kept when the picture's pixels are freed.
+/// </summary>
 internal sealed class Silhouette
 {
     private const int CELL_SIZE = 4; // pixels of the texture
-    // Glass lies between them.
+
+    // A cell is solid, or even opaque, if any of its pixels has more alpha than this, of 255. Glass is solid, but not opaque.
     private const byte SOLID_ALPHA = 13;
     private const byte OPAQUE_ALPHA = 127;
 
+    // One bit for each cell, row by row from the lower left.
     private readonly BitArray _solid;
     private readonly BitArray _opaque;
     private readonly int _columns;
     private readonly int _rows;
 
-    /// <param name="pixels">The picture, at whatever size it was painted, from the lower left.</param>
+    private float? _solidShare;
+
+    /// <param name="texture">The texture that shows the picture.</param>
+    /// <param name="pixels">The picture from the lower left, painted in any size from <see cref="GridSizeFor"/> up.</param>
     public Silhouette(Texture texture, ReadOnlySpan<ByteColor> pixels, int width, int height)
     {
         (_columns, _rows) = GridSizeFor(texture);
@@ -22,34 +30,36 @@ internal sealed class Silhouette
         for (int y = 0; y < height; y++)
         {
             ReadOnlySpan<ByteColor> line = pixels.Slice(y * width, width);
-            int row = y * _rows / height * _columns;
+            int firstCell = y * _rows / height * _columns;
             int start = 0;
             for (int column = 0; column < _columns; column++)
             {
                 int end = ((column + 1) * width + _columns - 1) / _columns;
-                if (!_opaque[row + column])
+                int cell = firstCell + column;
+                if (!_opaque[cell])
                 {
                     byte alpha = HighestAlpha(line[start..end]);
-                    _solid[row + column] |= alpha > SOLID_ALPHA;
-                    _opaque[row + column] = alpha > OPAQUE_ALPHA;
+                    _solid[cell] |= alpha > SOLID_ALPHA;
+                    _opaque[cell] = alpha > OPAQUE_ALPHA;
                 }
                 start = end;
             }
         }
     }
 
-    /// <summary>How much of the picture is solid, as a fraction.</summary>
-    public float SolidShare => field == 0 ? field = (float)_solid.Cast<bool>().Count(isSolid => isSolid) / _solid.Count : field;
+    /// <summary>How much of the picture's area is solid, from 0 to 1.</summary>
+    public float SolidShare => _solidShare ??= (float)_solid.Cast<bool>().Count(isSolid => isSolid) / _solid.Count;
 
-    /// <summary>The smallest size at which a picture can be painted for this.</summary>
+    /// <summary>Returns the columns and rows of the grid. A picture must have at least as many pixels for its silhouette.</summary>
     public static (int Width, int Height) GridSizeFor(Texture texture) =>
         ((texture.Width + CELL_SIZE - 1) / CELL_SIZE, (texture.Height + CELL_SIZE - 1) / CELL_SIZE);
 
-    /// <param name="share">A point of the texture, as a fraction of it from the lower left.</param>
-    public bool IsSolidAt(Vector2 share) => _solid[CellAt(share)];
+    /// <param name="point">A point of the texture, from (0, 0) in its lower left to (1, 1).</param>
+    public bool IsSolidAt(Vector2 point) => _solid[CellAt(point)];
 
-    /// <summary>Whether nothing shows through it there, as it does through glass.</summary>
-    public bool IsOpaqueAt(Vector2 share) => _opaque[CellAt(share)];
+    /// <summary>Whether the picture hides what is behind that point. Glass does not.</summary>
+    /// <inheritdoc cref="IsSolidAt"/>
+    public bool IsOpaqueAt(Vector2 point) => _opaque[CellAt(point)];
 
     private static byte HighestAlpha(ReadOnlySpan<ByteColor> pixels)
     {
@@ -58,6 +68,10 @@ internal sealed class Silhouette
         return alpha;
     }
 
-    private int CellAt(Vector2 share) =>
-        Math.Clamp((int)(share.Y * _rows), 0, _rows - 1) * _columns + Math.Clamp((int)(share.X * _columns), 0, _columns - 1);
+    private int CellAt(Vector2 point)
+    {
+        int column = Math.Clamp((int)(point.X * _columns), 0, _columns - 1);
+        int row = Math.Clamp((int)(point.Y * _rows), 0, _rows - 1);
+        return row * _columns + column;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rectangle of a texture, with a pivot and a size in the world.</summary>
+/// <summary>A rectangle of a texture to be shown in the world, with a pivot and a size.</summary>
 public sealed class Sprite : Object
 {
     public const float DEFAULT_PIXELS_PER_UNIT = 100;
@@ -19,33 +19,39 @@ public sealed class Sprite : Object
 
     public Texture2D Texture { get; }
 
-    /// <summary>In the texture's pixels, from its lower left.</summary>
+    /// <summary>The part of the texture that is shown, in pixels from the texture's lower left.</summary>
     public Rect Rect { get; }
 
     /// <summary><see cref="Rect"/> as fractions of the texture.</summary>
     public Rect UvRect { get; }
 
-    /// <summary>In pixels from the lower left of <see cref="Rect"/>.</summary>
+    /// <summary>The point that lies at the object's position, in pixels from the lower left of <see cref="Rect"/>.</summary>
     public Vector2 Pivot { get; }
 
-    /// <summary>The pixels that slicing does not stretch: left, bottom, right, top.</summary>
+    /// <summary>The widths of the borders that don't stretch when the sprite is sliced, in pixels: left, bottom, right, top.</summary>
     public Vector4 Border { get; }
 
+    /// <summary>How many pixels make up a unit of the world.</summary>
     public float PixelsPerUnit { get; }
 
-    /// <summary>In units around the pivot.</summary>
+    /// <summary>What the sprite covers, in units from its pivot.</summary>
     public Bounds Bounds => new(new Vector3(Area.Center, 0), new Vector3(Area.Width, Area.Height, 0));
 
-    /// <summary>In units around the pivot: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The corners in units from the pivot: lower left, upper left, upper right, lower right.</summary>
     public Vector2[] Vertices => CornersOf(Area);
 
+    /// <summary>The texture coordinates of <see cref="Vertices"/>.</summary>
     public Vector2[] Uvs => CornersOf(UvRect);
 
+    /// <summary>Indices of <see cref="Vertices"/>, three for each triangle.</summary>
     public ushort[] Triangles => [0, 1, 2, 0, 2, 3];
 
+    /// <summary>What the sprite covers, in units from its pivot.</summary>
     internal Rect Area { get; }
 
+    /// <param name="rect">The part of the texture to show, in pixels from the texture's lower left.</param>
     /// <param name="pivot">As fractions of the rectangle: (0.5, 0.5) is its middle.</param>
+    /// <param name="border">The borders that don't stretch, in pixels: left, bottom, right, top.</param>
     public static Sprite Create(
         Texture2D texture, Rect rect, Vector2 pivot, float pixelsPerUnit = DEFAULT_PIXELS_PER_UNIT, Vector4 border = default)
     {
@@ -54,20 +60,24 @@ public sealed class Sprite : Object
         return new Sprite(texture, rect, pivot, pixelsPerUnit, border) { Name = texture.Name };
     }
 
-    /// <summary>The whole texture, turning about its middle.</summary>
+    /// <summary>Creates a sprite of a whole texture, with the pivot in the middle.</summary>
     public static Sprite Create(Texture2D texture, float pixelsPerUnit = DEFAULT_PIXELS_PER_UNIT) =>
         Create(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f), pixelsPerUnit);
 
-    /// <summary>Whether something of its picture is about a point, given as a fraction of it from the lower left.</summary>
-    internal bool IsSolidAt(Vector2 share) => Texture.IsSolidAt(UvRect.Min + share * UvRect.Size);
+    /// <summary>Whether the picture shows something near a point, exactly enough for a finger.</summary>
+    /// <param name="point">A point of the sprite, from (0, 0) in its lower left to (1, 1).</param>
+    internal bool IsSolidAt(Vector2 point) => Texture.IsSolidAt(UvRect.Min + point * UvRect.Size);
 
-    /// <summary>The same, and nothing shows through it there.</summary>
-    internal bool IsOpaqueAt(Vector2 share) => Texture.IsOpaqueAt(UvRect.Min + share * UvRect.Size);
+    /// <summary>Whether the picture hides what is behind a point. Glass does not.</summary>
+    /// <inheritdoc cref="IsSolidAt"/>
+    internal bool IsOpaqueAt(Vector2 point) => Texture.IsOpaqueAt(UvRect.Min + point * UvRect.Size);
 
-    /// <summary>How solid its picture is at a point, given as a fraction of it from the lower left.</summary>
-    internal float AlphaAt(Vector2 share)
+    /// <summary>Returns the alpha of the pixel at a point.</summary>
+    /// <inheritdoc cref="IsSolidAt"/>
+    internal float AlphaAt(Vector2 point)
     {
-        Vector2 pixel = Rect.Min + Vector2.Min(share * Rect.Size, Rect.Size - Vector2.One);
+        Vector2 lastPixel = Rect.Size - Vector2.One;
+        Vector2 pixel = Rect.Min + Vector2.Min(point * Rect.Size, lastPixel);
         return Texture.GetPixel((int)pixel.X, (int)pixel.Y).A;
     }
 

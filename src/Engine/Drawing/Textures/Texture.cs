@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>Pixels that can be drawn. Whatever still shows a destroyed texture shows nothing.</summary>
+/// <summary>
+/// Pixels that can be drawn: a picture (<see cref="Texture2D"/>) or a target to draw into (<see cref="RenderTexture"/>). Where a
+/// destroyed texture is still in use, nothing shows.
+/// </summary>
 public class Texture : Object
 {
-    /// <summary>The longest side that a texture may have.</summary>
+    /// <summary>The longest side that a texture may have, in pixels.</summary>
     public const int MAX_SIZE = 16384;
 
     private protected Texture(int width, int height)
@@ -48,31 +51,35 @@ public class Texture : Object
         }
     } = TextureWrap.Clamp;
 
-    /// <summary>Kept for the save file; flat textures have no third axis.</summary>
+    /// <summary>Changes nothing on the screen, as textures are flat; only the save file needs it.</summary>
     public TextureWrap WrapW { get; set; } = TextureWrap.Clamp;
 
-    /// <summary>Sets all axes, reads the first.</summary>
+    /// <summary>Sets the wrapping of all axes, and returns that of the first.</summary>
     public TextureWrap Wrap
     {
         get => WrapU;
         set => WrapU = WrapV = WrapW = value;
     }
 
-    /// <summary>Kept for the save file; it changes nothing on the screen.</summary>
+    /// <summary>Changes nothing on the screen; only the save file needs it.</summary>
     public int AnisotropicLevel { get; set; }
 
+    /// <summary>The pixels on the graphics card; null while there are none.</summary>
     internal CardTexture? OnCard { get; private set; }
 
-    /// <summary>Set while its pixels come from an <see cref="IPixelSource"/>.</summary>
+    /// <summary>Paints the pixels when they are needed. Null for textures that code writes or draws into.</summary>
     internal LazyPicture? LazyPicture { get; private protected set; }
 
-    /// <summary>Puts premultiplied mip levels on the card, in place of what was there.</summary>
+    /// <summary>Puts pixels onto the graphics card, in place of those that are there.</summary>
+    /// <param name="pixels">All mip levels, largest first, premultiplied; or none to leave the content undefined.</param>
     internal void Upload(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
         if (Card.Device is not { } device || !IsAlive(this)) return;
-        if (OnCard is { MipCount: 1 } old && (old.Width, old.Height, 1) == (width, height, mipCount) && !pixels.IsEmpty)
+
+        bool canReplacePixels = OnCard is { MipCount: 1 } && mipCount == 1 && !pixels.IsEmpty;
+        if (canReplacePixels && OnCard!.Width == width && OnCard.Height == height)
         {
-            device.UpdateTexture(old.Number, pixels);
+            device.UpdateTexture(OnCard.Number, pixels);
             return;
         }
 
@@ -81,7 +88,8 @@ public class Texture : Object
         ApplySampling();
     }
 
-    /// <summary>Its number as a target to draw into, clear at first; null where nothing can be drawn.</summary>
+    /// <summary>Makes sure that the graphics card can draw into the texture, which is clear at first.</summary>
+    /// <returns>The texture's number on the card; null without a card.</returns>
     internal int? PrepareAsTarget()
     {
         if (OnCard is not { MipCount: 1 })
@@ -99,7 +107,10 @@ public class Texture : Object
         OnCard = null;
     }
 
-    /// <summary>What it shows, in a readable texture of its own. Without a window, what only the card held is clear.</summary>
+    /// <summary>
+    /// Copies what the texture shows into a new one that code can read. Without a window, the copy of a texture that was drawn into
+    /// is clear.
+    /// </summary>
     public Texture2D ReadableCopy()
     {
         var copy = new Texture2D(Width, Height) { Name = Name };
@@ -108,7 +119,7 @@ public class Texture : Object
         return copy;
     }
 
-    /// <summary>All its pixels, not premultiplied, in an array that the caller must not change.</summary>
+    /// <summary>Returns all pixels, not premultiplied. The caller must not change the array.</summary>
     internal virtual ByteColor[] ReadAllPixels()
     {
         var pixels = new ByteColor[Width * Height];
@@ -116,7 +127,7 @@ public class Texture : Object
         return pixels;
     }
 
-    /// <summary>Writes what the card has of it, not premultiplied, over all these pixels; clear ones if it has nothing.</summary>
+    /// <summary>Fills an array with the pixels on the graphics card, not premultiplied; with clear ones if there are none.</summary>
     internal void ReadFromCard(Span<ByteColor> pixels)
     {
         if (OnCard is null)
@@ -141,14 +152,17 @@ public class Texture : Object
     }
 }
 
+/// <summary>How a texture looks when it is shown larger or smaller than it is. The numbers are saved.</summary>
 public enum FilterMode
 {
+    /// <summary>Each point shows the nearest pixel.</summary>
     Point = 0,
 
-    /// <summary>Smooth, and between mip levels too where there are any.</summary>
+    /// <summary>Neighbouring pixels are mixed, and so are neighbouring mip levels if there are any.</summary>
     Bilinear = 1,
 }
 
+/// <summary>What shows beyond the edges of a texture. The numbers are saved.</summary>
 public enum TextureWrap
 {
     Repeat = 0,

@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A picture, or pixels that code writes: from the lower left, row by row, not premultiplied. What is written shows from the
-/// next <see cref="Apply"/> on.
+/// A texture that shows a picture, which is painted when it is first needed, or pixels that code writes. Written pixels show
+/// after <see cref="Apply"/>. All methods give and take pixels row by row from the lower left, not premultiplied by alpha.
 /// </summary>
 public sealed class Texture2D : Texture
 {
-    private ByteColor[]? _pixels;
+    private ByteColor[]? _pixels; // null until code reads or writes them
 
-    /// <summary>A readable texture, clear at first.</summary>
+    /// <summary>Creates a texture for code to write. It is clear at first.</summary>
     public Texture2D(int width, int height, bool hasMips = false, TextureFormat format = TextureFormat.Rgba32)
         : base(width, height)
     {
@@ -24,13 +24,14 @@ public sealed class Texture2D : Texture
 
     public int MipCount { get; }
 
-    /// <summary>Whether it keeps its pixels for code to read and write. A picture's can be read either way.</summary>
+    /// <summary>Whether code can read and write the pixels. Those of a picture can always be read.</summary>
     public bool IsReadable { get; private set; } = true;
 
     /// <summary>The number of bytes that <see cref="GetRawData"/> gives and <see cref="LoadRawData"/> takes.</summary>
-    public int RawDataLength => Pixels.Count(Width, Height, MipCount) * 4;
+    public int RawDataLength => Pixels.Count(Width, Height, MipCount) * 4; // bytes for a pixel
 
-    /// <summary>A picture of this size to the game, painted when it is first needed, as sharp as the window.</summary>
+    /// <summary>Creates a texture whose picture is painted when it is first needed, as sharp as the window shows it.</summary>
+    /// <param name="width">The width for which the game's measures are meant. The picture may be painted in another one.</param>
     public static Texture2D FromSource(string name, int width, int height, IPixelSource source, bool isReadable = false)
     {
         var texture = new Texture2D(width, height) { Name = name, IsReadable = isReadable };
@@ -39,9 +40,10 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>
-    /// A PNG or JPEG file as a picture. It is read and checked by a worker, so the texture never comes in the frame that asked.
+    /// Creates a texture of a PNG or JPEG file. A worker reads and checks the file, so the texture comes in a later frame at the
+    /// earliest.
     /// </summary>
-    /// <exception cref="FormatException">It is no such picture, is too large, or is cut short.</exception>
+    /// <exception cref="FormatException">The file is no PNG or JPEG picture, is too large, or is cut short.</exception>
     public static async Task<Texture2D> FromFileAsync(string path, bool isReadable = false, CancellationToken cancellation = default)
     {
         IFileSystem files = Platform.Current.Files;
@@ -50,25 +52,31 @@ public sealed class Texture2D : Texture
         return FromSource(path, pixels.Width, pixels.Height, pixels, isReadable);
     }
 
-    /// <summary>Outside the texture it wraps around.</summary>
+    /// <summary>Returns the colour of a pixel. Beyond its edges, the texture repeats.</summary>
     public Color GetPixel(int x, int y) => (Color)KeptPixels()[IndexOf(x, y)];
 
-    /// <summary>Whether something shows about there, for fingers. What code has written and can't read back shows all over.</summary>
-    /// <param name="share">A fraction of the texture, from its lower left.</param>
-    internal bool IsSolidAt(Vector2 share) =>
-        LazyPicture?.Silhouette.IsSolidAt(share)
-        ?? (!IsReadable || _pixels is null || GetPixel((int)(share.X * Width), (int)(share.Y * Height)).A > 0);
+    /// <summary>Whether the texture shows something near a point, exactly enough for a finger.</summary>
+    /// <param name="point">A point of the texture, from (0, 0) in its lower left to (1, 1).</param>
+    internal bool IsSolidAt(Vector2 point)
+    {
+        if (LazyPicture is not null) return LazyPicture.Silhouette.IsSolidAt(point);
+        if (!IsReadable || _pixels is null) return true; // without pixels in memory, all of it counts
+        return GetPixel((int)(point.X * Width), (int)(point.Y * Height)).A > 0;
+    }
 
-    /// <summary>Whether nothing shows through it there, as it does through glass.</summary>
-    internal bool IsOpaqueAt(Vector2 share) => LazyPicture?.Silhouette.IsOpaqueAt(share) ?? IsSolidAt(share);
+    /// <summary>Whether the texture hides what is behind a point. Glass does not.</summary>
+    /// <inheritdoc cref="IsSolidAt"/>
+    internal bool IsOpaqueAt(Vector2 point) => LazyPicture?.Silhouette.IsOpaqueAt(point) ?? IsSolidAt(point);
 
+    /// <summary>How much of the texture's area shows something, from 0 to 1.</summary>
     internal float SolidShare => LazyPicture?.Silhouette.SolidShare ?? 1;
 
     public ByteColor[] GetPixels() => [.. KeptPixels()];
 
     public ByteColor[] GetPixels(IntRect block)
     {
-        var pixels = new ByteColor[RequireInside(block).Width * block.Height];
+        RequireInside(block, this);
+        var pixels = new ByteColor[block.Width * block.Height];
         CopyBlock(KeptPixels(), Width, block, pixels, block.Width, 0, 0);
         return pixels;
     }
@@ -77,14 +85,15 @@ public sealed class Texture2D : Texture
 
     public Color[] GetColors(IntRect block) => Array.ConvertAll(GetPixels(block), pixel => (Color)pixel);
 
-    /// <summary>Outside the texture it wraps around.</summary>
+    /// <summary>Writes a pixel. Beyond its edges, the texture repeats.</summary>
     public void SetPixel(int x, int y, Color color) => PixelsToWrite()[IndexOf(x, y)] = (ByteColor)color;
 
     public void SetPixels(ReadOnlySpan<ByteColor> pixels) => SetPixels(new IntRect(0, 0, Width, Height), pixels);
 
     public void SetPixels(IntRect block, ReadOnlySpan<ByteColor> pixels)
     {
-        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, RequireInside(block).Width * block.Height);
+        RequireInside(block, this);
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, block.Width * block.Height);
         CopyBlock(pixels, block.Width, new IntRect(0, 0, block.Width, block.Height), PixelsToWrite(), Width, block.X, block.Y);
     }
 
@@ -92,18 +101,24 @@ public sealed class Texture2D : Texture
 
     public void SetColors(IntRect block, Color[] colors) => SetPixels(block, Array.ConvertAll(colors, color => (ByteColor)color));
 
-    /// <summary>Takes a block of what another texture shows right now, and writes it with its lower left at (x, y).</summary>
+    /// <summary>Copies a block of what another texture shows right now, so that its lower left comes to (x, y).</summary>
     public void ReadPixels(Texture source, IntRect block, int x = 0, int y = 0)
     {
-        RequireInside(new IntRect(x, y, block.Width, block.Height));
+        RequireInside(new IntRect(x, y, block.Width, block.Height), this);
         var whole = new IntRect(0, 0, Width, Height);
-        if (block == whole && (source.Width, source.Height) == (Width, Height) && source is RenderTexture)
-            source.ReadFromCard(PixelsToWrite()); // a live picture leaves no garbage
-        else
-            CopyBlock(source.ReadAllPixels(), source.Width, RequireInside(block, source), PixelsToWrite(), Width, x, y);
+        bool copiesAll = block == whole && (source.Width, source.Height) == (Width, Height);
+        if (copiesAll && source is RenderTexture)
+        {
+            source.ReadFromCard(PixelsToWrite()); // without a copy in between, as some props do this each frame
+            return;
+        }
+
+        ByteColor[] pixels = source.ReadAllPixels();
+        RequireInside(block, source);
+        CopyBlock(pixels, source.Width, block, PixelsToWrite(), Width, x, y);
     }
 
-    /// <summary>Red, green, blue and alpha bytes of all mip levels, largest first.</summary>
+    /// <summary>Returns the bytes of all mip levels, largest first: red, green, blue and alpha of each pixel.</summary>
     public byte[] GetRawData()
     {
         var data = new byte[RawDataLength];
@@ -113,7 +128,9 @@ public sealed class Texture2D : Texture
         return data;
     }
 
-    /// <summary>Takes what <see cref="GetRawData"/> gave. The smaller levels are always made anew from the largest.</summary>
+    /// <summary>
+    /// Writes the pixels that <see cref="GetRawData"/> gave. Only the largest mip level is read; <see cref="Apply"/> makes the others.
+    /// </summary>
     public void LoadRawData(ReadOnlySpan<byte> data)
     {
         if (data.Length < RawDataLength)
@@ -121,7 +138,11 @@ public sealed class Texture2D : Texture
         SetPixels(MemoryMarshal.Cast<byte, ByteColor>(data));
     }
 
-    /// <summary>Shows what was written. A picture stops following the window's sharpness from here on.</summary>
+    /// <summary>
+    /// Shows what was written. If the texture had a picture, its pixels are ordinary ones from now on, and are no longer painted
+    /// anew for a larger window.
+    /// </summary>
+    /// <param name="keepReadable">Whether code can go on to read and write the pixels. Otherwise their memory is freed.</param>
     public void Apply(bool keepReadable = true)
     {
         ByteColor[] pixels = PixelsToWrite();
@@ -138,7 +159,7 @@ public sealed class Texture2D : Texture
         if (!keepReadable) _pixels = null;
     }
 
-    /// <summary>Shows what another texture shows, copied on the card. It is not readable afterwards.</summary>
+    /// <summary>Shows what another texture shows now. The graphics card copies it, so code can't read the pixels afterwards.</summary>
     public void CopyFrom(Texture source)
     {
         DetachSource();
@@ -148,7 +169,11 @@ public sealed class Texture2D : Texture
         ImmediateDrawing.Copy(source, this);
     }
 
-    internal override ByteColor[] ReadAllPixels() => LazyPicture is null ? _pixels ?? base.ReadAllPixels() : KeptPixels();
+    internal override ByteColor[] ReadAllPixels()
+    {
+        if (LazyPicture is not null) return KeptPixels();
+        return _pixels ?? base.ReadAllPixels();
+    }
 
     private static void CopyBlock(
         ReadOnlySpan<ByteColor> from, int fromWidth, IntRect block, Span<ByteColor> to, int toWidth, int x, int y)
@@ -157,17 +182,23 @@ public sealed class Texture2D : Texture
             from.Slice((block.Y + row) * fromWidth + block.X, block.Width).CopyTo(to[((y + row) * toWidth + x)..]);
     }
 
-    private static IntRect RequireInside(IntRect block, Texture texture)
+    private static void RequireInside(IntRect block, Texture texture)
     {
         bool fits = block is { X: >= 0, Y: >= 0, Width: >= 0, Height: >= 0 }
             && block.Width <= texture.Width - block.X && block.Height <= texture.Height - block.Y;
-        return fits ? block : throw new ArgumentOutOfRangeException(
-            nameof(block), $"{block} does not lie inside '{texture.Name}', which is {texture.Width} by {texture.Height}.");
+        if (!fits)
+        {
+            throw new ArgumentOutOfRangeException(
+                nameof(block), $"{block} does not lie inside '{texture.Name}', which is {texture.Width} by {texture.Height}.");
+        }
     }
 
-    private IntRect RequireInside(IntRect block) => RequireInside(block, this);
-
-    private int IndexOf(int x, int y) => (y % Height + Height) % Height * Width + (x % Width + Width) % Width;
+    private int IndexOf(int x, int y)
+    {
+        int column = (x % Width + Width) % Width; // never negative, unlike x % Width
+        int row = (y % Height + Height) % Height;
+        return row * Width + column;
+    }
 
     private ByteColor[] PixelsToWrite()
     {
@@ -175,9 +206,10 @@ public sealed class Texture2D : Texture
         return KeptPixels();
     }
 
+    /// <summary>Returns the pixels and keeps them in memory, for code that reads or writes them one by one.</summary>
     private ByteColor[] KeptPixels() => _pixels = PixelsToRead();
 
-    // Not kept, unless they are already.
+    /// <summary>Returns the pixels. If they aren't in memory already, they are painted for this call only.</summary>
     private ByteColor[] PixelsToRead()
     {
         if (LazyPicture is null) RequireReadable();
@@ -189,6 +221,7 @@ public sealed class Texture2D : Texture
         if (!IsReadable) throw new InvalidOperationException($"'{Name}' is not readable. Work on its {nameof(ReadableCopy)}.");
     }
 
+    /// <summary>Gives up the picture, and what the graphics card has of it.</summary>
     private void DetachSource()
     {
         LazyPicture?.Evict();

@@ -117,9 +117,9 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     /// <summary>Which point of a sliced or tiled sprite, from 0 to 1 each way, is drawn at a point of the area.</summary>
     private Vector2 SlicedShare(Sprite sprite, Rect area, Vector2 local)
     {
-        var (border, scale, isTiled) = (sprite.Border, BorderScale(sprite), Type == ImageType.Tiled);
-        var columns = new SliceAxis(area.X, area.Width, 0, 1, sprite.Rect.Width, border.X, border.Z, scale, isTiled);
-        var rows = new SliceAxis(area.Y, area.Height, 0, 1, sprite.Rect.Height, border.Y, border.W, scale, isTiled);
+        var wholeTexture = new Rect(0, 0, 1, 1);
+        var columns = SliceAxis.Columns(sprite, area, wholeTexture, BorderScale(sprite), isTiled: Type == ImageType.Tiled);
+        var rows = SliceAxis.Rows(sprite, area, wholeTexture, BorderScale(sprite), isTiled: Type == ImageType.Tiled);
         return new Vector2(columns.UvAt(local.X), rows.UvAt(local.Y));
     }
 
