@@ -8,7 +8,7 @@ public class CloneTests : GameTest
     private static readonly string[] _ownState =
     [
         "RectTransform.SiblingIndex", "Rigidbody2D.AngularVelocity", "Rigidbody2D.Velocity", "ScrollView.Velocity",
-        "SortingGroup.ShowsOnlyInMasks", "SortingGroup.IgnoresOuterGroup", "Transform.SiblingIndex",
+        "SortingGroup.IgnoresOuterGroup", "SortingGroup.ShowsOnlyInMasks", "Transform.SiblingIndex",
     ];
 
     [Fact]
