@@ -4,7 +4,14 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>The art room behind the school's front: something to draw on, to paint or to photograph at every step.</summary>
+/// <summary>
+/// The art room behind the school's front. From left to right there are a camera for portraits, the lessons, a wall and paper to paint on,
+/// a filmed stage, and easels.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class Studio : Place
 {
     public static readonly PlaceDefinition Definition = new Studio().Define();

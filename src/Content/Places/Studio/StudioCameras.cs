@@ -5,7 +5,10 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>The cameras, the copier, and the boards and screens that show their pictures.</summary>
+/// <summary>The cameras of the art room, a copier, and the boards and screens that show their pictures.</summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place; those of drawings on a board or a line count from its middle.
+/// </remarks>
 internal static class StudioCameras
 {
     public static void AddStudioCameras(this Stage room)
@@ -26,9 +29,10 @@ internal static class StudioCameras
         Surface boards = room.AddFilmedStage(4043, 640, leftScreen, rightScreen);
         boards.Person(StudioPeople.Rafe, -76);
         boards.Person(StudioPeople.Celeste, 84);
-        room.AddToyCamera(1130, 716, 1290, 682);
+        room.AddToyCamera(1130, 716, screenX: 1290, screenY: 682);
     }
 
+    /// <summary>Adds a camera that takes portraits before a backdrop, and the computer that shows and prints them.</summary>
     private static void AddPhotoCorner(this Stage room)
     {
         Piece roll = room.Stand("Backdrop", 450, 600, shadow: 150);

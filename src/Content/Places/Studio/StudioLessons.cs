@@ -7,7 +7,11 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>The blackboard with the teacher and her desk before it, and the pupils at theirs.</summary>
+/// <summary>The lessons in the art room: a blackboard, the teacher with her desk, and two pupils at theirs.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class StudioLessons
 {
     public static void AddLessons(this Stage room)
@@ -62,15 +66,17 @@ internal static class StudioLessons
             inside.Toy(Playthings.YoYo), x: 110, y: -24);
     }
 
-    /// <summary>Adds a desk with its chair, and gives the seat and the top.</summary>
+    /// <summary>Adds a desk with a chair behind it.</summary>
+    /// <returns>The seat of the chair, and the top of the desk.</returns>
     private static (Holder Seat, Surface Top) AddPupilsDesk(this Stage room, float x, float y, Picture chair, Picture desk)
     {
         Piece behind = room.Stand("Chair", x, y, shadow: 50).Layers(chair).Answers(Sounds.Tap.Metal);
         Holder seat = behind.Seat(0, -80, width: 110);
         Piece table = room.Stand("Desk", x, y + 10, shadow: 90);
-        // Only the top, for the pupil's feet are below.
+
+        // Only the top takes touches, because the pupil's feet are below.
         table.Put(desk).TouchArea(0, -88, width: 172, height: 68).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
-        table.Shelf(left: -56, right: 56, y: -72); // under the top
+        table.Shelf(left: -56, right: 56, y: -72); // the shelf under the top
         return (seat, table.Shelf(left: -84, right: 84, y: -114));
     }
 }

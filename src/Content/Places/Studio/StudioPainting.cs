@@ -7,7 +7,14 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>Where people paint: on a wall below the window, on a roll of paper, on a brick wall and at easels.</summary>
+/// <summary>
+/// Where people paint in the art room: on a wall below the window, on a roll of paper, on a brick wall and at easels. The shelves with what
+/// they need are here, too.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class StudioPainting
 {
     private const float WINDOW_X = 2660;
@@ -53,6 +60,8 @@ internal static class StudioPainting
         room.Person(StudioPeople.Saskia, 5582, 716).Holds(ArtSupplies.Palette).Holds(ArtSupplies.CoralBrush, Side.Right);
     }
 
+    /// <summary>Adds a shelf on the wall.</summary>
+    /// <returns>Its top, on which the x of toys counts from the middle.</returns>
     private static Surface AddHighShelf(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Wall shelf", x, y);
@@ -60,6 +69,8 @@ internal static class StudioPainting
         return board.Shelf(left: -116, right: 116, y: -2);
     }
 
+    /// <summary>Adds a pot of paint in which a brush stands.</summary>
+    /// <param name="color">The colour of the paint, as 0xRRGGBB.</param>
     private static void AddPaintPot(this Surface shelf, int color, ToyKind brush, float x)
     {
         Piece pot = shelf.Thing("Paint pot", x).Layers(PaintPotBack);
@@ -68,6 +79,7 @@ internal static class StudioPainting
         pot.Put(PaintPotFront).Answers(Sounds.Tap.Glass);
     }
 
+    /// <summary>Adds a large shelf with boxes of pencils, scissors and crayons, things of clay, a hamster and a globe.</summary>
     private static void AddMaterials(this Stage room, float x, float y)
     {
         Piece shelf = room.Stand("Materials", x, y, shadow: 140);
@@ -86,8 +98,13 @@ internal static class StudioPainting
         low.Toy(ClaySnail, Stuff.Stone, 86).OfClay().Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
-    private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool) =>
-        shelf.Toy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3).Inside.Toy(tool, height: 52);
+    /// <summary>Adds a box for three things with one tool in it.</summary>
+    /// <param name="front">The front of the box, which is drawn over the tools.</param>
+    private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool)
+    {
+        Toy box = shelf.Toy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3);
+        box.Inside.Toy(tool, height: 52);
+    }
 
     private static void AddGlobe(this Piece shelf, float x, float y)
     {

@@ -3,7 +3,14 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content;
 
-/// <summary>The kitchen of a kind and untidy witch.</summary>
+/// <summary>
+/// The kitchen of a kind and untidy witch, where a cauldron turns strange ingredients into potions. From left to right there are shelves,
+/// the cauldron, machines, and a corner to read in.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
+/// wall hides what was added before.
+/// </remarks>
 public sealed class WitchKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new WitchKitchen().Define();

@@ -3,7 +3,13 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content;
 
-/// <summary>The table with glass tubes in which a potion bubbles, the armchair to read in, and the window.</summary>
+/// <summary>
+/// The right part of the witch's kitchen: a table with glass tubes in which a potion bubbles, an armchair to read in, and a window.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class WitchKitchenCorner
 {
     public const float WINDOW_X = 3306;
@@ -36,7 +42,7 @@ internal static class WitchKitchenCorner
         boiling.TurnsOffAfter(BOILING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
         tubes.AtNight().Shows(tubes.Light(-97, -30, size: 0.5f)).Shows(tubes.RoomLight(0.4f));
         tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(boiling).Sounds(Sounds.Tap.Glass);
-        top.Cheese(126);
+        top.AddCheese(126);
     }
 
     private static Holder AddReadingChair(this Stage room, float x, float y)

@@ -2,7 +2,7 @@ using Content.Cooking;
 
 namespace Content;
 
-/// <summary>The brewing machine, the juice taps, the stove and the oven of the witch.</summary>
+/// <summary>The machines of the witch's kitchen: a brewing machine, juice taps, a stove with its pots and an oven.</summary>
 internal static class WitchKitchenMachines
 {
     private const float FOOT_Y = 604; // of the machines

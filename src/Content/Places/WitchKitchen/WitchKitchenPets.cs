@@ -3,11 +3,17 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content;
 
-/// <summary>The cat that sleeps in a hat, and the owl, which sleeps by day.</summary>
+/// <summary>Two animals of the witch: a cat that sleeps in a hat, and an owl that sleeps by day.</summary>
+/// <remarks>
+/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
+/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
+/// </remarks>
 internal static class WitchKitchenPets
 {
+    /// <summary>The tag of the hat's inside, in which the cat looks different from elsewhere.</summary>
     private static readonly Asset<SocketTag> _hat = SocketTagValues.DefineTag("CAT_HAT");
 
+    // From the spilled potion to the hat.
     private static readonly (float X, float Y)[] _pawPrints = [(762, 640), (716, 662), (668, 640), (622, 662), (576, 642), (532, 656)];
 
     public static void AddWitchPets(this Stage room)
@@ -22,10 +28,12 @@ internal static class WitchKitchenPets
         foreach ((float x, float y) in _pawPrints) scenery.Put(Footprint, x, y).Turned(-76).Scaled(1.15f).Glowing(0.7f);
     }
 
+    /// <summary>Adds a hat with the cat in it, and the potion that the cat has spilled.</summary>
     private static void AddCatInHat(this Stage room, float x, float y)
     {
         Piece hat = room.Stand("Cat in a hat", x, y, shadow: 120).Layers(CatHatEmpty);
-        new Holder(hat.Thing("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat).Sounding(Sounds.Handle.Sit).Take(NewCat());
+        Holder bed = new Holder(hat.Thing("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat).Sounding(Sounds.Handle.Sit);
+        bed.Take(NewCat());
         hat.Shelf(left: -60, right: 44, y: -24).MadeOf(Grounds.Carpet);
         room.Thing("Spill", 846, 668).Layers(Spill).Answers(Sounds.Tap.Jiggle);
     }
@@ -37,11 +45,14 @@ internal static class WitchKitchenPets
         const float BREATH_SECONDS = 1.3f;
 
         Toy cat = Toy.Loose(CatAsleep, Stuff.Plush).Named("Black cat").Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Doll();
-        Piece inHat = cat.Look.Joint("In the hat");
+        Piece inHat = cat.Look.Joint("In the hat"); // all of this is shown only while the cat is in the hat
         Piece asleep = inHat.Put(CatHat1);
         Piece awake = inHat.Put(CatHatAwake);
-        cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake).Flashes(awake, AWAKE_SECONDS, inPlaceOf: asleep)
-            .After(AWAKE_SECONDS).Does(inHat.Film(asleep, BREATH_SECONDS, CatHat2, CatHat1).FromTheStart().Execute);
+
+        cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake); // outside the hat, it stays awake until the next tap
+        Moment asleepAgain = cat.Tapped.Flashes(awake, AWAKE_SECONDS, inPlaceOf: asleep).After(AWAKE_SECONDS);
+        ActionSpriteAnimator breath = inHat.Film(asleep, BREATH_SECONDS, CatHat2, CatHat1).FromTheStart();
+        asleepAgain.Does(breath.Execute);
         return cat.ShowsIn(inHat, _hat);
     }
 
@@ -57,7 +68,7 @@ internal static class WitchKitchenPets
     {
         const float HOOTING_SECONDS = 1.5f;
 
-        // These are set below, while the toy is laid out.
+        // Both are set by the lambda below, which lays out the owl.
         Piece calm = null!;
         Piece hooting = null!;
         var owl = new Toy("Owl", Stuff.Plush, look =>
@@ -65,6 +76,8 @@ internal static class WitchKitchenPets
             calm = look.Thing("Calm").Layers(OwlAsleep);
             hooting = look.Put(OwlHoot);
         });
+
+        // At night, the picture of the owl with open eyes takes the place of the sleeping one.
         owl.Root.AtNight().Shows(calm.Put(OwlAwake)).Hides(calm.Parts[0]);
         owl.Says(Sounds.Animal.Owl).Sits().Tapped.Hops(height: 24).Flashes(hooting, HOOTING_SECONDS, inPlaceOf: calm);
         return owl;

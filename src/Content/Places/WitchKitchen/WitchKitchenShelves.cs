@@ -6,9 +6,16 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content;
 
-/// <summary>The shelves with jars, in which small creatures live, and with recipe books, and the herbs that hang from the beam.</summary>
+/// <summary>
+/// The shelves in the witch's kitchen, with recipe books and with jars in which small creatures live, and the herbs that hang from the
+/// beam.
+/// </summary>
+/// <remarks>
+/// Positions are pixels from the upper left corner of the place; the x of a thing on a shelf counts from the shelf's middle.
+/// </remarks>
 internal static class WitchKitchenShelves
 {
+    /// <summary>What flies out of the jar with the ghost.</summary>
     private static readonly Puff _mist =
         new("Jar's ghost", new(Pictures.GhostRoom.Wisp3) { Count = 1, Size = 0.5f, Speed = 0.9f, Seconds = 1.4f });
 
@@ -17,18 +24,18 @@ internal static class WitchKitchenShelves
         Surface upper = room.AddJarShelf(520, 226);
         Surface lower = room.AddJarShelf(520, 372);
         Surface right = room.AddJarShelf(3640, 236);
-        upper.Jar(JarEyes, -130, Sounds.Tap.Boing).Tapped.Swings(degrees: 8);
-        upper.Jar(JarMoon, -44, Sounds.Magic.Sparkle).Shines();
-        upper.Jar(JarWorms, 34, Sounds.Tap.Jiggle).Tapped.Shakes(degrees: 5);
-        upper.Jar(JarGhost, 118, Sounds.Ghost.Giggle).Tapped.Puffs(_mist, 0, -90);
-        lower.Jar(JarFrog, -128, Sounds.Animal.Frog).Tapped.Hops(height: 30);
+        upper.AddJar(JarEyes, -130, Sounds.Tap.Boing).Tapped.Swings(degrees: 8);
+        upper.AddJar(JarMoon, -44, Sounds.Magic.Sparkle).MakeShine();
+        upper.AddJar(JarWorms, 34, Sounds.Tap.Jiggle).Tapped.Shakes(degrees: 5);
+        upper.AddJar(JarGhost, 118, Sounds.Ghost.Giggle).Tapped.Puffs(_mist, 0, -90);
+        lower.AddJar(JarFrog, -128, Sounds.Animal.Frog).Tapped.Hops(height: 30);
         lower.Take(RecipeBook.Frog.New(), -48);
         lower.Take(RecipeBook.Star.New(), 30);
-        lower.Jar(JarFire, 106, Sounds.House.Ignite).Shines();
-        right.Jar(JarButtons, -134, Sounds.Tap.Rattle);
-        right.Jar(JarFish, -50, Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, 0, -80);
+        lower.AddJar(JarFire, 106, Sounds.House.Ignite).MakeShine();
+        right.AddJar(JarButtons, -134, Sounds.Tap.Rattle);
+        right.AddJar(JarFish, -50, Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, 0, -80);
         right.Toy(Playthings.CrystalBall, 40);
-        right.Teeth(126);
+        right.AddTeeth(126);
 
         // So high that the flying broom passes below it.
         Surface overBroom = room.AddJarShelf(4212, 196);
@@ -44,17 +51,23 @@ internal static class WitchKitchenShelves
         room.AddHerbs(Herbs2, 1210);
     }
 
-    private static void AddHerbs(this Stage room, Picture look, float x) =>
-        room.Thing("Beam's hook", x, 50).Hook(0, 0).AddPotionThing(look, Sounds.Tap.Rustle, 0).Hangs().Tapped.Puffs(Puff.Leaves);
+    /// <summary>Adds a hook on the beam, with a bunch of herbs for the cauldron.</summary>
+    private static void AddHerbs(this Stage room, Picture look, float x)
+    {
+        Holder hook = room.Thing("Beam's hook", x, 50).Hook(0, 0);
+        Toy herbs = hook.AddPotionThing(look, Sounds.Tap.Rustle, 0).Hangs();
+        herbs.Tapped.Puffs(Puff.Leaves);
+    }
 
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
         room.Thing("Shelf", x, y).Layers(Shelf).Shelf(left: -170, right: 170, y: 0).MadeOf(Grounds.Wood);
 
-    private static Toy Jar(this Surface shelf, Picture look, float x, SoundAsset says) =>
+    /// <summary>Adds a jar, which is also an ingredient for the cauldron.</summary>
+    private static Toy AddJar(this Surface shelf, Picture look, float x, SoundAsset says) =>
         shelf.Toy(look, Stuff.Glass, x).Says(says).FitsCauldrons();
 
     /// <summary>Makes a jar give light at night.</summary>
-    private static void Shines(this Toy jar)
+    private static void MakeShine(this Toy jar)
     {
         Piece.Wrap(jar.GameObject).Glowing(0.6f);
         jar.Root.AtNight().Shows(jar.Look.Light(0, -40, size: 0.35f));

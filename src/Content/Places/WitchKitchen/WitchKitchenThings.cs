@@ -8,18 +8,25 @@ using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content;
 
-/// <summary>The things on the witch's floor. Most are ingredients for the cauldron, and six of those are in its recipes.</summary>
+/// <summary>
+/// The things on the floor of the witch's kitchen. Most are ingredients for the cauldron, and six of those are in its recipes.
+/// </summary>
+/// <remarks>
+/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
+/// method gets.
+/// </remarks>
 public static class WitchKitchenThings
 {
     public static readonly Garment Underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
 
-    private static readonly LiquidLook _inFlask = new(ThingJuiceLiquid, ThingJuiceSurface, Foam: null, 32);
+    private static readonly LiquidLook _inFlask = new(ThingJuiceLiquid, ThingJuiceSurface, Foam: null, Level: 32);
 
     public static void AddWitchThings(this Stage room)
     {
         AddIngredientsByCauldron(room, 996, 738);
         AddLaundry(room, 1440, 738);
         AddDinner(room, 2390, 738);
+        AddThingsByJuiceTaps(room, 1906, 738);
         AddMagicThings(room, 3660, 736);
         room.AddPotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
         room.Toy(Treasures.OldKey, 150, 748);
@@ -53,12 +60,19 @@ public static class WitchKitchenThings
         room.AddPotionThing(ThingOnion, Sounds.Body.Sneeze, x + 112, y + 4);
         room.Toy(Foods.Carrot, x + 56, y + 8);
         room.Toy(Foods.Tomato, x + 10, y + 8);
-        room.AddPotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
-        room.AddPotionThing(ThingJuiceBack, Sounds.Food.Slurp, 1906, y - 4).Named(ThingJuice.Value.Name)
-            .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80))
-            .Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Fly);
-        room.AddPotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4)
-            .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
+    }
+
+    /// <summary>Adds a chicken leg, a flask of juice that makes people float, and a bottle with a burp in it.</summary>
+    private static void AddThingsByJuiceTaps(Stage room, float x, float y)
+    {
+        room.AddPotionThing(ThingChicken, Sounds.Animal.Hen, x - 56, y + 4);
+
+        Toy flask = room.AddPotionThing(ThingJuiceBack, Sounds.Food.Slurp, x, y - 4).Named(ThingJuice.Value.Name);
+        flask.SeeThrough(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80));
+        flask.Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Fly);
+
+        Toy burp = room.AddPotionThing(ThingBurp, Sounds.Witch.Burp, x + 56, y + 4);
+        burp.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
     }
 
     /// <summary>Adds a magic wand, a scroll and an hourglass on the rug before the armchair, and a toy mouse.</summary>
@@ -79,9 +93,9 @@ public static class WitchKitchenThings
     }
 
     /// <summary>Adds a cheese that chuckles.</summary>
-    public static void Cheese(this Surface table, float x) => table.AddPotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
+    public static void AddCheese(this Surface table, float x) => table.AddPotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
 
     /// <summary>Adds a set of teeth that chatter at a tap.</summary>
-    public static void Teeth(this Surface shelf, float x) =>
+    public static void AddTeeth(this Surface shelf, float x) =>
         shelf.AddPotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
 }
