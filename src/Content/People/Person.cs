@@ -146,11 +146,11 @@ public sealed class Person
 
         // Only this circle round the baby's body counts for the hand. Otherwise, people would grab a baby by its head when it is merely put
         // down beside them. In units.
-        const float BODY_DIAMETER = 0.8f;
+        const float BODY_RADIUS = 0.4f;
         const float BODY_ABOVE_HIPS = 0.2f;
 
         return new SocketHandlerTagData(Figure.HandTag(side))
-            .With(Effect.DetectionRadius, BODY_DIAMETER).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
+            .WithDetectionCircle(0, BODY_ABOVE_HIPS, BODY_RADIUS)
             .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, OUTWARDS * (int)side, -DOWN);
     }
 

@@ -1,17 +1,18 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>Why a socket does not take an item.</summary>
+/// <summary>Why a socket does not take an item. Developers read it in the log.</summary>
 internal enum Refusal
 {
     /// <summary>The socket or the item's handler is switched off.</summary>
     SwitchedOff,
 
-    /// <summary>Another socket has the item, such as one that was offered it earlier in the same drop.</summary>
+    /// <summary>The item is in a socket already. It may have come there a moment ago, if several sockets lie under the finger.</summary>
     HeldElsewhere,
 
     /// <summary>The socket is full, or the item goes only into full sockets and this one isn't.</summary>
     Full,
 
+    /// <summary>The item has none of the socket's tags.</summary>
     NoSharedTag,
 
     /// <summary>The item touches none of the socket's colliders, or doesn't lie in them as the socket demands.</summary>

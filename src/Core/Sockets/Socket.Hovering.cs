@@ -1,6 +1,7 @@
 namespace Framework.Core.Sockets;
 
-// Items that a finger carries over the socket's zone. Only those that the socket would take count as hovering over it.
+// Answers the zone, which tells the socket of each item that a finger carries over it. Only an item that the socket would take counts as
+// hovering over the socket, and is then in "draggables".
 public partial class Socket
 {
     public override void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -20,7 +21,7 @@ public partial class Socket
 
     public override void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        // Not by HandlersToTell: also in a socket that was switched off meanwhile, what the hovering has begun must end.
+        // HandlersToTell would find none if the socket was switched off meanwhile. But what the hovering has begun must end even then.
         using var handlers = new PooledList<SocketHandlerBase>();
         draggableEventData.draggable.GetComponents(handlers.List);
         foreach (SocketHandlerBase handler in handlers.List) EndHover(handler, zoneEventData, draggableEventData);
@@ -73,7 +74,7 @@ public partial class Socket
         LogRefusal(zoneEventData, draggableEventData);
     }
 
-    /// <summary>Takes an item that a finger has let go and that is meant for this socket, if the socket would have it.</summary>
+    /// <summary>Takes an item that a finger has let go, if the socket would have it, and tells the listeners of the drop.</summary>
     /// <returns>Whether the socket has taken the item.</returns>
     internal bool TryToReceiveDropped(
         SocketHandlerBase item, ZoneEventData? zoneEventData = null, DraggableEventData? draggableEventData = null)

@@ -2,10 +2,11 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-// Taking an item in.
+// Taking items in. "ZoneEventData" says what an item touches over the socket's zone, and "DraggableEventData" which finger carries it. Both
+// are null if code puts the item into the socket.
 public partial class Socket
 {
-    private bool _isClosing; // the socket is being switched off, and its last items arrive
+    private bool _isClosing; // the socket is being switched off, and items that still glide into it arrive
 
     /// <summary>Returns whether the socket would take an item.</summary>
     /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
@@ -15,7 +16,7 @@ public partial class Socket
 
     /// <summary>Takes an item, if the socket would have it.</summary>
     /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
-    /// <param name="setting">How to take the item. If null, the item is taken as the socket takes all.</param>
+    /// <param name="setting">How to take the item. If null, the socket takes it like any other.</param>
     /// <returns>Whether the socket has taken the item.</returns>
     public virtual bool TryToReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
         DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
@@ -24,13 +25,13 @@ public partial class Socket
         OnBeforeRecevingTry(handler!);
         handler.OrNone()?.OnBeforeRecevingTry(this);
 
-        bool isTaken = CanReceive(handler, zoneEventData, draggableEventData, setting);
-        if (isTaken && handler!.OnlyHoverAndDontReceive(this)) return false; // a hair dryer blows over a head, and never sits on it
-        if (isTaken) Receive(handler!, zoneEventData, setting ?? new ReceivingSetting());
+        bool canReceive = CanReceive(handler, zoneEventData, draggableEventData, setting);
+        if (canReceive && handler!.OnlyHoverAndDontReceive(this)) return false; // a hair dryer blows over a head, and never sits on it
+        if (canReceive) Receive(handler!, zoneEventData, setting ?? new ReceivingSetting());
 
         OnfterRecevingTry(handler!);
         handler.OrNone()?.OnAfterRecevingTry(this);
-        return isTaken;
+        return canReceive;
     }
 
     public virtual bool TryToReceive(GameObject gameObject, ZoneEventData? zoneEventData,
@@ -46,8 +47,8 @@ public partial class Socket
 
     public virtual bool TryToReceive(Transform transform) => TryToReceive(transform.GameObject);
 
-    /// <summary>Announces that an item has come to rest in the socket.</summary>
-    /// <param name="handler">If null, the announcement is about the item that the socket took last.</param>
+    /// <summary>Tells all listeners that an item has come to rest in the socket.</summary>
+    /// <param name="handler">The item. If null, the listeners are told of the item that the socket took last.</param>
     public void DispatchReceivedEvent(SocketHandlerBase? handler)
     {
         handler = handler.OrNone() ?? _currentReceivingHandlerBase;
@@ -66,7 +67,7 @@ public partial class Socket
         foreach (SocketHandlerBase item in items.List) (item.OrNone() as DraggableSocketHandler)?.FinishSnap();
     }
 
-    // Items that still glide in as a lid shuts arrive first. Otherwise they would be inside, and their arrival never announced.
+    // A lid may shut while items still glide into the socket. They arrive first, or the listeners would never be told of their arrival.
     protected override void WhenDisabled()
     {
         _isClosing = true;
@@ -90,7 +91,7 @@ public partial class Socket
     {
         if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled) return Refusal.SwitchedOff;
         if (handler.InSocket) return Refusal.HeldElsewhere;
-        if (Transform.IsChildOf(handler.Transform)) return Refusal.LiesWrong; // no bag goes into itself
+        if (Transform.IsChildOf(handler.Transform)) return Refusal.LiesWrong; // the socket belongs to the item: no bag goes into itself
         if (maxAcceptedItems == 0 || (IsFull && !CanMakeRoomFor(handler))) return Refusal.Full;
         if (colliders.Length > 0 && zoneEventData is not null && FindTouchedCollider(zoneEventData.OverlapingColliders) == null)
             return Refusal.LiesWrong;
@@ -109,17 +110,14 @@ public partial class Socket
 
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
     {
-        TakeBuiltInItems(); // first, or the new item would later be listed as one that the socket was built with
+        TakeBuiltInItems(); // before the new item comes, or that would be taken for one of them
 
         // The oldest item may refuse to leave. The socket then holds one more than it should.
         if (IsFull && discardOldestItem && !setting.ignoreMaxLimit) TryToRemove(elements[0], drop: true);
         _currentReceivingHandlerBase = handler;
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivingAction(item));
 
-        ReceiveData data = receiveData.Duplicate();
-        if (setting.overrideTweenDuration > 0) data.snapDuration = setting.overrideTweenDuration;
-        else if (setting.disableTweens) data.snapDuration = 0;
-
+        ReceiveData data = CopyReceiveData(setting);
         handler.ReceivingBySocket(this, zoneEventData, data);
         OnReceivingHandlerBase(handler, data);
         handlerReceiving?.Invoke();
@@ -129,8 +127,17 @@ public partial class Socket
         handler.ReceivedBySocket(this, zoneEventData, data);
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivedAction(item));
 
-        if (receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider) UpdateSortingByYPosition();
+        bool hasDepth = receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider; // items stand behind each other, as on a tray
+        if (hasDepth) UpdateSortingByYPosition();
         else UpdateSorting(elements);
+    }
+
+    private ReceiveData CopyReceiveData(ReceivingSetting setting)
+    {
+        ReceiveData data = receiveData.Duplicate();
+        if (setting.overrideTweenDuration > 0) data.snapDuration = setting.overrideTweenDuration;
+        else if (setting.disableTweens) data.snapDuration = 0;
+        return data;
     }
 
     private static bool IsPerson(SocketHandlerBase? item) => item.OrNone()?.GetComponent<CharacterController>() is not null;
@@ -139,6 +146,7 @@ public partial class Socket
         item.GetComponentsBelow<Socket>().Exists(static socket => socket.HasTag(SocketTagValues.CHARACTER_MOUTH));
 
     /// <summary>Tells all other items in the socket about one item.</summary>
+    /// <param name="tell">Is given one of the others and the item.</param>
     private void TellOthers(SocketHandlerBase item, Action<SocketHandlerBase, SocketHandlerBase> tell)
     {
         foreach (SocketHandlerBase other in HeldItems)

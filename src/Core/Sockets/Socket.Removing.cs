@@ -1,21 +1,21 @@
 namespace Framework.Core.Sockets;
 
-// Letting an item go. If "drop" is true, the item falls down in front of the socket. If not, it stays where it is, and the caller moves it.
+// Taking items out of the socket. The methods differ in who has a say:
+//
+//   TryToRemove, TryToRemoveAll   The item and all listeners are asked first, and any of them may refuse.
+//   RemoveInternal                Nobody is asked, but all are told.
+//   ForceRemove                   The same, and it works even while the socket is switched off. The others do nothing then.
+//   ForceRemoveFromElements       Nobody is asked or told. The item is only taken off the list.
+//
+// If "drop" is true, the item falls down in front of the socket. If not, it stays where it is, and the caller moves it.
 public partial class Socket
 {
+    /// <summary>Returns whether the item and all listeners would let the item leave.</summary>
     public virtual bool CanRemove(SocketHandlerBase handler) =>
         IsEnabled && !shouldRemoveSocketHandler.AnyFalse(handler) && handler.ShouldBeRemovedFromSocket(this);
 
-    public virtual bool TryToRemove(GameObject gameObject, bool drop, bool supressWarnings = false)
-    {
-        if (gameObject.GetComponent(out SocketHandlerBase? handler)) return TryToRemove(handler, drop, supressWarnings);
-        Warn($"TryToRemove() <b>{gameObject.Name}</b> missing {nameof(DraggableSocketHandler)}");
-        return false;
-    }
-
-    public virtual bool TryToRemove(Draggable draggable, bool drop, bool supressWarnings = false) =>
-        TryToRemove(draggable.GameObject, drop, supressWarnings);
-
+    /// <summary>Takes out an item, if it may leave.</summary>
+    /// <returns>Whether the item has left.</returns>
     public virtual bool TryToRemove(SocketHandlerBase? handler, bool drop, bool supressWarnings = false)
     {
         if (!IsEnabled || !HasElement(handler))
@@ -31,9 +31,21 @@ public partial class Socket
         return true;
     }
 
-    /// <summary>Takes out one item, trying one after the other until one may leave.</summary>
-    /// <param name="options">Which item to try first. The others follow in the same order.</param>
-    /// <param name="skipChecks">Whether the first item leaves without anybody being asked.</param>
+    /// <inheritdoc cref="TryToRemove(SocketHandlerBase?, bool, bool)"/>
+    public virtual bool TryToRemove(Draggable draggable, bool drop, bool supressWarnings = false) =>
+        TryToRemove(draggable.GameObject, drop, supressWarnings);
+
+    /// <inheritdoc cref="TryToRemove(SocketHandlerBase?, bool, bool)"/>
+    public virtual bool TryToRemove(GameObject gameObject, bool drop, bool supressWarnings = false)
+    {
+        if (gameObject.GetComponent(out SocketHandlerBase? handler)) return TryToRemove(handler, drop, supressWarnings);
+        Warn($"TryToRemove() <b>{gameObject.Name}</b> missing {nameof(DraggableSocketHandler)}");
+        return false;
+    }
+
+    /// <summary>Takes out one item. If the first choice may not leave, the next one is tried, and so on.</summary>
+    /// <param name="options">How each choice is made.</param>
+    /// <param name="skipChecks">Whether the first choice leaves in any case.</param>
     /// <returns>The item that has left, or null if none has.</returns>
     public virtual SocketHandlerBase? TryToRemove(
         RemoveItemOptions options, bool drop, bool supressErrors = false, bool skipChecks = false)
@@ -41,10 +53,10 @@ public partial class Socket
         List<SocketHandlerBase> candidates = [.. HeldItems];
         while (candidates.Count > 0)
         {
-            SocketHandlerBase picked = candidates[PickIndex(options, candidates.Count)];
-            if (skipChecks) return RemoveInternal(picked, drop);
-            if (TryToRemove(picked, drop, supressErrors)) return picked;
-            candidates.Remove(picked);
+            SocketHandlerBase choice = Choose(candidates, options);
+            if (skipChecks) return RemoveInternal(choice, drop);
+            if (TryToRemove(choice, drop, supressErrors)) return choice;
+            candidates.Remove(choice);
         }
         return null;
     }
@@ -60,28 +72,39 @@ public partial class Socket
         return Count == 0;
     }
 
-    /// <summary>Takes an item off the list and does nothing else. Nobody is told, not even the item.</summary>
-    public virtual void ForceRemoveFromElements(SocketHandlerBase handler) => elements.Remove(handler);
-
-    /// <summary>Takes an item out without asking whether it may leave, and tells everybody.</summary>
+    /// <summary>Takes out an item without asking whether it may leave, and tells the item, the other items and all listeners.</summary>
     /// <param name="nullParentAndDrop">Whether the item falls down in front of the socket.</param>
     /// <returns>The item, or null if it doesn't exist or the socket is switched off.</returns>
     public SocketHandlerBase? RemoveInternal(SocketHandlerBase? handler, bool nullParentAndDrop)
     {
         if (handler == null || !IsEnabled) return null;
         if (nullParentAndDrop) handler.GameObject.IsActiveSelf = true; // a socket may hide its items, and a hidden one wouldn't fall
+
         TellOthers(handler, static (other, item) => other.SocketRemovingAction(item));
         elements.Remove(handler);
         RestorePhysics(handler);
         handler.RemovedFromSocket(this, nullParentAndDrop);
         TellOthers(handler, static (other, item) => other.SocketRemovedAction(item));
+
         if (nullParentAndDrop) handler.DropInFront(zone);
         DispatchRemovedEvent(handler);
         return handler;
     }
 
-    /// <summary>Announces that an item has left the socket.</summary>
-    /// <param name="handler">If null, the announcement is about the item that the socket took last, if there was one.</param>
+    /// <summary>Takes out an item in any case, even while the socket is switched off.</summary>
+    internal void ForceRemove(SocketHandlerBase handler, bool drop)
+    {
+        bool wasEnabled = IsEnabled;
+        IsEnabled = true;
+        RemoveInternal(handler, drop);
+        IsEnabled = wasEnabled;
+    }
+
+    /// <summary>Takes an item off the list and does nothing else. Nobody is told, not even the item.</summary>
+    public virtual void ForceRemoveFromElements(SocketHandlerBase handler) => elements.Remove(handler);
+
+    /// <summary>Tells all listeners that an item has left the socket.</summary>
+    /// <param name="handler">The item. If null, the listeners are told of the item that the socket took last, if there was one.</param>
     public void DispatchRemovedEvent(SocketHandlerBase? handler)
     {
         if (!IsEnabled) return;
@@ -95,11 +118,11 @@ public partial class Socket
         handlerRemoved?.Invoke();
     }
 
-    private int PickIndex(RemoveItemOptions options, int count) => options switch
+    private SocketHandlerBase Choose(List<SocketHandlerBase> candidates, RemoveItemOptions options) => options switch
     {
-        RemoveItemOptions.First => 0,
-        RemoveItemOptions.Last => count - 1,
-        RemoveItemOptions.Random => Chance.Range(0, count),
+        RemoveItemOptions.First => candidates[0],
+        RemoveItemOptions.Last => candidates[^1],
+        RemoveItemOptions.Random => candidates[Chance.Range(0, candidates.Count)],
         _ => throw new InvalidOperationException($"{GetType().Name}Invalid receive option: {options}"),
     };
 }

@@ -1,6 +1,9 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>A place that takes dropped items which have one of its tags, and holds them until they are taken out.</summary>
+/// <summary>
+/// Takes items that are let go over its zone, and holds them until they are taken out. A socket is a place such as a hand, a seat, a hook
+/// or the inside of a bag. An item is a thing with a <see cref="SocketHandlerBase"/>, and fits if it shares a tag with the socket.
+/// </summary>
 [Saved, Order(START_ORDER)]
 public partial class Socket : SocketBase
 {
@@ -42,6 +45,7 @@ public partial class Socket : SocketBase
 
     public override void HoldMe(GameObject gameObject) => HoldMe(gameObject, null);
 
+    /// <summary>Takes an item, if the socket would have it and is switched on.</summary>
     /// <param name="setting">If null, the item doesn't glide into the socket but is there at once.</param>
     public override void HoldMe(GameObject gameObject, ReceivingSetting? setting)
     {
@@ -67,7 +71,7 @@ public partial class Socket : SocketBase
     internal bool TryToReceiveQuietly(SocketHandlerBase handler)
     {
         float volume = receiveData.receiveVolume;
-        receiveData.receiveVolume = 0;
+        receiveData.receiveVolume = 0; // an item that doesn't glide arrives during the call below, and so makes no sound
         bool isTaken = TryToReceive(handler, setting: ReceivingSetting.DisableTweens);
         receiveData.receiveVolume = volume;
         return isTaken;
@@ -86,20 +90,21 @@ public partial class Socket : SocketBase
         colliders ??= [];
         receiveData ??= new ReceiveData();
 
-        DispatchRemovedEvents();
-        AddZoneListeners();
+        ForgetLostItems();
+        if (zone == null) Warn($" No Zone found on <b>{Name}</b>!");
+        ListenToZone();
     }
 
     protected override void Start() => TakeBuiltInItems();
 
     /// <summary>
-    /// Takes the items that the socket was built with, unless it has them already. A socket does this in its first frame. Whoever empties
-    /// or changes it before that calls this first.
+    /// Takes the items that the room was built with as children of the socket, unless this has been done. A socket does it in its first
+    /// frame. Code that empties or fills the socket before that calls this method first.
     /// </summary>
     internal void TakeBuiltInItems()
     {
         if (!firstStart) return;
-        firstStart = false; // before it receives them, as that calls this method again
+        firstStart = false; // first, because receiving an item calls this method again
         AddChildrenToElementsList();
     }
 
@@ -110,7 +115,7 @@ public partial class Socket : SocketBase
         OnEnabled += TakeChildren;
     }
 
-    private void TakeChildren(SocketBase socket)
+    private void TakeChildren(SocketBase enabled)
     {
         OnEnabled -= TakeChildren;
         TakeBuiltInItems();
@@ -118,16 +123,12 @@ public partial class Socket : SocketBase
 
     protected override void WhenDestroyed() => StopListeningToZone();
 
-    /// <summary>Forgets the items that did not come back from the save, and announces once that something has left.</summary>
-    private void DispatchRemovedEvents()
+    /// <summary>
+    /// Takes items off the list that did not come back from the save. The listeners are told once, however many there are.
+    /// </summary>
+    private void ForgetLostItems()
     {
         if (elements.RemoveAll(element => element == null) > 0) DispatchRemovedEvent(null);
-    }
-
-    private void AddZoneListeners()
-    {
-        if (zone == null) Warn($" No Zone found on <b>{Name}</b>!");
-        ListenToZone();
     }
 
     private void Warn(string message) => Debug.LogWarning(GetType().Name + message, this);

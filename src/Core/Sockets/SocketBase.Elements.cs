@@ -29,35 +29,40 @@ public abstract partial class SocketBase
         return null;
     }
 
+    /// <summary>Returns whether an item is in the socket.</summary>
     public bool HasElement(SocketHandlerBase? handler) => handler is not null && elements.Contains(handler);
 
     /// <summary>Lets fingers touch the items in the socket again.</summary>
-    public void EnableAllElements() => SimulateElements(true);
+    public void EnableAllElements() => MakeElementsTouchable(true);
 
     /// <summary>Takes all items out of the physics, now and when they come in, so that no finger can touch them.</summary>
-    public void DisableAllElements() => SimulateElements(false);
+    public void DisableAllElements() => MakeElementsTouchable(false);
 
-    /// <summary>Changes whether fingers can touch the items in the socket.</summary>
-    public void ToggleElements() => SimulateElements(disableElements);
+    /// <summary>Lets fingers touch the items in the socket if they can't now, and the other way round.</summary>
+    public void ToggleElements() => MakeElementsTouchable(disableElements);
 
     /// <summary>Sets whether fingers can touch an item.</summary>
     public void ToggleElement(SocketHandlerBase handler, bool enable) =>
         handler.GetComponent<Rigidbody2D>()?.IsSimulated = enable;
 
+    /// <summary>Shows all items in the socket.</summary>
     public void ActivateAllElements() => ActivateAllElements([]);
 
     public void ActivateAllElements(SocketHandlerBase[]? ignore) => SetElementsActive(true, ignore ?? []);
 
+    /// <summary>Hides all items in the socket.</summary>
     public void DeactivateAllElements() => DeactivateAllElements([]);
 
     public void DeactivateAllElements(SocketHandlerBase[]? ignore) => SetElementsActive(false, ignore ?? []);
 
+    /// <summary>Shows the socket's own pictures and those of its items.</summary>
     public void ShowSprites()
     {
         this.SetSpritesActive(true);
         showContent?.Invoke();
     }
 
+    /// <summary>Hides the socket's own pictures and those of its items.</summary>
     public void HideSprites()
     {
         this.SetSpritesActive(false);
@@ -80,6 +85,7 @@ public abstract partial class SocketBase
         }
     }
 
+    // While the socket is switched off, so are the bodies of its items. Those that were off before stay off when it is switched on again.
     protected override void WhenEnabled()
     {
         foreach (Rigidbody2D body in nonsimulatedElements) body.OrNone()?.IsSimulated = true;
@@ -89,7 +95,8 @@ public abstract partial class SocketBase
 
     protected override void WhenDisabled()
     {
-        // HeldItems would allocate an iterator, and no place may allocate while nobody plays. Yet a pet that dozes off disables its sockets.
+        // HeldItems would allocate an iterator, and no place may allocate while nobody plays. Yet a pet that dozes off disables its
+        // sockets.
         for (int i = 0; i < elements.Count; i++)
         {
             if (elements[i].OrNone()?.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;
@@ -99,16 +106,16 @@ public abstract partial class SocketBase
         OnDisabled?.Invoke(this);
     }
 
-    /// <summary>Puts an item that leaves a hidden socket back into the physics.</summary>
+    /// <summary>Puts an item that leaves the socket back into the physics, if the socket had taken it out.</summary>
     protected void RestorePhysics(SocketHandlerBase leaving)
     {
         if (leaving.GetComponent<Rigidbody2D>() is { } body && nonsimulatedElements.Remove(body)) body.IsSimulated = true;
     }
 
-    private void SimulateElements(bool simulate)
+    private void MakeElementsTouchable(bool isTouchable)
     {
-        disableElements = !simulate;
-        foreach (SocketHandlerBase held in HeldItems) ToggleElement(held, simulate);
+        disableElements = !isTouchable;
+        foreach (SocketHandlerBase held in HeldItems) ToggleElement(held, isTouchable);
     }
 
     private void SetElementsActive(bool isActive, SocketHandlerBase[] ignore)

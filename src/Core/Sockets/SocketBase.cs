@@ -1,7 +1,8 @@
 namespace Framework.Core.Sockets;
 
 /// <summary>
-/// A place that holds items, such as a chair, a hand or a hook. This class has its settings, its events, and the list of the items.
+/// The settings, the events and the list of items of a <see cref="Socket"/>, which is a place that holds items, such as a chair, a hand or
+/// a hook.
 /// </summary>
 public abstract partial class SocketBase : Behaviour, IHoldGameObject
 {
@@ -14,11 +15,11 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public FrameworkEvent draggableDrag = new();
     public FrameworkEvent draggableStay = new();
     public FrameworkEvent draggableDrop = new(); // a finger has let an item go over the socket, which has taken it
-    public FrameworkEvent handlerReceiving = new();
-    public FrameworkEvent handlerReceived = new();
-    public FrameworkEvent handlerRemoved = new();
-    public FrameworkEvent showContent = new();
-    public FrameworkEvent hideContent = new();
+    public FrameworkEvent handlerReceiving = new(); // the socket has taken an item, which has yet to move there
+    public FrameworkEvent handlerReceived = new(); // an item has come to rest in the socket
+    public FrameworkEvent handlerRemoved = new(); // an item has left the socket
+    public FrameworkEvent showContent = new(); // ShowSprites was called
+    public FrameworkEvent hideContent = new(); // HideSprites was called
     // These three tell which item it is: one that a finger carries over the socket or away from it, one that comes into the socket or
     // leaves it, and one whose preview is in its place.
     public FrameworkEventTransform SendEnterExitTarget = new();
@@ -26,7 +27,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public FrameworkEventTransform SendSnapPreviewTarget = new();
     public Zone? zone; // the area in which the socket takes what a finger lets go; without one, only code puts items into the socket
     public Collider2D[] colliders = []; // the parts of the zone that receive items; if there are none, the whole zone does
-    [Saved] protected List<SocketHandlerBase> elements = [];
+    [Saved] protected List<SocketHandlerBase> elements = []; // the items in the socket, oldest first
     public int maxAcceptedItems = UNLIMITED;
     public bool discardOldestItem; // a full socket drops its oldest item for a new one, instead of refusing the new one
     public ReceivingRestrictions receivingRestrictions;
@@ -34,16 +35,16 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public bool allowSnapPreview = true;
     public SocketTag[] tags = [];
     public ReceiveData receiveData = new();
-    public bool firstStart = true;
+    public bool firstStart = true; // the socket has yet to take the items that it was built with
     public bool disableElements; // the items in the socket are out of the physics, so that no finger can touch them
-    [Saved] protected List<Rigidbody2D> nonsimulatedElements = [];
+    [Saved] protected List<Rigidbody2D> nonsimulatedElements = []; // the bodies that were taken out of the physics with the socket
 
     // Questions to the listeners. The socket takes an item, or lets it go, only if none of them says no.
     public Interogation<SocketHandlerBase, ZoneEventData?, DraggableEventData?> shouldReceiveSocketHandler = new();
     public Interogation<SocketHandlerBase> shouldRemoveSocketHandler = new();
 
     protected readonly HashSet<Draggable> draggables = []; // items that a finger holds over the socket, and that it would take
-    protected SocketHandlerBase? _currentReceivingHandlerBase;
+    protected SocketHandlerBase? _currentReceivingHandlerBase; // the item that the socket took last
 
     public delegate void SocketHandlerBaseDelegate(SocketBase socket, SocketHandlerBase socketHandlerBase);
 
@@ -67,11 +68,12 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>An item has come to rest in the socket.</summary>
     public event SocketHandlerBaseDelegate? onReceivedHandlerBase;
 
+    /// <summary>An item has left the socket.</summary>
     public event SocketHandlerBaseDelegate? onRemovedHandlerBase;
 
+    // A finger carries an item over the socket that the socket would take. "Staying" is raised in each frame, "dragging" when it moves.
     public event SocketHandlerFullEventDelegate? onEnteringOverSocket;
     public event SocketHandlerFullEventDelegate? onExitingFromSocket;
-
     public event SocketHandlerFullEventDelegate? onStayingOverSocket;
     public event SocketHandlerFullEventDelegate? onDraggingOverSocket;
 
@@ -100,6 +102,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
 
     public abstract bool IsHoldingMe(GameObject gameObject);
 
+    /// <summary>Puts an item into the socket, if the socket would have it.</summary>
     public abstract void HoldMe(GameObject gameObject);
 
     public abstract void HoldMe(GameObject gameObject, ReceivingSetting? setting);

@@ -1,12 +1,14 @@
-/// <summary>Empties sockets before the room is saved, or when it closes. A shop's counter, for example, is empty at every visit.</summary>
+/// <summary>
+/// Empties sockets before each save of the room, or when the room closes. A shop's counter, for example, is empty at every visit.
+/// </summary>
 [Saved]
 public class SocketAutoDiscarder : Behaviour
 {
     public DiscardOptions discardOptions;
     public Socket[] sockets = [];
     public bool drop = true; // the items fall down in front of their socket
-    public bool resetOnStart = true; // whenever the room is loaded, the sockets are to be emptied again
-    [Saved] private bool _shouldDiscard = true;
+    public bool resetOnStart = true; // whenever the room is loaded, _shouldDiscard is set again
+    [Saved] private bool _shouldDiscard = true; // the sockets are emptied when the time has come
 
     private RoomManager? _roomManager;
 

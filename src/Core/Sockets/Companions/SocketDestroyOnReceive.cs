@@ -3,8 +3,8 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Destroys each item that a socket receives, as a bin or a fire does. The things that the item carries are destroyed too, all at once or
-/// one after the other.
+/// Destroys each item that a socket receives, as a bin or a fire does, and the things that the item carries. They vanish all at once or one
+/// after the other. Most come back later.
 /// </summary>
 [Saved]
 public class SocketDestroyOnReceive : Behaviour, ITakesAway
@@ -12,15 +12,16 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     public Socket? socket; // by default the first on or below this object
     public bool destroyForever; // if not, an item comes back after a while, where it was at first
     public bool destroyInactiveChilds; // only the save format asks for it: inactive things are always destroyed too
-    public bool destroyInstant = true; // all at once
-    public float childrenDestroyInterval = 0.5f; // if not all at once, the seconds before each
+    public bool destroyInstant = true; // the item and all that it carries vanish at once
+    public float childrenDestroyInterval = 0.5f; // if not, the seconds before each of them vanishes
     public FrameworkEventTransform ItemBeforeDestroyed = new();
-    [Saved] private Draggable[] draggables = []; // those that are yet to be destroyed, in order
+    [Saved] private Draggable[] draggables = []; // the things that are yet to be destroyed, in order
 
     private Routine? _destroying;
 
     public event Action<Draggable>? OnItemBeforeDestroyed;
 
+    /// <summary>Takes a thing out of the socket and destroys it.</summary>
     public void DestroyItem(Draggable draggable)
     {
         if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
@@ -61,7 +62,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     protected virtual void Socket_ReceivedHandler(SocketBase receiver, SocketHandlerBase item)
     {
         List<Draggable> received = item.GetComponentsBelow<Draggable>(includeInactive: true);
-        received.RemoveAll(IsYetToBeMade);
+        received.RemoveAll(IsMadeFromAnother);
         if (destroyInstant)
         {
             foreach (Draggable thing in received) DestroyItem(thing);
@@ -91,11 +92,11 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     }
 
     /// <summary>
-    /// Returns whether a part is only what another thing will turn into, as the slices are in a dough. Such a part vanishes and comes back
-    /// together with that thing.
+    /// Returns whether a thing is not there yet, because another thing has still to be made into it. The slices of a pizza, for example,
+    /// are hidden in its dough. They vanish and come back with the dough.
     /// </summary>
-    private static bool IsYetToBeMade(Draggable part) =>
-        part.destroyForever && !part.GameObject.IsActiveSelf && part.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
+    private static bool IsMadeFromAnother(Draggable thing) =>
+        thing.destroyForever && !thing.GameObject.IsActiveSelf && thing.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
 
     private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
         !item.HoldsSomebody();
@@ -108,14 +109,14 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         if (draggables.Length == 0) StopRoutine(_destroying);
     }
 
-    // The manager runs the routine, so that it goes on in a fire that is put out. This object is then hidden, with all that is in the fire.
+    // The manager runs the routine, and not this component. When a fire is put out, this object is hidden, and its own routines would stop.
     private void StartDestroying()
     {
         if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true })
             _destroying = ManagerRunner.FindManagerRunner()?.StartRoutine(IE_DestroyChildren());
     }
 
-    // The item may be sent into another room's save, where nothing may refer to a socket of this room.
+    // The thing may come back in another room. The save of that room must not refer to a socket of this one.
     private void ClearReferencesToSocket(Draggable draggable)
     {
         foreach (ActionBase action in draggable.GetComponentsBelow<ActionBase>(includeInactive: true))

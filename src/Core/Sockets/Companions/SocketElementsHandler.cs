@@ -3,17 +3,18 @@ using static Framework.Extensions.SocketElementsHandlerModule.EffectType;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Empties or hides the sockets of whatever comes into the socket beside this. Whoever gets into a car, for example, drops what is in their
-/// hand at the door, and whoever lies down on a tanning bed has no hat on meanwhile.
+/// Empties the sockets of items that come into the socket on this object, or hides what is in them. Whoever gets into a car, for example,
+/// drops what is in their hand, and the hat of somebody who lies on a tanning bed is hidden. When an item leaves, its sockets are as
+/// before.
 /// </summary>
 [Saved]
 public class SocketElementsHandler : Behaviour
 {
-    public ContextType context; // when this happens
-    public SocketTag[] activatingTags = []; // this happens only to items that fit into a socket with one of these tags
-    public SocketElementsHandlerModule[] modules = []; // what happens to an item's sockets; for each, the first that fits it
+    public ContextType context; // the moment when an item's sockets are emptied or hidden
+    public SocketTag[] activatingTags = []; // only items that fit into a socket with one of these tags are affected
+    public SocketElementsHandlerModule[] modules = []; // what is done to which sockets; if several fit a socket, the first one counts
 
-    private readonly AffectedModules affectedModules = []; // what has happened to which of the items' sockets
+    private readonly AffectedModules affectedModules = []; // the sockets that are affected now, with the module that has done it
     private RoomManager? _roomManager;
     private Socket? _socket;
 
@@ -76,7 +77,7 @@ public class SocketElementsHandler : Behaviour
         if (context is ContextType.OnReceiving or ContextType.OnReceived) Undo(item);
     }
 
-    // Which sockets are affected is not saved. So the room is saved with all of them as they were before.
+    // Which sockets are affected is not saved. So the room is saved with all sockets as they were before, and Start affects them again.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;
@@ -91,6 +92,7 @@ public class SocketElementsHandler : Behaviour
         foreach (SocketHandlerBase item in _socket?.Elements.ToList() ?? []) Apply(item, includeInactive: true);
     }
 
+    /// <summary>Empties or hides the sockets of an item, as the modules say.</summary>
     private void Apply(SocketHandlerBase item, bool includeInactive = false)
     {
         foreach (Socket inner in SocketsOf(item, includeInactive))
@@ -103,19 +105,22 @@ public class SocketElementsHandler : Behaviour
         }
     }
 
-    // Inactive sockets count too. A hat that is hidden now may have a socket of its own, which was switched off.
+    /// <summary>Gives an item's sockets back what <see cref="Apply"/> has hidden, and lets them take items again.</summary>
     private void Undo(SocketHandlerBase item)
     {
+        // Also inactive ones: a hat that is hidden now may have a socket of its own, which was switched off.
         foreach (Socket inner in SocketsOf(item, includeInactive: true))
         {
             if (affectedModules.Remove(inner, out SocketElementsHandlerModule? module)) module.Revert(inner);
         }
     }
 
-    private IEnumerable<Socket> SocketsOf(SocketHandlerBase item, bool includeInactive) =>
-        IsEnabled && item != null && item.HasTag(activatingTags) is not null
-            ? item.GetComponentsBelow<Socket>(includeInactive: includeInactive).Where(inner => inner != _socket)
-            : [];
+    /// <summary>Finds the sockets on an item and on all that it carries. There are none if the item isn't to be affected.</summary>
+    private IEnumerable<Socket> SocketsOf(SocketHandlerBase item, bool includeInactive)
+    {
+        if (!IsEnabled || item == null || item.HasTag(activatingTags) is null) return [];
+        return item.GetComponentsBelow<Socket>(includeInactive: includeInactive).Where(inner => inner != _socket);
+    }
 
     private sealed class AffectedModules : Dictionary<Socket, SocketElementsHandlerModule>;
 }

@@ -1,10 +1,13 @@
 namespace Framework.Extensions;
 
-/// <summary>Says what happens to some of an item's sockets in a <see cref="SocketElementsHandler"/>: they are emptied or hidden.</summary>
+/// <summary>
+/// Says what a <see cref="SocketElementsHandler"/> does to those sockets of an item that have certain tags: it empties them, or hides what
+/// is in them.
+/// </summary>
 [Saved]
 public class SocketElementsHandlerModule
 {
-    public SocketTag[]? tags;
+    public SocketTag[]? tags; // the module is for sockets with one of these
     public EffectType effectType;
     public bool disableSocket = true; // the socket takes no items meanwhile
 
@@ -12,9 +15,10 @@ public class SocketElementsHandlerModule
 
     public bool HasValidTags(Socket socket) => socket.HasTag(tags);
 
+    /// <summary>Empties a socket or hides what is in it.</summary>
     public void Execute(Socket socket)
     {
-        socket.TakeBuiltInItems();
+        socket.TakeBuiltInItems(); // the room may be in its first frame, and the socket not know its items yet
         if (effectType == EffectType.Discard) socket.TryToRemoveAll(drop: true);
         if (effectType == EffectType.Hide) socket.DeactivateAllElements();
         if (disableSocket) DisableSocket(socket);

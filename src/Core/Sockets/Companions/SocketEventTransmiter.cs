@@ -1,11 +1,14 @@
 namespace Framework.Extensions;
 
-/// <summary>Tells the items on a tray over which sockets the tray is held, as if a finger held the items there themselves.</summary>
+/// <summary>
+/// Makes the items on a tray react to the sockets over which a finger holds the tray, as if the finger held each item there. This component
+/// is on the tray's socket.
+/// </summary>
 [Saved]
 public class SocketEventTransmiter : Behaviour
 {
-    private DraggableSocketHandler? _draggableHandler;
-    private Socket? _targetSocket;
+    private DraggableSocketHandler? _draggableHandler; // the tray's
+    private Socket? _targetSocket; // holds the items on the tray
 
     protected override void Start()
     {
@@ -54,7 +57,7 @@ public class SocketEventTransmiter : Behaviour
         foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketStay(socket, zoneData, dragData);
     }
 
-    // Copies the list, as an item may leave the tray while it is told: a mouth may eat a biscuit off it.
+    // Returns a copy of the list, as an item may leave the tray during the loop: a mouth may eat a biscuit off the tray.
     private DraggableSocketHandler[] Carried() => IsEnabled && _targetSocket != null
         ? [.. _targetSocket.Elements.OfType<DraggableSocketHandler>().Where(item => item != null)]
         : [];

@@ -1,27 +1,35 @@
 namespace Framework.Extensions;
 
-/// <summary>Lets only some items into the socket beside it, by a value that they hold, by their name or by a person's age.</summary>
+/// <summary>
+/// Lets only some items into the socket on the same object. The limit is a list of names, of ages, or of values that an item can hold in a
+/// <see cref="DataHolderBase{T}"/>. The items on the list are either the only ones that may come in, or the only ones that may not.
+/// </summary>
 [Saved]
 public class SocketLimiter : Behaviour
 {
-    public LimitingType limitingType;
+    public LimitingType limitingType; // which list counts: the others mean nothing
     public FilteringType filteringType; // for names and ages
     public FilteringType dhFiltering; // for values that items hold
-    public DataHolderType dataHolderType;
+    public DataHolderType dataHolderType; // for values that items hold: the type of these, and so which list counts
+
+    // For names.
     public string[] nameList = [];
-    public bool[] nameStrict = []; // for each name, whether it must be the item's whole name, and not just a part in any case
+    public bool[] nameStrict = []; // for the name at the same index, whether it is the whole name, and not just a part in any case
+
+    // For values that items hold.
     public KeyTag[] keyTagList = [];
     public string[] stringList = [];
     public bool[] boolList = [];
     public int[] intList = [];
     public Color[] colorList = [];
+
     public CharacterAge[] ageList = [];
 
     private Socket? socket;
 
     public enum LimitingType { ByDataHolder = 0, ByName = 1, ByCharacterAge = 2 }
 
-    /// <summary>Whether all items may come in, only those that are listed, or only the others.</summary>
+    /// <summary>Whether all items may come in, only those on the list, or only the others.</summary>
     public enum FilteringType { Disabled = 0, Include = 1, Exclude = 2 }
 
     public enum DataHolderType { KeyTag = 0, String = 1, Bool = 2, Int = 3, Color = 4 }
@@ -29,8 +37,8 @@ public class SocketLimiter : Behaviour
     /// <summary>Returns whether an item may come in.</summary>
     public bool Filter(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) => limitingType switch
     {
-        LimitingType.ByCharacterAge => GenericFiltering(ageList?.Length ?? 0, i => AgeOf(item) == ageList![i]),
-        LimitingType.ByName => GenericFiltering(nameList?.Length ?? 0, i => HasName(item, i)),
+        LimitingType.ByCharacterAge => GenericFiltering(ageList?.Length ?? 0, index => HasAge(item, ageList![index])),
+        LimitingType.ByName => GenericFiltering(nameList?.Length ?? 0, index => HasName(item, index)),
         LimitingType.ByDataHolder => Passes(dhFiltering, isListed: HoldsListedValue(item)),
         _ => true,
     };
@@ -41,12 +49,13 @@ public class SocketLimiter : Behaviour
     public bool GenericFiltering(int count, Func<int, bool> matches) =>
         !NeedsCheck(filteringType, count) || Passes(filteringType, isListed: Enumerable.Range(0, count).Any(matches));
 
-    /// <summary>Returns whether a list of some length can keep items out at all.</summary>
-    public bool NeedsCheck(FilteringType type, int count)
+    /// <summary>Returns whether a list can keep any item out. An empty list of items that may not come in can't.</summary>
+    public bool NeedsCheck(FilteringType type, int count) => type switch
     {
-        if (type == FilteringType.Disabled) return false;
-        return type != FilteringType.Exclude || count > 0;
-    }
+        FilteringType.Disabled => false,
+        FilteringType.Exclude => count > 0,
+        _ => true,
+    };
 
     protected override void WhenCreated()
     {
@@ -56,6 +65,7 @@ public class SocketLimiter : Behaviour
 
     protected override void WhenDestroyed() => socket?.shouldReceiveSocketHandler -= Filter;
 
+    /// <param name="isListed">Whether the item is on the list.</param>
     private static bool Passes(FilteringType type, bool isListed) => type switch
     {
         FilteringType.Disabled => true,
@@ -64,13 +74,14 @@ public class SocketLimiter : Behaviour
         _ => false,
     };
 
-    private static CharacterAge? AgeOf(SocketHandlerBase item) => item.GetComponent<CharacterController>()?.age;
+    private static bool HasAge(SocketHandlerBase item, CharacterAge age) => item.GetComponent<CharacterController>()?.age == age;
 
+    /// <summary>Returns whether an item has the name at an index of the list.</summary>
     private bool HasName(SocketHandlerBase item, int index)
     {
         if (nameList[index] is not { } name) return false;
-        bool isStrict = nameStrict?.ElementAtOrDefault(index) ?? false;
-        return isStrict ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
+        bool isWholeName = nameStrict?.ElementAtOrDefault(index) ?? false;
+        return isWholeName ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
     }
 
     private bool HoldsListedValue(SocketHandlerBase item) => dataHolderType switch

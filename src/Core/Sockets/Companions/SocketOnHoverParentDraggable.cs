@@ -1,6 +1,8 @@
 namespace Framework.Extensions;
 
-/// <summary>Makes items of some kinds move along with the socket beside this, while a finger holds them over it.</summary>
+/// <summary>
+/// Makes items of some kinds children of the socket on this object while a finger holds them over it, so that they move along with it.
+/// </summary>
 [Saved]
 public class SocketOnHoverParentDraggable : Behaviour
 {
@@ -8,9 +10,10 @@ public class SocketOnHoverParentDraggable : Behaviour
     public FrameworkEventTransform DraggableBecameChild = new();
     public FrameworkEventTransform DraggableLeft = new();
 
-    private readonly List<Draggable> hoveringDraggables = [];
+    private readonly List<Draggable> hoveringDraggables = []; // the items that move along now
     private Socket? _socket;
 
+    /// <summary>Lets go of all items that move along.</summary>
     public void UnParentCurrentDraggables()
     {
         while (hoveringDraggables.Count > 0) Release(hoveringDraggables[0]);

@@ -8,7 +8,7 @@ public class ZoneSocketDistributor : Zone
 
     public DistributeSettings distributeSettings;
     public Socket[] sockets = []; // found at the first start: all sockets on and below this object
-    public bool firstStart; // in spite of the name, whether the first start is over
+    public bool firstStart; // in spite of its name, this is true once the first start is over
 
     /// <summary>Which socket gets an item, among those that would take it.</summary>
     public enum DistributeSettings { Closest = 0, FirstFree = 1, Random = 2 }
@@ -25,10 +25,10 @@ public class ZoneSocketDistributor : Zone
 
         foreach (Socket socket in FindCandidates(item.Transform.Position))
         {
-            // Only a random socket is offered an item that it may refuse. The others are asked first, without their listeners noticing.
-            bool isOffered = distributeSettings == DistributeSettings.Random
+            // In a random order, a socket's listeners are told of the attempt even if the socket refuses the item. Otherwise they aren't.
+            bool isWorthTrying = distributeSettings == DistributeSettings.Random
                 || socket.CanReceive(item, zoneEventData, draggableEventData);
-            if (isOffered && socket.TryToReceive(item, zoneEventData, draggableEventData)) return;
+            if (isWorthTrying && socket.TryToReceive(item, zoneEventData, draggableEventData)) return;
             socket.LogRefusal(zoneEventData, draggableEventData);
         }
     }
@@ -39,15 +39,19 @@ public class ZoneSocketDistributor : Zone
         firstStart = true;
     }
 
-    /// <summary>Finds the sockets to which an item is offered, in order.</summary>
-    private IEnumerable<Socket> FindCandidates(Vector3 item)
+    /// <summary>Lists the sockets to which an item is offered, in order.</summary>
+    /// <param name="position">Where the item is.</param>
+    private IEnumerable<Socket> FindCandidates(Vector3 position)
     {
-        List<Socket> present = [.. sockets.Where(socket => socket != null)];
-        if (distributeSettings == DistributeSettings.Random) present.Shuffle();
-        return distributeSettings is DistributeSettings.FirstFree or DistributeSettings.Random
-            ? present
-            : present.Where(socket => Distance(socket) < MAX_DISTANCE).OrderBy(Distance);
+        List<Socket> existing = [.. sockets.Where(socket => socket != null)];
+        if (distributeSettings == DistributeSettings.FirstFree) return existing;
+        if (distributeSettings == DistributeSettings.Random)
+        {
+            existing.Shuffle();
+            return existing;
+        }
+        return existing.Where(socket => Distance(socket) < MAX_DISTANCE).OrderBy(Distance);
 
-        float Distance(Socket socket) => Vector3.Distance(socket.Transform.Position, item);
+        float Distance(Socket socket) => Vector3.Distance(socket.Transform.Position, position);
     }
 }

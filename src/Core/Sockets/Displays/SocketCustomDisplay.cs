@@ -4,32 +4,32 @@ using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Hands out the items in a socket one by one, as a jar of sweets does. The items are hidden there. Each press on the jar brings one out,
-/// and the jar's picture shows how full it is.
+/// Hands out the items in a socket one by one, as a jar of sweets does. The items in the jar are hidden. Each press on the jar brings one
+/// out, and the jar's picture shows how full it is.
 /// </summary>
 [Saved]
 public class SocketCustomDisplay : Behaviour
 {
-    private const int NOT_COUNTED = -1;
+    private const int NOT_COUNTED = -1; // for both counts: the items are counted when the room is new
 
     public Socket socket = null!;
     public bool refillWhenAllDestroyed = true; // items that come back are handed out again only once all of them are back
     public ShouldReceiveOptions shouldReceive;
-    public bool generateAtPointer = true;
-    public Transform? generateAtTransform;
-    public bool beginFallAfter;
-    public bool spawnRandom;
+    public bool generateAtPointer = true; // an item comes out into the finger that presses the jar; this needs no generateAtTransform
+    public Transform? generateAtTransform; // without generateAtPointer, the parent of an item that comes out
+    public bool beginFallAfter; // an item falls as soon as it is out
+    public bool spawnRandom; // any item comes out next; if not, the newest does
     public FrameworkEvent socketEmpty = new();
     public FrameworkEvent socketFull = new();
     public FrameworkEvent itemGenerated = new();
     public FrameworkEvent itemReceived = new();
-    [Saved] private int initialItemsCount = NOT_COUNTED;
+    [Saved] private int initialItemsCount = NOT_COUNTED; // how many items a full jar holds
     [Saved] private int availableItemsCount = NOT_COUNTED; // how many may still be handed out
 
     private Clickable? _clickable;
     private ActionBaseAnimator? animator; // shows how full the socket is; its first state is for a full one
-    private bool _itemWasDropped;
-    private bool shouldSkipNextRemovedEvent;
+    private bool _itemWasDropped; // a finger has brought the item that the socket was offered last
+    private bool shouldSkipNextRemovedEvent; // an item leaves because it may not stay, and not because it is handed out
 
     public event Action? OnSocketEmpty;
     public event Action? OnSocketFull;
@@ -53,7 +53,7 @@ public class SocketCustomDisplay : Behaviour
     public void Init()
     {
         if (!IsEnabled) return;
-        animator?.Display(-1, 0);
+        animator?.Display(newIndex: -1, newDirection: 0); // the state that it has already
         StopListening();
         Listen();
 
@@ -97,7 +97,8 @@ public class SocketCustomDisplay : Behaviour
         ShowHowFull();
         EventPair.Raise(OnItemReceived, itemReceived);
 
-        if (!IsDueForRefill) return;
+        bool isRefilled = socket.Count == initialItemsCount && availableItemsCount < 1;
+        if (!isRefilled) return;
         availableItemsCount = initialItemsCount;
         EventPair.Raise(OnSocketFull, socketFull);
     }
@@ -109,8 +110,6 @@ public class SocketCustomDisplay : Behaviour
         EventPair.Raise(OnItemGenerated, itemGenerated);
     }
 
-    private bool IsDueForRefill => socket.Count == initialItemsCount && availableItemsCount < 1;
-
     private bool KeepsArrival => shouldReceive switch
     {
         ShouldReceiveOptions.ByDrop => _itemWasDropped,
@@ -119,21 +118,21 @@ public class SocketCustomDisplay : Behaviour
         _ => false,
     };
 
-    // The picture is found from the number of items, and not changed step by step. A finger may catch an item on its way into the socket.
-    // That item leaves without ever having arrived.
+    // Sets the state by the number of items, and doesn't count states up and down: a finger may catch an item on its way into the socket,
+    // and that item then leaves without ever having arrived.
     private void ShowHowFull()
     {
         if (animator is null) return;
         int missingItems = initialItemsCount - socket.Count;
         int lastState = animator.AnimationStatesCount - 1;
-        animator.Display(Math.Max(0, Math.Min(missingItems, lastState)), 0);
+        animator.Display(Math.Max(0, Math.Min(missingItems, lastState)), newDirection: 0);
     }
 
     private void Listen()
     {
         socket.onReceivedHandlerBase += Socket_Received;
         socket.onRemovedHandlerBase += Socket_Removed;
-        socket.shouldReceiveSocketHandler += ShouldReceive;
+        socket.shouldReceiveSocketHandler += NoteWhoBringsItem;
         _clickable?.onPointerDown += Clickable_OnPointerDown;
     }
 
@@ -141,12 +140,13 @@ public class SocketCustomDisplay : Behaviour
     {
         socket?.onReceivedHandlerBase -= Socket_Received;
         socket?.onRemovedHandlerBase -= Socket_Removed;
-        socket?.shouldReceiveSocketHandler -= ShouldReceive;
+        socket?.shouldReceiveSocketHandler -= NoteWhoBringsItem;
         _clickable?.onPointerDown -= Clickable_OnPointerDown;
     }
 
-    // Notes whether a finger or code brings the item, as nothing tells that later. The answer is always yes.
-    private bool ShouldReceive(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData)
+    /// <summary>Notes whether a finger or code brings an item, as nothing tells this once the item has arrived.</summary>
+    /// <returns>Always true, as this is no reason to refuse an item.</returns>
+    private bool NoteWhoBringsItem(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData)
     {
         _itemWasDropped = zoneData is not null || dragData is not null;
         return true;

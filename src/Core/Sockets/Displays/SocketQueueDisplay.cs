@@ -1,12 +1,15 @@
 namespace Framework.Extensions;
 
-/// <summary>A socket that shows only one of its items. Once that is taken out, the next one appears after a while.</summary>
+/// <summary>
+/// A socket that shows only one of its items. Once that is taken out, the next one appears after a while. The hidden items stay in the
+/// socket with a scale of 0, and no finger can touch them.
+/// </summary>
 [Saved]
 public class SocketQueueDisplay : Socket
 {
     public float nextItemDelay = 10; // seconds
     public QueueType type;
-    public bool autoShowHide = true; // if not, only calls from outside show and hide items
+    public bool autoShowHide = true; // if not, items are shown and hidden only when other code asks for it
     public FrameworkEvent queueItemBecameVisible = new();
     public FrameworkEvent queueEmpty = new();
     [Saved] private bool _showInvokeCalled; // all items are hidden, and the next one appears after the delay
@@ -27,23 +30,16 @@ public class SocketQueueDisplay : Socket
     /// <returns>The item, or null if the socket is empty.</returns>
     public Draggable? ShowNextInQueue(bool enableColliders = true)
     {
-        List<SocketHandlerBase> queue = [.. HeldItems];
-        if (queue.Count == 0) return null;
-        SocketHandlerBase next = type switch
-        {
-            QueueType.FIFO => queue[0],
-            QueueType.Random => queue[Chance.Range(0, queue.Count)],
-            _ => queue[^1],
-        };
+        if (ChooseNext() is not { } next) return null;
         _showInvokeCalled = false;
-        next.SetLocalScale(1);
-        ToggleElement(next, enableColliders);
+        Show(next, enableColliders);
         _lastEnabledItem = next.GetComponent<Draggable>();
         onQueueItemBecameVisible?.Invoke(_lastEnabledItem);
         queueItemBecameVisible?.Invoke();
         return _lastEnabledItem;
     }
 
+    /// <summary>Hides all items.</summary>
     public void HideQueueItems()
     {
         foreach (SocketHandlerBase item in HeldItems)
@@ -71,7 +67,7 @@ public class SocketQueueDisplay : Socket
             onReceivedHandlerBase += Queue_OnReceived;
             onRemovedHandlerBase += Queue_OnRemoved;
         }
-        if (_showInvokeCalled) StartShowProcess();
+        if (_showInvokeCalled) StartShowProcess(); // the room was saved during the delay
     }
 
     protected override void WhenDestroyed()
@@ -86,18 +82,34 @@ public class SocketQueueDisplay : Socket
         if (!autoShowHide) return;
         HideQueueItems();
         ShowNextInQueue();
-        CancelCalls(nameof(ShowNextInQueue));
+        CancelCalls(nameof(ShowNextInQueue)); // there may be a call from when the last item was taken out
     }
 
     private void Queue_OnRemoved(SocketBase socket, SocketHandlerBase item)
     {
-        // A finger can only take the item that is shown. Code may take out another one, which has to be shown from now on.
-        if (item.GetComponent<Draggable>() is { IsInHand: false } taken && (_showInvokeCalled || taken != _lastEnabledItem))
-        {
-            item.SetLocalScale(1);
-            ToggleElement(item, true);
-        }
+        // Code may take out a hidden item, which must be seen outside. An item that a finger takes out was shown already.
+        if (item.GetComponent<Draggable>() is { IsInHand: false } thing && WasHidden(thing)) Show(item, isTouchable: true);
         if (autoShowHide) StartShowProcess();
         if (Count == 0) EventPair.Raise(onQueueEmpty, queueEmpty);
+    }
+
+    private bool WasHidden(Draggable thing) => _showInvokeCalled || thing != _lastEnabledItem;
+
+    private void Show(SocketHandlerBase item, bool isTouchable)
+    {
+        item.SetLocalScale(1);
+        ToggleElement(item, isTouchable);
+    }
+
+    private SocketHandlerBase? ChooseNext()
+    {
+        List<SocketHandlerBase> queue = [.. HeldItems];
+        if (queue.Count == 0) return null;
+        return type switch
+        {
+            QueueType.FIFO => queue[0],
+            QueueType.Random => queue[Chance.Range(0, queue.Count)],
+            _ => queue[^1],
+        };
     }
 }

@@ -102,11 +102,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <param name="drop">Whether the item falls down in front of the socket. If not, it stays where it is.</param>
     internal void ForceOutOfSocket(bool drop)
     {
-        if (DiscardFromCurrentSocket(drop) || CurrentSocket is not { } holder) return;
-        bool wasEnabled = holder.IsEnabled;
-        holder.IsEnabled = true;
-        holder.RemoveInternal(this, drop);
-        holder.IsEnabled = wasEnabled;
+        if (!DiscardFromCurrentSocket(drop)) CurrentSocket?.ForceRemove(this, drop);
     }
 
     public override void DropInFront(Zone? zone)

@@ -55,10 +55,9 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     /// </summary>
     private bool IsDetectedByAny(Collider2D[] eligible)
     {
-        if (entry[Effect.DetectionRadius] is not { X: var diameter } || socket.receiveData.snapTransform == null) return true;
-        Vector2 centre = item.Transform.PositionXY + (entry[Effect.DetectionOffset] ?? default);
+        if (entry.DetectionCircle is not var (centre, radius) || socket.receiveData.snapTransform == null) return true;
         using var hits = new PooledList<Hit2D>();
-        Physics2D.OverlapCircle(centre, diameter / 2, hits.List);
+        Physics2D.OverlapCircle(item.Transform.PositionXY + centre, radius, hits.List);
         foreach (Hit2D hit in hits.List)
         {
             if (eligible.Contains(hit.Collider)) return true;

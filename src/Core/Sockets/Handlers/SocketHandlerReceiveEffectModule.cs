@@ -39,7 +39,10 @@ public class SocketHandlerReceiveEffectModule
         /// <summary>The preview jumps into the socket instead of gliding there. The value doesn't matter.</summary>
         InstantSnap = 5,
 
-        /// <summary>A circle on the item must touch the socket. This is its diameter, though the name says radius.</summary>
+        /// <summary>
+        /// The diameter, in spite of the name, of a circle on the item that must touch the socket. Use <see
+        /// cref="SocketHandlerTagData.WithDetectionCircle"/> and <see cref="SocketHandlerTagData.DetectionCircle"/>, which have a radius.
+        /// </summary>
         DetectionRadius = 6,
 
         /// <summary>The centre of the circle for <see cref="DetectionRadius"/>, measured from the item's pivot.</summary>

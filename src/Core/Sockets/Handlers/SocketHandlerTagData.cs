@@ -28,6 +28,20 @@ public class SocketHandlerTagData
         }
     }
 
+    /// <summary>
+    /// The circle on the item that must touch a socket for the item to go in. Null if any part of the item may touch the socket. The centre
+    /// is measured from the item's pivot.
+    /// </summary>
+    internal (Vector2 Centre, float Radius)? DetectionCircle =>
+        this[Effect.DetectionRadius] is { X: var diameter } ? (this[Effect.DetectionOffset] ?? default, diameter / 2) : null;
+
+    /// <summary>Makes the item go into a socket only if a circle on the item touches the socket.</summary>
+    /// <param name="x">The circle's centre, measured from the item's pivot.</param>
+    /// <param name="y">The circle's centre, measured from the item's pivot.</param>
+    /// <returns>The same entry, for further effects.</returns>
+    public SocketHandlerTagData WithDetectionCircle(float x, float y, float radius) =>
+        With(Effect.DetectionRadius, radius * 2).With(Effect.DetectionOffset, x, y);
+
     /// <summary>Adds an effect, as in <c>entry.With(Rotation, 30).With(Scale, 0.8f, 0.8f)</c>.</summary>
     /// <returns>The same entry, for further effects.</returns>
     public SocketHandlerTagData With(Effect type, float x = 0, float y = 0)

@@ -1,33 +1,34 @@
 namespace Framework.Extensions;
 
-/// <summary>Turns a toy car to where a finger drags it, and lets it roll on to the end of the floor that it is put on.</summary>
+/// <summary>
+/// Makes a toy on wheels, such as a car, face the way in which a finger drags it. Once it is put down on a floor or falls onto one, it
+/// rolls on that way to the floor's end.
+/// </summary>
 [Saved]
 public class DraggableSlideOnCollider : Behaviour
 {
-    private const float DRAG_BEFORE_TURN = 0.1f; // units that a finger must drag the car to one side
+    private const float DRAG_BEFORE_TURN = 0.1f; // units to one side; a finger that carries the car straight up trembles by less
     private const float WHEEL_DEGREES_PER_UNIT = 100;
 
     public AudioClip? slidingSound;
     public Transform[] wheels = [];
     public float speed = 0.05f; // units a frame
-    public Transform detection = null!; // the point that must be on the surface, at the foot of the front wheel
+    public Transform detection = null!; // the foot of the front wheel; the car stops once this is beyond the end of the ground
     public Vector3 mainScale = Vector3.One; // the scale of the picture when the car faces left
     public FrameworkEvent SlideStarted = new();
     public FrameworkEvent SlideStopped = new();
-    public bool isSliding;
-    public bool goingLeft;
+    public bool isSliding; // the car rolls by itself
+    public bool goingLeft; // the car faces left; if not, it faces right
 
-    private AudioController? audioController;
     private Draggable? draggable;
-    private Transform spritesTransform = null!;
-    private Vector2 previousPosition;
-    private bool hasToMove;
-    private bool isUnderEffector; // the car is in the wind of a fan
-    private bool _isComingForward; // it has rolled behind something, falls down before that, and must not roll on there
-    private PlacementCollider? currentPlacement; // the surface on which a finger has put the car
-    private Collider2D? currentCollision; // the surface onto which the car has fallen
+    private Transform _picture = null!;
+    private AudioController? audioController;
+    private float _dragStartX; // from here, FlipX measures how far the car was dragged to one side
+    private Component? _ground; // what the car is on: the surface where a finger has put it, or the collider onto which it has fallen
+    private bool _isInWind; // a fan blows at the car, which keeps it from rolling by itself
+    private bool _isComingForward; // the car has rolled behind something and falls down in front of that, where it must not roll on
     private Routine? _rolling;
-    private Routine? _turning;
+    private Routine? _turningWheels;
 
     public event Action? OnSlideStarted;
     public event Action? OnSlideStopped;
@@ -36,8 +37,8 @@ public class DraggableSlideOnCollider : Behaviour
     {
         audioController = this.AllocateHere(slidingSound);
         audioController?.Loop = true;
-        spritesTransform = Transform.GetChild(0);
-        previousPosition = Transform.PositionXY;
+        _picture = Transform.GetChild(0);
+        _dragStartX = Transform.X;
 
         draggable = GetComponent<Draggable>()!;
         draggable.onPointerDrag += Draggable_OnPointerDrag;
@@ -58,38 +59,33 @@ public class DraggableSlideOnCollider : Behaviour
     // A car that is thrown away while it rolls comes back later. Its rolling sound would then play for ever.
     protected override void WhenDisabled() => StopSlide();
 
-    /// <summary>Turns the car to the side to which it has been dragged.</summary>
+    /// <summary>Turns the car to the side to which it was dragged, if it was dragged far enough.</summary>
     public virtual void FlipX()
     {
-        // A finger that carries the car straight up trembles, and must not turn it all the time.
-        if (MathF.Abs(Transform.X - previousPosition.X) < DRAG_BEFORE_TURN) return;
-        if (Transform.X < previousPosition.X)
-        {
-            ResetScale();
-        }
-        else
-        {
-            goingLeft = false;
-            spritesTransform.LocalScale = mainScale with { X = -1 };
-        }
-        previousPosition = Transform.PositionXY;
+        float dragged = Transform.X - _dragStartX;
+        if (MathF.Abs(dragged) < DRAG_BEFORE_TURN) return;
+        _dragStartX = Transform.X;
+        if (dragged < 0) ResetScale();
+        else FaceRight();
     }
 
-    /// <summary>Turns the car to the left.</summary>
+    /// <summary>Turns the car to the left, which is how its picture is drawn.</summary>
     public virtual void ResetScale()
     {
         goingLeft = true;
-        spritesTransform.LocalScale = mainScale;
+        _picture.LocalScale = mainScale;
     }
 
+    /// <summary>Makes the car roll the way it faces, to the end of the ground. Does nothing in the wind of a fan.</summary>
     public void StartSlide()
     {
-        if (isSliding || isUnderEffector) return;
+        if (isSliding || _isInWind) return;
         isSliding = true;
         EventPair.Raise(SlideStarted, OnSlideStarted);
         Restart(ref _rolling, IE_Roll());
     }
 
+    /// <summary>Makes a car that rolls stop where it is. If that is behind something, the car falls down in front of it.</summary>
     public void StopSlide()
     {
         if (!isSliding) return;
@@ -107,66 +103,71 @@ public class DraggableSlideOnCollider : Behaviour
         else if (audioController.OrNone() is { IsPlaying: false } silent) silent.Play();
     }
 
-    public void StartWheelRotation() => Restart(ref _turning, IE_TurnWheels());
+    /// <summary>Makes the wheels turn as fast as the car moves, until <see cref="StopWheelRotatation"/> is called.</summary>
+    public void StartWheelRotation() => Restart(ref _turningWheels, IE_TurnWheels());
 
-    public void StopWheelRotatation() => StopRoutine(_turning);
+    public void StopWheelRotatation() => StopRoutine(_turningWheels);
 
     protected override void WhenTriggerEntered(Collider2D other) => WhenInTrigger(other);
 
     protected override void WhenInTrigger(Collider2D other)
     {
         if (!IsWind(other)) return;
-        isUnderEffector = true;
+        _isInWind = true;
         StopSlide();
     }
 
     protected override void WhenTriggerLeft(Collider2D other)
     {
-        if (IsWind(other)) isUnderEffector = false;
+        if (IsWind(other)) _isInWind = false;
     }
 
     private static bool IsWind(Collider2D other) => other != null && other.GetComponent<AreaEffector2D>() is not null;
+
+    private void FaceRight()
+    {
+        goingLeft = false;
+        _picture.LocalScale = mainScale with { X = -1 };
+    }
 
     private void Draggable_OnPointerDrag(DragInputData inputData) => FlipX();
 
     private void Draggable_OnPointerDown(DownInputData inputData)
     {
-        isUnderEffector = false;
+        _isInWind = false;
         StopSlide();
-        _isComingForward = false; // the finger may have caught the car before it had landed, and the next time it rolls again
+        _isComingForward = false; // StopSlide may have just begun this, but now the finger has the car
         ToggleSound(false);
         ResetScale();
     }
 
-    // The car is either put on a surface or falls onto one. Each of these two methods forgets the surface that the other has noted: the car
-    // has left that, and must not stop at its end.
     private void Draggable_OnPlacedOnGround(PlacementCollider placement)
     {
-        currentPlacement = placement;
-        currentCollision = null;
-        if (placement.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide(); // on a table or a shelf, the car stays where it is
+        _ground = placement;
+        if (IsFloor(placement)) StartSlide();
     }
 
     private void Draggable_OnFellDown(Contact2D collision, DraggableBase item)
     {
-        currentPlacement = null;
-        currentCollision = collision.Collider;
-        if (collision.Collider.GameObject.Layer != LayerTable.NON_FLOOR && !_isComingForward) StartSlide();
+        _ground = collision.Collider;
+        if (IsFloor(collision.Collider) && !_isComingForward) StartSlide();
         _isComingForward = false;
     }
+
+    /// <summary>Returns whether cars roll on this ground. On a table or a shelf, they stay where they are.</summary>
+    private static bool IsFloor(Component ground) => ground.GameObject.Layer != LayerTable.NON_FLOOR;
 
     private IEnumerator IE_Roll()
     {
         ToggleSound(true);
         StartWheelRotation();
-        hasToMove = true;
-        while (hasToMove)
+        bool isAtEnd = false;
+        while (!isAtEnd)
         {
-            if (IsAtEnd())
+            isAtEnd = IsAtEndOfGround() || IsAtEndOfRoom();
+            if (isAtEnd)
             {
-                currentPlacement = null;
-                currentCollision = null;
-                hasToMove = false;
+                _ground = null;
                 ToggleSound(false);
             }
             Transform.Position += Vector3.Transform(new Vector3(goingLeft ? -speed : speed, 0, 0), Transform.Rotation);
@@ -175,27 +176,29 @@ public class DraggableSlideOnCollider : Behaviour
         StopSlide();
     }
 
-    /// <summary>Returns whether the car has come to the end of its surface or of the room.</summary>
-    private bool IsAtEnd()
+    private bool IsAtEndOfGround() => _ground.OrNone() switch
     {
-        if (currentCollision != null && IsBeyond(currentCollision.Bounds.Min.X, currentCollision.Bounds.Max.X)) return true;
-        if (currentPlacement != null && !IsOver(currentPlacement)) return true;
+        PlacementCollider surface => !IsOver(surface),
+        Collider2D collider => IsBeyond(collider.Bounds.Min.X, collider.Bounds.Max.X),
+        _ => false,
+    };
 
-        // A floor reaches beyond the ends of the room, but no finger could get the car back from there.
-        return draggable?.GetCurrentRoom?.FindEndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
-    }
+    // A floor reaches beyond the ends of the room, but no finger could get the car back from there.
+    private bool IsAtEndOfRoom() =>
+        draggable?.GetCurrentRoom?.FindEndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
 
-    // A floor may consist of several colliders, with furniture between them.
-    private bool IsOver(PlacementCollider floor)
+    // A surface may consist of several colliders, with furniture between them.
+    private bool IsOver(PlacementCollider surface)
     {
         using var areas = new PooledList<Collider2D>();
-        foreach (Collider2D area in floor.GetComponents(areas.List))
+        foreach (Collider2D area in surface.GetComponents(areas.List))
         {
             if (area.Contains(detection.PositionXY)) return true;
         }
         return false;
     }
 
+    /// <summary>Returns whether the front wheel is beyond the end to which the car rolls.</summary>
     private bool IsBeyond(float left, float right) => goingLeft ? detection.X < left : detection.X > right;
 
     private IEnumerator IE_TurnWheels()

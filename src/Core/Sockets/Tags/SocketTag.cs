@@ -1,8 +1,8 @@
 namespace Framework.Core.Sockets;
 
 /// <summary>
-/// Names a kind of socket, such as the place for a hat on a head. An item fits into the sockets that share a tag with it. Two tags of one
-/// name are equal.
+/// Names a kind of socket, such as the place for a hat on a head. An item fits into the sockets that share a tag with it. Two tags with the
+/// same name are equal, because things may come from another game of the family, which has tags of its own.
 /// </summary>
 [Saved]
 public sealed class SocketTag : DataAsset
@@ -14,12 +14,15 @@ public sealed class SocketTag : DataAsset
 
     public override bool Equals(object? obj) => ReferenceEquals(this, obj) || (obj is SocketTag other && Matches(this, other));
 
-    // Not that of the name, as the asset file must tell two tags of one name apart.
+    /// <summary>
+    /// Returns a number that differs between equal tags, if they are different assets. So a tag can't be the key of a dictionary or a set:
+    /// use its name for that.
+    /// </summary>
     public override int GetHashCode() => InstanceId;
 
     public override string ToString() => Name;
 
-    /// <summary>Returns whether two tags are equal. Other than for the operator, null equals nothing, not even null.</summary>
+    /// <summary>Returns whether two tags are equal. In contrast to the operator, null equals nothing here, not even null.</summary>
     internal static bool Matches(SocketTag? a, SocketTag? b) => a != null && a == b;
 
     /// <summary>Returns whether a tag has a name.</summary>

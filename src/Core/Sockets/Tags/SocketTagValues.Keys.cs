@@ -1,4 +1,5 @@
-// The keys are part of the save format, so their spelling mistakes stay.
+// The standard tags. DefineAssets finds these properties by reflection, and makes a tag for each, so a new tag needs only a new line here.
+// The names are part of the save format, so their spelling mistakes stay.
 public partial class SocketTagValues
 {
     public static SocketTag? AREA_CHARACTER_STANDING => GetSocketTag(nameof(AREA_CHARACTER_STANDING));

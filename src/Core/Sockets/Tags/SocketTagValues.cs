@@ -1,12 +1,17 @@
 using System.Reflection;
 
-/// <summary>Holds the tags by which code recognises sockets, such as seats, mouths, plates and bins.</summary>
+/// <summary>
+/// Finds the standard tags, by which code recognises sockets such as seats, mouths, plates and bins. The tags are assets, and this registry
+/// is one more.
+/// </summary>
 [Saved]
 public partial class SocketTagValues : DataAsset
 {
     private const string ASSET_NAME = "SocketTagValues";
 
     private static SocketTagValues? instance;
+
+    // Arrays of tags that are made when they are first needed, and dropped in Forget.
     private static SocketTag?[]? _dolls;
     private static SocketTag?[]? _worn;
     private static SocketTag?[]? _hands;
@@ -49,7 +54,9 @@ public partial class SocketTagValues : DataAsset
         return null;
     }
 
-    /// <summary>Makes the assets for the keys of this class: a tag for each, named after the key, and the registry of all tags.</summary>
+    /// <summary>
+    /// Makes the assets that this class finds: the registry, and a tag for each static property, with the property's name.
+    /// </summary>
     public static IReadOnlyList<Asset> DefineAssets()
     {
         var standard = typeof(SocketTagValues).GetProperties(BindingFlags.Public | BindingFlags.Static)
