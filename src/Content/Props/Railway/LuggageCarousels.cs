@@ -5,30 +5,33 @@ using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
 namespace Content.Railway;
 
 /// <summary>
-/// A round belt for luggage, and for whoever wants a ride. At its right end, things leave it down a chute. Its buttons start and stop
-/// it, turn it round, and bring back the luggage that it had at first.
+/// A belt that carries luggage and people round an island. At its right end, they slide down a chute to the floor. One button starts and
+/// stops the belt, one changes its direction, and one brings back the luggage that lay on it at first.
 /// </summary>
 public static class LuggageCarousels
 {
     private const float BELT_SPEED = 1.3f; // units a second
     private const float FRAME_SECONDS = 0.08f;
 
-    // Sorting orders: the belt carries things behind the island in its middle, and then in front of it.
+    // Sorting orders: things ride behind the island in the middle, and then in front of it.
     private const int BEHIND_ISLAND = 40;
     private const int ISLAND = 50;
     private const int BEFORE_ISLAND = 60;
 
-    // Where things ride, in pixels from the carousel's foot.
+    // The path of the things, in pixels from the carousel's foot. It goes along the front and the back, and round both ends.
     private const float FRONT_Y = -64;
-    private const float MIDDLE_Y = -94;
     private const float BACK_Y = -122;
+    private const float ENDS_Y = -94;
+    private const float STRAIGHT_X = 178; // how far front and back go to either side
+    private const float ENDS_X = 246;
 
-    /// <returns>The belt, to put luggage on.</returns>
+    /// <summary>Adds the belt with its buttons, with its foot at this position, and the chute to its right.</summary>
+    /// <returns>The holder for the luggage on the belt.</returns>
     public static Holder AddLuggageCarousel(this Stage room, float x, float y)
     {
         Piece carousel = room.Stand("Luggage carousel", x, y, shadow: 290).Layers(CarouselBase);
-        Piece slats = carousel.Put(CarouselBelt1);
-        Piece slatsTurned = carousel.Put(CarouselBelt1);
+        Piece slatsForwards = carousel.Put(CarouselBelt1);
+        Piece slatsBackwards = carousel.Put(CarouselBelt1);
         carousel.Put(CarouselIsland).Renderer.SortingOrder = ISLAND;
         carousel.TouchArea(0, -40, width: 540, height: 90).Knocks(Sounds.Tap.Metal);
         Holder lane = carousel.AddLane();
@@ -39,22 +42,23 @@ public static class LuggageCarousels
         belt.speed = BELT_SPEED;
         belt.movementPoints =
         [
-            carousel.Corner(178, FRONT_Y, BEFORE_ISLAND),
-            carousel.Corner(-178, FRONT_Y, BEFORE_ISLAND),
-            carousel.Corner(-246, MIDDLE_Y, BEHIND_ISLAND),
-            carousel.Corner(-178, BACK_Y, BEHIND_ISLAND),
-            carousel.Corner(178, BACK_Y, BEHIND_ISLAND),
-            carousel.Corner(246, MIDDLE_Y, BEFORE_ISLAND, End.RECEIVE),
+            carousel.AddCorner(STRAIGHT_X, FRONT_Y, BEFORE_ISLAND),
+            carousel.AddCorner(-STRAIGHT_X, FRONT_Y, BEFORE_ISLAND),
+            carousel.AddCorner(-ENDS_X, ENDS_Y, BEHIND_ISLAND),
+            carousel.AddCorner(-STRAIGHT_X, BACK_Y, BEHIND_ISLAND),
+            carousel.AddCorner(STRAIGHT_X, BACK_Y, BEHIND_ISLAND),
+            carousel.AddCorner(ENDS_X, ENDS_Y, BEFORE_ISLAND, End.RECEIVE), // here, things go to the chute
         ];
-        carousel.AddButtons(belt, slats, slatsTurned);
+        carousel.AddButtons(belt, slatsForwards, slatsBackwards);
         return lane;
     }
 
-    /// <summary>Adds a trolley, which takes along what is put on it.</summary>
-    /// <returns>Where luggage lies on it, and the place for one person.</returns>
+    /// <summary>Adds a trolley to push about, which takes along whatever is put on it.</summary>
+    /// <returns>The holder for luggage on the trolley, and the holder for one person among the luggage.</returns>
     public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
     {
-        Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley").PushedAt(126)
+        Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley")
+            .PushedAt(126) // the x of somebody who holds the handle
             .Carries(LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
         Piece leftWheel = trolley.Look.Put(LuggageTrolleyWheel, -62, -10);
         Piece rightWheel = trolley.Look.Put(LuggageTrolleyWheel, 56, -10);
@@ -64,12 +68,12 @@ public static class LuggageCarousels
         return (load, load.HidingPlace(0, -20, bottom: 10));
     }
 
-    /// <summary>Adds what takes things that are let go over the belt.</summary>
+    /// <summary>Adds the holder that takes things which are let go over the belt.</summary>
     private static Holder AddLane(this Piece carousel)
     {
         Zone zone = Holder.AddZone<Zone>(carousel.Thing("Above the belt"), Board.Box(0, -150, width: 560, height: 210));
 
-        // A thing would draw all luggage on one side of the island. Within a joint, each piece has its own place in the order.
+        // This must be a joint, within which each piece of luggage has a sorting order of its own: some are behind the island, some before.
         Piece lane = carousel.Joint("Lane");
         Holder holder = new Holder(lane, zone, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().TakesByPivot();
@@ -78,11 +82,13 @@ public static class LuggageCarousels
         return holder;
     }
 
-    /// <summary>Adds a corner of the path that things ride along.</summary>
-    private static ConveyorBelt.MovementPoint Corner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>
+    /// <summary>Adds a corner of the path.</summary>
+    /// <param name="order">The sorting order of things from this corner to the next.</param>
+    /// <param name="end">What happens to things that reach this corner. By default, they ride on.</param>
+    private static ConveyorBelt.MovementPoint AddCorner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>
         new() { transform = carousel.Joint("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
 
-    /// <summary>Adds the chute. The last thing lies at its foot until the next one comes down, and then drops to the floor.</summary>
+    /// <summary>Adds the chute. One thing at a time lies at its foot, and drops to the floor when the next one comes down.</summary>
     private static Holder AddChute(this Stage room, float x, float y)
     {
         Piece chute = room.Stand("Chute", x, y, shadow: 62).Layers(Chute).Answers(Sounds.Tap.Metal);
@@ -90,27 +96,28 @@ public static class LuggageCarousels
             chute.Thing("Exit", 34, -24), Board.Box(0, -20, width: 90, height: 150),
             SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .ByTheFoot().Swapping();
-        foot.Socket.receiveData.snapDuration = 0.7f; // seconds that things slide for
+        foot.Socket.receiveData.snapDuration = 0.7f; // seconds to slide down
         return foot;
     }
 
-    /// <param name="slats">The belt's picture while it runs forwards.</param>
-    /// <param name="slatsTurned">The belt's picture while it runs backwards.</param>
-    private static void AddButtons(this Piece carousel, ConveyorBelt belt, Piece slats, Piece slatsTurned)
+    /// <summary>Adds the three buttons, and makes the belt's picture follow them.</summary>
+    /// <param name="slatsForwards">The picture of the belt that is shown while its direction is forwards.</param>
+    /// <param name="slatsBackwards">The picture that is shown while its direction is backwards.</param>
+    private static void AddButtons(this Piece carousel, ConveyorBelt belt, Piece slatsForwards, Piece slatsBackwards)
     {
         Piece power = carousel.AddButton("Power", CarouselButtonStart, -76);
         Piece turn = carousel.AddButton("Turn", CarouselButtonTurn, 0);
         Piece reset = carousel.AddButton("Reset", CarouselButtonReset, 76);
         Piece stop = power.Put(CarouselButtonStop);
         Switch running = carousel.Switch().Shows(stop).Loops(Sounds.Luggage.Belt)
-            .Flickers(slats, FRAME_SECONDS, CarouselBelt1, CarouselBelt2, CarouselBelt3)
-            .Flickers(slatsTurned, FRAME_SECONDS, CarouselBelt3, CarouselBelt2, CarouselBelt1);
+            .Flickers(slatsForwards, FRAME_SECONDS, CarouselBelt1, CarouselBelt2, CarouselBelt3)
+            .Flickers(slatsBackwards, FRAME_SECONDS, CarouselBelt3, CarouselBelt2, CarouselBelt1);
         carousel.When(belt.onConveyorOn).TurnsOn(running);
         carousel.When(belt.onConveyorOff).TurnsOff(running);
-        Switch turned = carousel.Switch().Hides(slats).Shows(slatsTurned);
+        Switch isBackwards = carousel.Switch().Hides(slatsForwards).Shows(slatsBackwards);
 
         power.Pressed().Does(belt.ToggleConveyour);
-        turn.Pressed().Flips(turned).Does(belt.ToggleDirection);
+        turn.Pressed().Flips(isBackwards).Does(belt.ToggleDirection);
         reset.Pressed().TurnsOff(running).Does(belt.ResetConveyourElements);
     }
 

@@ -5,25 +5,28 @@ using static Content.Pictures.Station;
 namespace Content.Railway;
 
 /// <summary>
-/// A scanner for luggage. A belt carries a bag through it, and its screen shows what is inside. A cactus, a skunk, a crab or anything
-/// of metal sets off the siren.
+/// A scanner for luggage. A belt carries a bag into it, and its screen shows whether anything forbidden is in the bag. A cactus, a skunk, a
+/// crab or anything of metal sets off the siren.
 /// </summary>
 public static class LuggageScanners
 {
+    // Mark the toys for which the scanner looks. Things of metal need no mark: it knows them by the sound with which they land.
     public static readonly Asset<KeyTag> CactusKind = Tags.DefineKind("Forbidden cactus");
     public static readonly Asset<KeyTag> SkunkKind = Tags.DefineKind("Forbidden skunk");
     public static readonly Asset<KeyTag> CrabKind = Tags.DefineKind("Forbidden crab");
 
-    private const float BELT_Y = -104; // pixels
-    private const float BELT_END = 190; // pixels from the middle of the scanner to where the tray stops, on either side
+    // Pixels from the scanner's foot.
+    private const float BELT_Y = -104;
+    private const float STOP_X = 190; // where the tray stops beside the scanner, on either side
+    private const float TOP_Y = -390;
 
-    /// <summary>Adds a scanner, which is 534 pixels wide and 393 high.</summary>
-    /// <returns>The tray on the belt, for a bag.</returns>
+    /// <summary>Adds the scanner, with its foot at this position. It is 534 pixels wide and 393 high.</summary>
+    /// <returns>The holder for a bag, which is the tray on the belt.</returns>
     public static Holder AddLuggageScanner(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Luggage scanner", x, y, shadow: 275).Layers(ScannerBack);
-        machine.Shelf(left: -80, right: 78, y: -390);
-        Piece belt = machine.Thing("Belt", -BELT_END, BELT_Y).Layers(ScannerTray);
+        machine.Shelf(left: -80, right: 78, TOP_Y);
+        Piece belt = machine.Thing("Belt", -STOP_X, BELT_Y).Layers(ScannerTray);
         Holder tray = new Holder(
             belt.Thing("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),
             SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).ByTheFoot().TakesByPivot();
@@ -36,16 +39,17 @@ public static class LuggageScanners
         scanner.bagSocket = tray.Socket;
         scanner.alarmLights = flashes.GameObject;
         scanner.alarmSound = Sounds.Vehicle.Siren;
-        scanner.initialPositionX = Board.Units(-BELT_END);
-        scanner.scanedPositionX = Board.Units(BELT_END);
+        scanner.initialPositionX = Board.Units(-STOP_X);
+        scanner.scanedPositionX = Board.Units(STOP_X);
         scanner.screenSpriteRenderer = screenPicture.Renderer;
-        scanner.SetUpScreens();
+        scanner.ChooseScreens();
         scanner.leftButton = scanner.AddButton(machine, ScannerButtonLeftOn, ScannerButtonLeftOff, -66);
         scanner.scanButton = scanner.AddButton(machine, ScannerButtonScanOn, ScannerButtonScanOff, 0);
         scanner.rightButton = scanner.AddButton(machine, ScannerButtonRightOn, ScannerButtonRightOff, 66);
         return tray;
     }
 
+    /// <summary>Adds the siren beside the screen. A touch makes it sound for a moment, without an alarm.</summary>
     /// <returns>The lights that flash at an alarm.</returns>
     private static ActionSpriteAnimator AddSiren(this Piece machine)
     {
@@ -57,7 +61,8 @@ public static class LuggageScanners
         return flashes;
     }
 
-    private static void SetUpScreens(this ItemScanner scanner)
+    /// <summary>Sets what is forbidden, and what the screen shows for it.</summary>
+    private static void ChooseScreens(this ItemScanner scanner)
     {
         scanner.defaultScreenSprite = ScannerScreenDefault;
         scanner.approvedScreenSprite = ScannerScreenApproved;
@@ -68,34 +73,33 @@ public static class LuggageScanners
             new() { keyTag = SkunkKind, sprite = ScannerScreenSkunk },
             new() { keyTag = CrabKind, sprite = ScannerScreenCrab },
         ];
-        scanner.prohibitedDropSounds = [SoundManager.DefaultDropSounds.Metal];
+        scanner.prohibitedDropSounds = [SoundManager.DefaultDropSounds.Metal]; // whatever lands with this sound is forbidden as well
     }
 
-    /// <summary>Adds a button, which is grey while the scanner has put it to sleep.</summary>
-    private static Clickable AddButton(this ItemScanner scanner, Piece machine, Picture awake, Picture asleep, float x)
+    /// <summary>Adds a button, which is lit while the scanner has enabled it, and grey while the scanner has disabled it.</summary>
+    private static Clickable AddButton(this ItemScanner scanner, Piece machine, Picture litLook, Picture greyLook, float x)
     {
-        const float LOOKS_AFTER = 0.05f; // seconds
+        const float CHECK_DELAY = 0.05f; // seconds, in which the scanner enables and disables its buttons after each of its events
 
-        Piece button = machine.Thing(awake.Value.Name, x, -50);
-        Piece grey = button.Put(asleep);
-        Piece lit = button.Put(awake);
+        Piece button = machine.Thing(litLook.Value.Name, x, -50);
+        Piece grey = button.Put(greyLook);
+        Piece lit = button.Put(litLook);
         Clickable clickable = button.TouchArea(0, 0, width: 66, height: 80).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
 
-        ActionConditions look = button.Add<ActionConditions>();
-        FlagQuestion isAwake = When.Member((Clickable it) => it.IsEnabled).OfSource;
+        ActionConditions showLook = button.Add<ActionConditions>();
+        FlagQuestion isEnabled = When.Member((Clickable it) => it.IsEnabled).OfSource;
         GameObject on = lit.GameObject;
         GameObject off = grey.Hidden().GameObject;
-        look.AddCase(isAwake.Yes).executeEvents!.WireSet(() => on.IsActiveSelf, true).WireSet(() => off.IsActiveSelf, false);
-        look.AddCase(isAwake.No).executeEvents!.WireSet(() => on.IsActiveSelf, false).WireSet(() => off.IsActiveSelf, true);
+        showLook.AddCase(isEnabled.Yes).executeEvents!.WireSet(() => on.IsActiveSelf, true).WireSet(() => off.IsActiveSelf, false);
+        showLook.AddCase(isEnabled.No).executeEvents!.WireSet(() => on.IsActiveSelf, false).WireSet(() => off.IsActiveSelf, true);
 
-        // The scanner wakes its buttons, or puts them to sleep, just after one of these events.
-        FrameworkEvent[] changes =
+        FrameworkEvent[] scannerEvents =
         [
             scanner.LeftButtonPressed, scanner.RightButtonPressed, scanner.CheckButtonPressed, scanner.ItemAddedToSocket,
             scanner.ResetProperties,
         ];
-        foreach (FrameworkEvent change in changes) button.When(change).After(LOOKS_AFTER).Does(look.Execute);
+        foreach (FrameworkEvent raised in scannerEvents) button.When(raised).After(CHECK_DELAY).Does(showLook.Execute);
         return clickable;
     }
 }

@@ -3,21 +3,28 @@ using static Content.Pictures.Station;
 namespace Content.Railway;
 
 /// <summary>
-/// The signs of a metro station: the one that counts down to the next train, the map of the lines, and posters.
+/// The signs of a metro station: the one that counts down to the next train, the map on which the child chooses where to go, and posters.
+/// On the map, each station is a game of the family, some of which may not be installed. The signs are scenery, which is never saved.
 /// </summary>
 public static class MetroSigns
 {
-    private const float ICON_HEIGHT = 62; // pixels
-    private const float DOWNLOADED_ICON_HEIGHT = 77; // pixels: every icon that the sign downloads is drawn at this height
-    private const float POSTER_STEP = 2.7f; // units: how far a poster moves up into its frame, and then out of it
+    private const float ICON_HEIGHT = 62; // pixels, on the sign
+    private const float DOWNLOADED_ICON_HEIGHT = 77; // pixels: the height that MetroStationStatic gives to an icon that it downloads
 
+    private const float POSTER_STEP = 2.7f; // units: how far a poster moves up into its frame, and then out of it
+    private const float POSTER_SECONDS = 5; // for which each poster is shown
+
+    // The indexes of the lines in MetroCanvas.lines.
     private const int RED_LINE = 0;
     private const int GREEN_LINE = 1;
     private const int BLUE_LINE = 2;
 
     private static readonly Color _destinationColor = Color.Hex(0x57b86a);
 
-    /// <summary>Where each game of <see cref="Catalogue.Games"/> lies on the map, in the catalogue's order.</summary>
+    /// <summary>
+    /// Where each game of <see cref="Catalogue.Games"/> lies on the map, in the order of that list. A game without an entry here is not on
+    /// the map.
+    /// </summary>
     private static readonly MapStop[] _mapStops =
     [
         new(RED_LINE, -400, -190), new(GREEN_LINE, -400, -15), new(BLUE_LINE, -400, 160), new(RED_LINE, -214, -190),
@@ -27,6 +34,7 @@ public static class MetroSigns
 
     private static IEnumerable<(GamesData.MinimalGameData Game, MapStop Stop)> GamesOnTheMap => Catalogue.Games.Zip(_mapStops);
 
+    /// <summary>The number of the game that is running.</summary>
     private static int ThisGame => App.IsSea ? App.SEA_GAME_ID : App.HOME_GAME_ID;
 
     /// <summary>
@@ -61,10 +69,10 @@ public static class MetroSigns
         turns.advertisment = new Transform[posters.Length];
         for (int i = 0; i < posters.Length; i++)
             turns.advertisment[i] = window.Put(posters[i], 0, Board.Pixels(POSTER_STEP)).Masked().Transform;
-        turns.advertisment[0].LocalY = 0;
+        turns.advertisment[0].LocalY = 0; // the first one is in the frame, and the others wait below it
         turns.startPosY = -POSTER_STEP;
         turns.posOutOfScene = POSTER_STEP;
-        turns.onBoardTime = 5;
+        turns.onBoardTime = POSTER_SECONDS;
         return frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
     }
 
@@ -72,8 +80,8 @@ public static class MetroSigns
     internal static PlaceDefinition StationOf(int game) => game == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
 
     /// <summary>
-    /// The station at which a ride to that game ends: its own, or the other one if the ride starts there. A ride back to the same
-    /// platform would look as if nothing had happened.
+    /// Returns the station at which a ride to a game ends. This is the game's own station, unless the ride starts there: a ride back to the
+    /// same platform would look as if nothing had happened.
     /// </summary>
     private static PlaceDefinition EndOfRide(int game, Place start)
     {
@@ -90,6 +98,7 @@ public static class MetroSigns
         return frame.Put(GamePictures.IconOf(thisApp)!).High(DOWNLOADED_ICON_HEIGHT);
     }
 
+    /// <summary>Adds the map, which fills the screen while it is open. It is closed at first.</summary>
     private static MetroCanvas AddMetroMap(this Backdrop scenery)
     {
         Canvas canvas = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
@@ -114,43 +123,46 @@ public static class MetroSigns
         return map;
     }
 
-    /// <summary>Adds the three lines, the hints, and for each line an empty part for the markers of its games.</summary>
+    /// <summary>Adds the three lines, the arrows, and for each line an empty part for the markers of its games.</summary>
     private static void AddLines(this Widget paper, MetroCanvas map)
     {
-        // Small fingers miss the lines themselves, so the wider bed under each line takes the touches.
-        Button redBed = paper.Put(MapLineRedBed).Pressable();
-        Button greenBed = paper.Put(MapLineGreenBed).Pressable();
-        Button blueBed = paper.Put(MapLineBlueBed).Pressable();
+        // Small fingers would miss a thin line. So a wider stripe under each line takes the touches.
+        Button redStripe = paper.Put(MapLineRedBed).Pressable();
+        Button greenStripe = paper.Put(MapLineGreenBed).Pressable();
+        Button blueStripe = paper.Put(MapLineBlueBed).Pressable();
         paper.Put(MapLineRed);
         paper.Put(MapLineGreen);
         paper.Put(MapLineBlue);
-        paper.AddHints();
-        map.lines = [NewLine(redBed), NewLine(greenBed), NewLine(blueBed)];
+        paper.AddArrows();
+        map.lines = [NewLine(redStripe), NewLine(greenStripe), NewLine(blueStripe)];
 
-        MetroCanvas.Line NewLine(Button bed) => new() { lineButton = bed, markersParent = paper.Part("Games").GameObject };
+        MetroCanvas.Line NewLine(Button stripe) => new() { lineButton = stripe, markersParent = paper.Part("Games").GameObject };
     }
 
     /// <summary>
-    /// Adds a beckoning arrow where each other installed game lies. The marker with the game's icon is shown only once its line is chosen.
+    /// Adds an arrow to the place of each other installed game, which grows and shrinks to draw attention. The marker with the game's icon
+    /// is shown only once the child has chosen the game's line.
     /// </summary>
-    private static void AddHints(this Widget paper)
+    private static void AddArrows(this Widget paper)
     {
         AppManager? apps = ManagerRunner.Find<AppManager>();
         if (apps is null) return;
         foreach ((GamesData.MinimalGameData game, MapStop stop) in GamesOnTheMap)
         {
             if (apps.IsActiveGame(game.id) || !apps.IsAppInstalled(game.id)) continue;
-            Widget hint = paper.Put(Pictures.Ui.DoorCircle, stop.X, stop.Y).Scaled(0.8f);
-            hint.Put(Pictures.Ui.DoorArrow);
-            hint.GameObject.Animate(new AnimationClip("Beckoning") { Loops = true }
+            Widget arrow = paper.Put(Pictures.Ui.DoorCircle, stop.X, stop.Y).Scaled(0.8f);
+            arrow.Put(Pictures.Ui.DoorArrow);
+            arrow.GameObject.Animate(new AnimationClip("Beckoning") { Loops = true }
                 .Scale("", (0, new Vector2(0.8f)), (0.5f, new Vector2(0.9f)), (1, new Vector2(0.8f))));
         }
     }
 
+    /// <summary>Adds the station of a game, where a touch chooses the game.</summary>
+    /// <param name="start">The place in which this map hangs.</param>
     private static void AddMarker(this Widget line, GamesData.MinimalGameData game, MapStop stop, Place start)
     {
         Widget marker = line.Part(game.name, stop.X, stop.Y);
-        marker.GameObject.IsActiveSelf = false; // until it is complete: the component reads its fields as soon as it wakes
+        marker.GameObject.IsActiveSelf = false; // until all fields of the component are set, which reads them as soon as it wakes
         Widget frame = marker.Put(MapFrame);
         MetroGameMarker component = marker.Add<MetroGameMarker>();
         component.destinationGameId = game.id;
@@ -165,5 +177,7 @@ public static class MetroSigns
         marker.GameObject.IsActiveSelf = true;
     }
 
+    /// <summary>The place of a game on the map.</summary>
+    /// <param name="X">With <paramref name="Y"/>, pixels from the middle of the map.</param>
     private sealed record MapStop(int Line, float X, float Y);
 }

@@ -3,19 +3,25 @@ using static Content.Pictures.Station;
 
 namespace Content.Railway;
 
-/// <summary>The small window that shows the game to which the metro leads. It opens at a tap on the station's number.</summary>
+/// <summary>
+/// A small window that opens at a tap on the number of a metro station. It shows the icon and some pictures of the game to which the metro
+/// leads.
+/// </summary>
 internal static class MetroWindows
 {
-    private const float SAMPLE_SIZE = 78; // pixels
-    private const float SAMPLE_SPACING = 100; // pixels
+    // The row of pictures from the game, in pixels.
+    private const float SAMPLE_SIZE = 78;
+    private const float SAMPLE_SPACING = 100;
+
+    private const float WINDOW_SCALE = 0.008f; // units for each pixel of the open window
 
     private static readonly Asset<GameObject> _template = new("Station/Window", NewWindow);
 
-    /// <summary>The other game of the two that have a station of their own.</summary>
+    /// <summary>The game to which the metro leads: of the two games with a station of their own, the one that isn't running.</summary>
     private static GamesData.MinimalGameData OtherGame =>
         Catalogue.Games.First(game => game.identifier == (App.IsSea ? App.HOME : App.SEA));
 
-    /// <summary>Lets a tap on the plate open the window.</summary>
+    /// <summary>Lets a tap on the plate with the station's number open the window.</summary>
     public static StreetPopUpHandler AddWindow(this Backdrop scenery, Piece plate)
     {
         plate.Tapped().Wobbles();
@@ -27,13 +33,13 @@ internal static class MetroWindows
         windows.canvas = scenery.AddCanvasForWindows();
         windows.popUpWindow = _template;
         windows.clickables = [plate.Clickable];
-        windows.PopupAnimation = GameWindows.Opening(0.008f);
-        windows.PopupAnimation.offsetFromCameraBounds = new Vector2(1.5f, 2.6f);
+        windows.PopupAnimation = GameWindows.Opening(WINDOW_SCALE);
+        windows.PopupAnimation.offsetFromCameraBounds = new Vector2(1.5f, 2.6f); // units between the window and the edges of the view
         windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
         return windows;
     }
 
-    /// <summary>Makes the window, with the tip that points at the plate as its pivot.</summary>
+    /// <summary>Makes the window. Its pivot is the tip that points at the plate.</summary>
     private static GameObject NewWindow()
     {
         Widget window = Widget.Loose("Where the metro goes").Scaled(0); // it grows when it opens
@@ -45,7 +51,10 @@ internal static class MetroWindows
 
         var samples = new List<Image>();
         foreach ((int index, Picture sample) in GamePictures.SamplesOf(OtherGame.identifier).Index())
-            samples.Add(sheet.Put(sample, (index - 1) * SAMPLE_SPACING, -46).Sized(SAMPLE_SIZE, SAMPLE_SIZE).Image);
+        {
+            float x = (index - 1) * SAMPLE_SPACING; // of three pictures, the second one is in the middle
+            samples.Add(sheet.Put(sample, x, -46).Sized(SAMPLE_SIZE, SAMPLE_SIZE).Image);
+        }
         popup.SampleImages = [.. samples];
         return window.GameObject;
     }

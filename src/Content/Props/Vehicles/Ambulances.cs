@@ -2,11 +2,15 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>An ambulance with a stretcher, a seat for whoever comes along, and flashing lights.</summary>
+/// <summary>
+/// An ambulance that the phone calls into the street. It has a stretcher, a seat for whoever comes along, and flashing lights.
+/// </summary>
 public static class Ambulances
 {
+    /// <summary>The button of the phone that calls the ambulance.</summary>
     public static readonly PhoneTask Task = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Order = 1 };
 
+    /// <summary>Builds the ambulance on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddAmbulance(Piece ambulance)
     {
         Piece body = ambulance.AddBody(shadow: 250).Layers(AmbulanceBack);
@@ -29,7 +33,8 @@ public static class Ambulances
             horn: (Sounds.Called.AmbulanceHorn, X: 210, Y: -60), engine: Sounds.Vehicle.TruckEngine);
     }
 
-    /// <returns>The place for whoever lies on the stretcher.</returns>
+    /// <summary>Adds the stretcher, whose blanket covers whoever lies there.</summary>
+    /// <returns>The holder for whoever lies there.</returns>
     private static Holder AddStretcher(this Piece body)
     {
         Piece stretcher = body.Thing("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
@@ -39,7 +44,7 @@ public static class Ambulances
         return berth;
     }
 
-    /// <summary>Adds the two lights on the roof. Whenever the task flashes them, one is lit while the other is dark.</summary>
+    /// <summary>Adds the two lights on the roof. The task makes them flash in turn: one is lit while the other is dark.</summary>
     private static Piece AddBeacons(this Piece body)
     {
         Piece beacons = body.Thing("Beacons");
@@ -48,6 +53,7 @@ public static class Ambulances
         return beacons;
     }
 
+    /// <param name="isLit">Whether the light is lit at first. Each flash changes that.</param>
     private static void AddBeacon(this Piece beacons, float x, bool isLit)
     {
         Piece beacon = beacons.Thing("Beacon", x, -392);

@@ -2,13 +2,18 @@ using static Content.Pictures.Roof;
 
 namespace Content.Vehicles;
 
-/// <summary>A helicopter for three, whose doors open. The desk of its helipad chooses its paint and its stickers.</summary>
+/// <summary>
+/// The big helicopter of a <see cref="Helipads">helipad</see>: its pictures, three seats and two doors. The desk of the helipad flies it,
+/// and gives it other colours and stickers.
+/// </summary>
 internal sealed class BigHelicopter
 {
-    private const float SEAT_Y = -128; // pixels
-    private const float SHUT_DOOR_STICKER_Y = -116; // pixels
-    private const float OPEN_DOOR_STICKER_Y = -108; // pixels
+    // Pixels from the middle of the ground under the helicopter.
+    private const float SEAT_Y = -128;
+    private const float SHUT_DOOR_STICKER_Y = -116;
+    private const float OPEN_DOOR_STICKER_Y = -108;
 
+    /// <summary>The stickers from which the child can choose. Their small pictures in HelicopterDesks have the same order.</summary>
     private static readonly StickerDesign[] _designs =
     [
         new(StickerStarBody, StickerStarDoorBackClosed, StickerStarDoorBackOpen, StickerStarDoorFrontClosed, StickerStarDoorFrontOpen),
@@ -22,7 +27,10 @@ internal sealed class BigHelicopter
 
     private readonly List<SpriteRenderer> _paint = [];
 
-    /// <param name="root">The part that flies. It must have no pictures yet.</param>
+    /// <summary>
+    /// Adds the helicopter's pictures, seats and doors to an empty part. They are drawn in this order, from back to front.
+    /// </summary>
+    /// <param name="root">The part that flies about.</param>
     public BigHelicopter(Piece root)
     {
         Root = root;
@@ -47,9 +55,10 @@ internal sealed class BigHelicopter
         Stickers = [.. _designs.Select(design => NewStickers(design, bodySticker, back, front))];
     }
 
+    /// <summary>The part that flies about, with everything in it.</summary>
     public Piece Root { get; }
 
-    /// <summary>The whole helicopter but for its place in the air: the part that tilts.</summary>
+    /// <summary>All pictures of the helicopter. This part tilts within the one that flies about.</summary>
     public Piece Body { get; }
 
     public Holder BackSeat { get; }
@@ -58,14 +67,16 @@ internal sealed class BigHelicopter
 
     public Holder PilotSeat { get; }
 
+    /// <summary>The action that opens and shuts the back door.</summary>
     public ActionGameObjectAnimator BackDoor { get; }
 
+    /// <summary>The action that opens and shuts the front door.</summary>
     public ActionGameObjectAnimator FrontDoor { get; }
 
     /// <summary>The white pictures that take the colour of the helicopter.</summary>
     public SpriteRenderer[] Paint => [.. _paint];
 
-    /// <summary>The designs to choose from, in the order in which the desk's model shows them.</summary>
+    /// <summary>The stickers to choose from, in the order in which the model on the desk shows them.</summary>
     public HelicopterStickers[] Stickers { get; }
 
     /// <summary>Adds both rotors, which turn while the engine is on.</summary>
@@ -81,6 +92,7 @@ internal sealed class BigHelicopter
             .Hides(mainStill).Shows(mainTurning).Flickers(mainTurning, FRAME_SECONDS, Rotor1, Rotor2, Rotor3);
     }
 
+    /// <summary>Describes a design for the desk: which five pictures it has, and where each of them belongs.</summary>
     private static HelicopterStickers NewStickers(StickerDesign design, Piece bodySticker, Door back, Door front) => new()
     {
         body = bodySticker.Renderer,
@@ -100,7 +112,12 @@ internal sealed class BigHelicopter
         frontDoorOpenPosition = front.OpenSticker.Transform.LocalXY,
     };
 
-    /// <summary>Adds a door. The shut one takes touches only below its window, so that a finger reaches whoever sits behind it.</summary>
+    /// <summary>
+    /// Adds a door, which opens and shuts at a touch. While it is shut, it takes touches only below its window, so that a finger reaches
+    /// whoever sits behind it.
+    /// </summary>
+    /// <param name="shutX">The middle of the shut door.</param>
+    /// <param name="openX">The middle of the open door.</param>
     private Door AddDoor(string name, float shutX, float openX, Picture shutPaint, Picture shutLook, Picture openPaint, Picture openLook)
     {
         Piece door = Body.Thing(name);
@@ -116,10 +133,13 @@ internal sealed class BigHelicopter
         return new Door(door.GameObject.GetRequiredComponent<ActionGameObjectAnimator>(), shutSticker, openSticker);
     }
 
+    /// <summary>Adds a white picture that takes the colour of the helicopter.</summary>
     private void AddPaint(Piece part, Picture paint) => _paint.Add(part.Put(paint).Renderer);
 
+    /// <summary>The pictures of one design: for the body, and for each door while it is shut and while it is open.</summary>
     private sealed record StickerDesign(
         Picture Body, Picture BackDoorShut, Picture BackDoorOpen, Picture FrontDoorShut, Picture FrontDoorOpen);
 
+    /// <param name="Swing">The action that opens and shuts the door.</param>
     private sealed record Door(ActionGameObjectAnimator Swing, Piece ShutSticker, Piece OpenSticker);
 }

@@ -2,23 +2,26 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A bus with three seats, and its stop in the street. The phone calls it, and so does a tap on the sign of the stop.</summary>
+/// <summary>
+/// A bus with three seats, and its stop in the street. The phone calls the bus, and so does a tap on the sign of the stop.
+/// </summary>
 public static class Buses
 {
     public const string TASK_ID = "bus";
 
-    private const float SEAT_Y = -110; // higher than in a car, because the bus has higher windows
+    private const float SEAT_Y = -110; // pixels; higher than in a car, because the bus has higher windows
 
+    /// <summary>The button of the phone that calls the bus.</summary>
     public static readonly PhoneTask Task = new(TASK_ID, Pictures.Ui.AppBus, AddBus) { Order = 2 };
 
     /// <summary>Adds the sign of the bus stop, which calls the bus.</summary>
-    /// <param name="busX">Where the middle of the bus stops.</param>
+    /// <param name="busX">The x at which the middle of the bus stops.</param>
     public static void AddBusStop(this Stage room, float x, float y, float busX)
     {
         Piece stop = room.Stand("Bus stop", x, y).Shadow(34, 5);
         Piece sign = stop.Put(BusSign);
         Piece pressedSign = stop.Put(BusSignPressed);
-        stop.TouchArea(0, -343, width: 106, height: 106);
+        stop.TouchArea(0, -343, width: 106, height: 106); // only the sign, and not its post
 
         StreetBusMap call = stop.Add<StreetBusMap>();
         call.taskId = TASK_ID;
@@ -27,6 +30,7 @@ public static class Buses
         stop.Pressed().Sounds(Sounds.Phone.Call).Flashes(pressedSign, seconds: 0.4f, inPlaceOf: sign);
     }
 
+    /// <summary>Builds the bus on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddBus(Piece bus)
     {
         Piece body = bus.AddBody(shadow: 370).Layers(BusBack);

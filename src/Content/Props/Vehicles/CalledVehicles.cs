@@ -1,16 +1,22 @@
 namespace Content.Vehicles;
 
-/// <summary>What the vehicles have in common that the phone calls. They all face right, the way they drive.</summary>
+/// <summary>
+/// Adds what all vehicles have that the phone calls into the street: a body, doors, lights, wheels, a horn and an ignition. The vehicles
+/// are drawn facing right, the way they drive.
+/// </summary>
 internal static class CalledVehicles
 {
     public const float ROAD_Y = 754; // pixels from the top of the street
-    private const string IGNITION = "Ignition";
+
+    private const string IGNITION = "Ignition"; // the name by which keys find what they start
     private const float DOOR_FRAME_SECONDS = 0.06f;
 
     /// <summary>The height of the road in the world, in units.</summary>
     public static float RoadHeight => Board.Point(0, ROAD_Y).Y;
 
-    /// <summary>Puts a vehicle on the road, and adds the part of it that shakes while it drives.</summary>
+    /// <summary>Puts a vehicle on the road, and adds its body, which shakes while the vehicle drives.</summary>
+    /// <param name="shadow">Half the width of the vehicle's shadow.</param>
+    /// <returns>The body, without pictures yet.</returns>
     public static Piece AddBody(this Piece vehicle, float shadow)
     {
         vehicle.Transform.LocalY = RoadHeight;
@@ -20,8 +26,11 @@ internal static class CalledVehicles
     }
 
     /// <summary>
-    /// Adds wheels, a horn and an ignition, and tells the task of them. Call this last: the ignition covers all that the body has by then.
+    /// Adds wheels, a horn and an ignition, and gives them to the task, which is the component that drives the vehicle. Call this last: a
+    /// key starts the engine anywhere on the pictures that the body has by then.
     /// </summary>
+    /// <param name="wheels">The picture of both wheels, and the positions of their middles.</param>
+    /// <param name="horn">The sound of the horn, and the middle of the area that sounds it at a touch.</param>
     /// <param name="engine">The sound of the engine.</param>
     public static void AddDrive(
         this ShareableVehicleTask task, Piece vehicle, Piece body, (Picture Look, float RearX, float FrontX, float Y) wheels,
@@ -37,14 +46,14 @@ internal static class CalledVehicles
         body.AddIgnition(engine);
     }
 
-    /// <summary>Makes a toy a key, which starts the engine of every vehicle that it is held to.</summary>
+    /// <summary>Makes a toy a key, which starts the engine of any vehicle over which it is held.</summary>
     public static Toy StartsCars(this Toy key) => key.UsedOver(IGNITION, tilt: 60);
 
-    /// <summary>Adds a door that opens and shuts at a touch. Open, it no longer hides the seats from a finger.</summary>
+    /// <summary>Adds a door that opens and shuts at a touch. While it is open, a finger can reach the seats behind it.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
     public static ActionSpriteAnimator AddVehicleDoor(this Piece body, params Picture[] frames) => body.Put(frames[0]).OpensAtTouch(frames);
 
-    /// <summary>Lets a picture that is there already open and shut as a door. It may have a touch area of its own.</summary>
+    /// <summary>Makes a picture that was added before a door, which opens and shuts at a touch.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
     public static ActionSpriteAnimator OpensAtTouch(this Piece door, Picture[] frames)
     {
@@ -53,7 +62,10 @@ internal static class CalledVehicles
         return swing;
     }
 
-    /// <summary>Adds a door for a vehicle that opens and shuts it by itself whenever it is tapped.</summary>
+    /// <summary>
+    /// Adds a door that does nothing by itself at a touch. This is for a vehicle whose task listens to taps on the door, and then opens or
+    /// shuts it.
+    /// </summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
     public static ActionSpriteAnimator AddDoorOpenedByTask(this Piece body, params Picture[] frames)
     {
@@ -78,14 +90,17 @@ internal static class CalledVehicles
         return wheel.GameObject;
     }
 
-    /// <summary>Lets any key that is held to the body start the engine, which puffs smoke from the lower left corner.</summary>
+    /// <summary>Lets any key that is held over the body start the engine, which then puffs smoke at the rear.</summary>
     private static void AddIgnition(this Piece body, SoundAsset engine)
     {
         Rect outline = body.Outline;
+
+        // The smoke comes from the lower left corner of the body, as seen from its middle.
         body.LureAcross(IGNITION, outline).Used().Sounds(engine).Wobbles(body)
             .Puffs(Puff.Smoke, -Board.Pixels(outline.Width / 2), Board.Pixels(outline.Height / 2));
     }
 
+    /// <summary>Adds the film in which a door opens, and shuts on a revert. The area that takes touches follows the door.</summary>
     private static ActionSpriteAnimator AddSwing(this Piece door, Picture[] frames)
     {
         ActionSpriteAnimator swing = door.Film(DOOR_FRAME_SECONDS, frames);
@@ -95,7 +110,7 @@ internal static class CalledVehicles
         Rect openDoor = frames[^1].DrawnArea;
         Vector2 openSize = Vector2.Max(openDoor.Size, new Vector2(Board.Units(Board.FINGER_SIZE)));
 
-        // The touch area moves only once the door is wide open, and back as soon as the door begins to shut.
+        // The touch area moves once the door is wide open, and goes back as soon as the door begins to shut.
         swing.animationExecuteEnd.WireSet(() => touchArea.Offset, openDoor.Center).WireSet(() => touchArea.Size, openSize);
         swing.animationRevert.WireSet(() => touchArea.Offset, shutOffset).WireSet(() => touchArea.Size, shutSize);
         return swing;

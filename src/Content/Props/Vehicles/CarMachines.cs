@@ -3,46 +3,75 @@ using static Content.Pictures.Garage;
 namespace Content.Vehicles;
 
 /// <summary>
-/// The machines round a garage's platform: a polisher, a mixer for paint and a blower, which work on the car one at a time; a pump, a
-/// charger; and the robot that scans and sprays from above.
+/// The machines round the platform of a garage. A polisher, a mixer for paint and a blower each have a start button, and only one of them
+/// works at a time. A robot hangs above the car, and scans and sprays it. A pump and a charger have a hose and a plug to carry to the car.
 /// </summary>
+/// <remarks>
+/// The machines show what they do, and wash and colour the car. <see cref="CarService"/> knows the car and its damage, and starts the
+/// robot.
+/// </remarks>
 internal static class CarMachines
 {
-    private const float WORK_SECONDS = 6;
+    private const float WORK_SECONDS = 6; // for which a machine works, the same as in CarService
 
     private static readonly Color _red = Color.Hex(0xff6f66);
     private static readonly Color _yellow = Color.Hex(0xffd23f);
     private static readonly Color _blue = Color.Hex(0x4fb3f0);
 
-    /// <summary>The paint that runs from the mixer. The index adds up the open funnels: 1 for red, 2 for yellow, 4 for blue.</summary>
+    /// <summary>
+    /// The paint that the mixer makes of the colours whose funnels are open. The index is the sum of the open funnels: 1 for red, 2 for
+    /// yellow, and 4 for blue.
+    /// </summary>
     private static readonly Color[] _mixtures =
     [
-        Color.White, _red, _yellow, Color.Hex(0xffa24a), _blue, Color.Hex(0xa07fe8), Color.Hex(0x6fc95f), Color.Hex(0x9b6b4c),
+        Color.White, // no funnel is open
+        _red,
+        _yellow,
+        Color.Hex(0xffa24a), // red and yellow: orange
+        _blue,
+        Color.Hex(0xa07fe8), // red and blue: violet
+        Color.Hex(0x6fc95f), // yellow and blue: green
+        Color.Hex(0x9b6b4c), // all three: brown
     ];
 
     /// <summary>What the robot and the polisher do. The car service plays these clips by their names.</summary>
     private static readonly Asset<AnimatorController> _moves = new("Animations/Car machines", () =>
     {
+        // The moving parts, by their paths below the machines.
         const string ROBOT = "Robot";
         const string BEAM = "Robot/Beam";
         const string SPRAY = "Robot/Spray";
         const string ARM = "Polisher/Arm";
         const string BRUSH = "Polisher/Arm/Brush";
 
+        // Where the robot is, in units to the right of the platform's middle.
+        const float HOME = 0.3f;
+        const float FRONT = 2.2f; // over one end of the car
+        const float REAR = -2.2f; // over the other end
+
+        const float ARM_UP = 74; // degrees: the polisher's arm at rest
+        const float BRUSH_TURNS = -8 * 360; // degrees, while the polisher works
+
+        // Each key of a clip is a time in seconds, and what the part does then: its x, its angle, or whether it is shown.
         var controller = new AnimatorController();
-        AnimatorState rest = controller.AddState(new AnimationClip("stop").X(ROBOT, (0, 0.3f)).Active(BEAM, (0, false))
-            .Active(SPRAY, (0, false)).Angle(ARM, (0, 74)).Angle(BRUSH, (0, 0)));
-        Add(new AnimationClip("Scan").X(ROBOT, (0, 0.3f), (0.5f, 2.2f), (1.8f, -2.2f), (2.4f, 0.3f))
+        AnimatorState rest = controller.AddState(new AnimationClip("stop")
+            .X(ROBOT, (0, HOME)).Active(BEAM, (0, false)).Active(SPRAY, (0, false))
+            .Angle(ARM, (0, ARM_UP)).Angle(BRUSH, (0, 0)));
+        AddWork(new AnimationClip("Scan")
+            .X(ROBOT, (0, HOME), (0.5f, FRONT), (1.8f, REAR), (2.4f, HOME))
             .Active(BEAM, (0, true), (2.3f, false)).Active(SPRAY, (0, false)));
-        Add(new AnimationClip("Polish").Angle(ARM, (0, 74), (0.6f, 40), (1.6f, 8), (2.6f, 46), (3.6f, 4), (4.6f, 40), (5.4f, 12), (6, 74))
-            .Angle(BRUSH, (0, 0), (6, -2880)).Active(BEAM, (0, false)).Active(SPRAY, (0, false)));
-        Add(new AnimationClip("Mix").X(ROBOT, (0, 0.3f), (0.6f, 2.2f), (2.2f, -2.2f), (3.8f, 2.2f), (5.4f, -2.2f), (6, 0.3f))
+        AddWork(new AnimationClip("Polish")
+            .Angle(ARM, (0, ARM_UP), (0.6f, 40), (1.6f, 8), (2.6f, 46), (3.6f, 4), (4.6f, 40), (5.4f, 12), (WORK_SECONDS, ARM_UP))
+            .Angle(BRUSH, (0, 0), (WORK_SECONDS, BRUSH_TURNS)).Active(BEAM, (0, false)).Active(SPRAY, (0, false)));
+        AddWork(new AnimationClip("Mix")
+            .X(ROBOT, (0, HOME), (0.6f, FRONT), (2.2f, REAR), (3.8f, FRONT), (5.4f, REAR), (WORK_SECONDS, HOME))
             .Active(SPRAY, (0, false), (0.5f, true), (5.5f, false)).Active(BEAM, (0, false)));
         return controller;
 
-        void Add(AnimationClip clip) => controller.AddState(clip).LeadsTo(rest).AtEnd();
+        void AddWork(AnimationClip clip) => controller.AddState(clip).LeadsTo(rest).AtEnd();
     });
 
+    /// <summary>Adds all machines, and gives the car service what it needs to know of them.</summary>
     /// <param name="x">The middle of the platform.</param>
     public static void AddMachines(this CarService service, Stage room, float x)
     {
@@ -52,11 +81,11 @@ internal static class CarMachines
         Piece spray = machines.AddRobot();
         service.carWipeShineEntity = Puff.Sparkles.AddTo(machines.Thing("Shine", 0, 420));
         service.carWipeShineEntity.loop = false;
-        service.carWipeShineEntity.shapeRadius = 2;
+        service.carWipeShineEntity.shapeRadius = 2; // units: as wide as a car
 
-        Switch working = room.Thing("Working machines").Switch();
+        Switch working = room.Thing("Working machines").Switch(); // on while any of the machines works
         working.TurnsOffAfter(WORK_SECONDS);
-        Piece carArea = room.Thing("Treated", x, 450);
+        Piece carArea = room.Thing("Treated", x, 450); // where a car on the platform can be washed and painted
         service.maincontrolButtons =
         [
             machines.AddPolisher(working, carArea, -360, 624),
@@ -67,7 +96,8 @@ internal static class CarMachines
         service.chargerSequenceGameObjectActivator = room.AddCharger(x + 1200, 574);
     }
 
-    /// <returns>The picture of what the robot sprays, to be coloured.</returns>
+    /// <summary>Adds the robot, which shuts its eye at a touch.</summary>
+    /// <returns>The picture of the paint that the robot sprays, which takes the colour of the mixture.</returns>
     private static Piece AddRobot(this Piece machines)
     {
         Piece robot = machines.Thing("Robot", 30, 30).Layers(ScanRobot);
@@ -82,6 +112,7 @@ internal static class CarMachines
         return spray;
     }
 
+    /// <summary>Adds the polisher, which washes the car.</summary>
     /// <returns>The button that starts the polisher.</returns>
     private static Clickable AddPolisher(this Piece machines, Switch working, Piece carArea, float x, float y)
     {
@@ -89,19 +120,23 @@ internal static class CarMachines
         polisher.Thing("Body").Layers(PolisherBody).Answers(Sounds.Tap.Metal);
         Piece arm = polisher.Thing("Arm", 20, -84).Turned(-74).Layers(PolisherArm);
         arm.Thing("Brush", 152).Layers(PolisherBrush);
-        Moment start = polisher.MachineButton(CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
+        Moment start = polisher.AddStartButton(
+            CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
         Switch polishing = polisher.Switch().Loops(Sounds.Garage.Polish);
         polishing.TurnsOffAfter(WORK_SECONDS);
         carArea.IsWashedDuring(polishing);
         return start.TurnsOn(polishing).Owner.Clickable;
     }
 
-    /// <summary>Adds the mixer, whose three funnels a touch opens and shuts. It colours the robot's spray, and so the car.</summary>
+    /// <summary>
+    /// Adds the mixer. A touch opens or shuts each of its three funnels, and the open ones decide the colour of the paint. While the mixer
+    /// works, the robot sprays the car with that paint.
+    /// </summary>
     /// <returns>The button that starts the mixer.</returns>
     private static Clickable AddMixer(this Stage room, Switch working, Piece carArea, Piece spray, float x, float y)
     {
         Piece mixer = room.Thing("Mixer", x, y).Shadow(106, 8).Layers(MixerBack);
-        Piece mist = carArea.Thing("Paint");
+        Piece mist = carArea.Thing("Paint"); // is there only while the robot sprays, and colours the cars in it
         DataHolderColor carColor = mist.Add<DataHolderColor>();
         carColor.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
@@ -115,21 +150,26 @@ internal static class CarMachines
         foreach ((int mixture, Color color) in _mixtures.Index())
         {
             Color coat = color.WithoutGloss();
-            mixer.WhenMixed(mixture, funnels).WireCall(() => carColor.SetValue(coat, 0, add: false))
-                .WireCall(() => paintTint.SetExecuteColor(color)).WireCall(() => sprayTint.SetExecuteColor(color))
-                .Wire(paintTint.Execute);
+            FrameworkEvent mixed = mixer.AddEventForMixture(mixture, funnels);
+            mixed.WireCall(() => carColor.SetValue(coat, 0, add: false));
+            mixed.WireCall(() => paintTint.SetExecuteColor(color));
+            mixed.WireCall(() => sprayTint.SetExecuteColor(color));
+            mixed.Wire(paintTint.Execute);
         }
 
-        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, volume: 0.6f).Flickers(paint, secondsEach: 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
+        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, volume: 0.6f)
+            .Flickers(paint, secondsEach: 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
             .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
         mixing.TurnsOffAfter(WORK_SECONDS);
         mixing.TurnedOn.Does(sprayTint.Execute);
-        mixing.TurnedOff.Does(mist.PaintsCars().Clear, sprayTint.Revert);
-        return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
-            .TurnsOn(mixing).Owner.Clickable;
+        TriggerEvents painting = mist.PaintsCars();
+        mixing.TurnedOff.Does(painting.Clear, sprayTint.Revert);
+        Moment start = mixer.AddStartButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54);
+        return start.TurnsOn(mixing).Owner.Clickable;
     }
 
-    /// <returns>For red, yellow and blue, what is on while the funnel is open.</returns>
+    /// <summary>Adds the areas that open and shut the funnels at a touch. The pictures of the funnels belong to the mixer.</summary>
+    /// <returns>A switch for red, one for yellow and one for blue, which is on while the funnel is open.</returns>
     private static Switch[] AddFunnels(this Piece mixer)
     {
         Switch[] funnels =
@@ -152,24 +192,28 @@ internal static class CarMachines
         }
     }
 
-    /// <summary>The event that exactly the funnels of a mixture are open.</summary>
-    private static FrameworkEvent WhenMixed(this Piece mixer, int mixture, Switch[] funnels)
+    /// <summary>Adds an event that is raised when exactly the funnels of this mixture are open.</summary>
+    /// <param name="mixture">An index of <see cref="_mixtures"/>.</param>
+    private static FrameworkEvent AddEventForMixture(this Piece mixer, int mixture, Switch[] funnels)
     {
-        // Each funnel shows or hides a part within the part of the funnel before it. So the innermost part wakes when all agree.
+        // These are three empty parts, one within the other. Each funnel shows its part while it is as the mixture needs it, and hides it
+        // otherwise. So the innermost part is enabled as soon as all three are right.
         Piece part = mixer;
         foreach ((int i, Switch funnel) in funnels.Index())
         {
             part = part.Joint($"Mixture {mixture}.{i}");
-            bool isOpenInMixture = (mixture >> i & 1) == 1;
+            bool isOpenInMixture = (mixture >> i & 1) == 1; // the funnel's number is part of the sum
             if (isOpenInMixture) funnel.Shows(part);
             else funnel.Hides(part);
         }
         return part.Add<MonoBehaviourEvents>().onEnable;
     }
 
-    /// <summary>While it is there, the mist passes its colour on to every car in it.</summary>
+    /// <summary>Makes the mist give its colour to every car in it.</summary>
+    /// <returns>The sensor that notices the cars.</returns>
     private static TriggerEvents PaintsCars(this Piece mist)
     {
+        // The mist sends each car a message. A car that takes paint answers, and then gets the colour.
         ActionReaction spray = mist.Add<ActionReaction>();
         TriggerEvents sensor = mist.SensesCars();
         sensor.AddVisitors().enterSendTarget!
@@ -183,6 +227,7 @@ internal static class CarMachines
         return sensor;
     }
 
+    /// <summary>Adds the blower, which blows air at the car.</summary>
     /// <returns>The button that starts the blower.</returns>
     private static Clickable AddBlower(this Stage room, Switch working, float x, float y)
     {
@@ -190,11 +235,12 @@ internal static class CarMachines
         Piece fan = blower.Thing("Fan", 0, -210).Layers(BlowerFan);
         Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).IgnoredByFingers();
         blower.Put(BlowerGrille, 0, -210);
-        blower.Scaled(-1, 1); // to blow left, at the car
-        Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, volume: 0.6f).Spins(fan, secondsPerTurn: 0.4f).Shows(air).Flickers(air, secondsEach: 0.15f, Air1, Air2);
+        blower.Scaled(-1, 1); // mirrored, to blow left at the car
+        Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, volume: 0.6f).Spins(fan, secondsPerTurn: 0.4f)
+            .Shows(air).Flickers(air, secondsEach: 0.15f, Air1, Air2);
         blowing.TurnsOffAfter(WORK_SECONDS);
-        return blower.MachineButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104)
-            .TurnsOn(blowing).Owner.Clickable;
+        Moment start = blower.AddStartButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104);
+        return start.TurnsOn(blowing).Owner.Clickable;
     }
 
     /// <summary>Adds the pump, with a nozzle that can be carried to a flat tyre.</summary>
@@ -212,8 +258,10 @@ internal static class CarMachines
         hoseEnd.Take(Toy.Loose(PumpNozzle, Stuff.Metal).Says(Sounds.Garage.Pump).Tagged(CarCare.NozzleTag));
     }
 
-    /// <summary>Adds the charger, with a plug that can be carried to an engine. Its lights are on while the plug is in its place.</summary>
-    /// <returns>What turns the lights on and off.</returns>
+    /// <summary>
+    /// Adds the charger, with a plug that can be carried to an engine. Its lights flicker while the plug is away from the charger.
+    /// </summary>
+    /// <returns>The action that hides the lights, and shows them on a revert.</returns>
     private static ActionGameObjectActivator AddCharger(this Stage room, float x, float y)
     {
         Piece charger = room.Thing("Charger", x, y).Shadow(50, 6).Layers(Charger).Answers(Sounds.Tap.Metal);
@@ -232,9 +280,11 @@ internal static class CarMachines
         return lights;
     }
 
-    /// <summary>Adds the start button of a machine. It is grey, and sleeps, while any of the machines works.</summary>
+    /// <summary>Adds the start button of a machine. While any of the machines works, it is grey and does nothing.</summary>
     /// <param name="name">The name by which the car service knows the button.</param>
-    private static Moment MachineButton(
+    /// <param name="working">Is on while any of the machines works.</param>
+    /// <returns>The moment at which the button is pressed.</returns>
+    private static Moment AddStartButton(
         this Piece machine, string name, Switch working, (Picture Up, Picture Pressed, Picture Off) looks, float x, float y)
     {
         Moment press = machine.AddPressButton(looks.Up, looks.Pressed, x, y);
@@ -243,7 +293,7 @@ internal static class CarMachines
         return press.TurnsOn(working);
     }
 
-    /// <summary>Washes the dirt off any car there while the switch is on.</summary>
+    /// <summary>Washes the dirt off any car in this area while the switch is on.</summary>
     private static void IsWashedDuring(this Piece carArea, Switch washing)
     {
         Piece water = carArea.Thing("Water");
@@ -252,5 +302,6 @@ internal static class CarMachines
         washing.Shows(water).TurnedOff.Does(sensor.Clear);
     }
 
+    /// <summary>Adds a sensor that notices cars in a box as large as a car.</summary>
     private static TriggerEvents SensesCars(this Piece area) => area.Sensor(width: 4.6f, height: 3.4f, LayerTable.ZONE);
 }

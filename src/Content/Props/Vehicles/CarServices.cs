@@ -3,36 +3,45 @@ using static Content.Pictures.Garage;
 namespace Content.Vehicles;
 
 /// <summary>
-/// The workshop of a garage: a window onto the yard where the cars wait, a scanner that calls a car in, a platform that lifts it, a
-/// screen that shows what is broken, and a gate to the street.
+/// The workshop of a garage. Cars wait in a yard behind a window, and a scanner calls in the one that is seen there. A platform lifts the
+/// car, a screen shows what is broken, and the car leaves through a gate to the street. <see cref="CarService"/> decides all this.
 /// </summary>
 public static class CarServices
 {
-    private const string GATE = "Garage gate"; // by this name the workshop finds the gate
-    private const float YARD_Y = 506;
+    private const string GATE = "Garage gate"; // the name by which the workshop finds the gate
+
+    // Pixels from the top of the room.
+    private const float YARD_Y = 506; // the ground on which the cars wait
     private const float GATE_Y = 550;
-    private const float WINDOW_HALF_WIDTH = 350;
-    private const float LIFT_SECONDS = 1;
+
+    private const float WINDOW_HALF_WIDTH = 350; // pixels
+    private const float LIFT_SECONDS = 1; // the same as in CarService, which lifts the car
     private const float LIFT_HEIGHT = CarService.PLATFORM_HEIGHT * 100; // pixels
     private const float LIFT_BAR_LENGTH = 394; // pixels
 
+    /// <summary>What the screen shows for each kind of damage, in the order in which GarageCars adds their marks to a car.</summary>
     private static readonly Picture[] _issues = [IssueTyre, IssuePaint, IssueEngine, IssueLamp, IssueWindow];
+
+    /// <summary>The wheels that the child can put on a car.</summary>
     private static readonly Picture[] _wheels = [WheelPlain, WheelStar, WheelFlower, WheelHeart, WheelSun, WheelSwirl];
 
-    /// <summary>Adds what is seen through the window and through the gate.</summary>
+    /// <summary>Adds the views through the window and through the gate.</summary>
+    /// <param name="rowX">The middle of the window onto the yard.</param>
+    /// <param name="gateX">The right post of the gate.</param>
     public static void AddYard(this Backdrop scenery, float rowX, float gateX)
     {
         scenery.WindowView(RowBack, rowX, YARD_Y);
         scenery.WindowView(GateView, gateX, GATE_Y);
     }
 
+    /// <summary>Adds the workshop, in front of its <see cref="AddYard">yard</see>.</summary>
     /// <param name="rowX">The middle of the window onto the yard.</param>
     /// <param name="x">The middle of the platform.</param>
     /// <param name="gateX">The right post of the gate.</param>
     public static void AddCarService(this Stage room, float rowX, float x, float gateX)
     {
         CarService service = room.Thing("Car service").Add<CarService>();
-        service.SetUp();
+        service.DescribeCars();
         service.AddRow(room, rowX, YARD_Y);
         service.handScanButton = room.AddHandScanner(rowX + 500, 612);
         service.AddScreen(room, x - 490, 624);
@@ -42,17 +51,21 @@ public static class CarServices
         room.AddGate(gateX, GATE_Y, buttonX: x + 860, platform);
     }
 
-    /// <summary>Adds a button that a component answers already when it is pressed: small children keep their finger on it.</summary>
+    /// <summary>
+    /// Adds a button for a component that listens to taps. The button counts as tapped as soon as a finger presses it, because small
+    /// children keep their finger there. While the component has disabled the button, a touch only makes its picture wobble.
+    /// </summary>
+    /// <returns>The moment at which the enabled button is pressed.</returns>
     internal static Moment AddPressButton(this Piece owner, Picture up, Picture down, float x, float y)
     {
         Piece look = owner.Thing($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, width: 90, height: 90);
-        look.Answers(Sounds.Tap.Soft); // also while the component has put the button to sleep
+        look.Answers(Sounds.Tap.Soft);
         Piece button = owner.Thing(up.Value.Name, x, y).TouchArea(0, 0, width: 90, height: 90);
         return button.Pressed().CountsAsTap().Wobbles(look).Flashes(look.Put(down), seconds: 0.3f);
     }
 
     /// <summary>Tells the workshop which cars there are, how to find their parts, and what can be wrong with them.</summary>
-    private static void SetUp(this CarService service)
+    private static void DescribeCars(this CarService service)
     {
         service.CarServiceSendToStreetCrossSceneReference = Fittings.ReferenceTo(GATE);
         service.wheelKeyTag = GarageCars.WheelKind!;
@@ -72,16 +85,18 @@ public static class CarServices
     /// <summary>Adds the row of cars in the yard, the window that shows one of them, and the arrows that move the row.</summary>
     private static void AddRow(this CarService service, Stage room, float x, float y)
     {
+        // Pixels.
         const float CAR_SPACING = 546;
-        const float DRIVE_OFF_DISTANCE = 620;
+        const float DRIVE_OFF_DISTANCE = 620; // to the left, out of the window
+        const float BELT_TILE_WIDTH = 100;
 
         Piece yard = room.Thing("Yard", x, y);
-        for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * 100);
+        for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * BELT_TILE_WIDTH);
         Piece row = yard.Thing("Cars", 0, -GarageCars.PIVOT_HEIGHT);
         foreach (PhoneTask car in GarageCars.All)
         {
             Piece place = row.Joint($"Place of {car.Id}");
-            Motions.Slide(place, Board.Offset(-DRIVE_OFF_DISTANCE, 0), seconds: 1.2f, EaseType.EaseIn);
+            Motions.Slide(place, Board.Offset(-DRIVE_OFF_DISTANCE, 0), seconds: 1.2f, EaseType.EaseIn); // when the car is called in
             service.carPreviewGameObjects.Add(place.GameObject);
         }
         Scrollable scrolling = row.Add<Scrollable>();
@@ -98,10 +113,10 @@ public static class CarServices
         service.scrollableColliders = [left.Owner.Clickable.clickableCollider, right.Owner.Clickable.clickableCollider];
     }
 
-    /// <summary>Draws the wall beside the window once more, in front of the cars, which drive past behind it.</summary>
+    /// <summary>Adds a copy of the wall on both sides of the window. It hides the cars of the row that aren't behind the window.</summary>
     private static void AddWallBesideWindow(this Piece yard, float yardY)
     {
-        const float WALL_WIDTH = 500; // of its picture
+        const float WALL_WIDTH = 500; // pixels, of its picture
 
         Piece wall = yard.Thing("Wall", 0, Board.FLOOR_Y - yardY).InFrontOfCars(1).IgnoredByLamps();
         wall.Put(Wall, -WINDOW_HALF_WIDTH - WALL_WIDTH);
@@ -109,9 +124,11 @@ public static class CarServices
         yard.Thing("Window frame").InFrontOfCars(2).Layers(RowFront);
     }
 
+    /// <summary>Draws a part in front of the cars in the yard, which have the sorting order of cars in the street.</summary>
     private static Piece InFrontOfCars(this Piece part, int order) => part.AtOrder(CarService.SORTING_ORDER_STREET + order);
 
-    /// <summary>Adds the scanner whose trigger calls in the car that waits in the window.</summary>
+    /// <summary>Adds the scanner, whose trigger calls in the car that is seen through the window.</summary>
+    /// <returns>The trigger.</returns>
     private static Clickable AddHandScanner(this Stage room, float x, float y)
     {
         Piece post = room.Thing("Hand scanner", x, y).Shadow(50, 6);
@@ -125,10 +142,10 @@ public static class CarServices
         return trigger.Clickable;
     }
 
-    /// <summary>Adds the screen that shows what is broken, with the button that scans the car.</summary>
+    /// <summary>Adds the screen that shows one picture after another of what is broken, and the button that scans the car.</summary>
     private static void AddScreen(this CarService service, Stage room, float x, float y)
     {
-        const float SCREEN_Y = -334;
+        const float SCREEN_Y = -334; // pixels from the foot of the stand up to the middle of the screen
 
         Piece screen = room.Thing("Screen", x, y).Shadow(60, 7);
         screen.Put(Pictures.Garage.Screen, 0, SCREEN_Y);
@@ -136,7 +153,7 @@ public static class CarServices
         issues.Transform.LocalXY = Board.Offset(0, SCREEN_Y);
         Piece.Wrap(issues.GameObject).Glowing();
         issues.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        issues.lastCommand = ActionBaseAnimator.LastCommand.Execute;
+        issues.lastCommand = ActionBaseAnimator.LastCommand.Execute; // it runs from the first visit on
         service.screenIssuesAnimation = issues;
         service.scanButton = screen.AddPressButton(ButtonScan, ButtonScanPressed, 0, SCREEN_Y + 148)
             .Sounds(Sounds.Garage.Scan).Owner.Clickable;
@@ -153,18 +170,21 @@ public static class CarServices
         Piece plate = lift.Put(LiftPlate);
         Piece top = room.Thing("Platform's top", x, y).AtDepth(600); // whoever stands on it is in front of a car that comes in
         Surface deck = top.Shelf(left: -262, right: 262, y: 0);
-        ActionTransform[] moves =
+        ActionTransform[] liftingMoves =
         [
             Motions.Slide(plate, Board.Offset(0, -LIFT_HEIGHT), LIFT_SECONDS, EaseType.Linear),
             Motions.Slide(top, Board.Offset(0, -LIFT_HEIGHT), LIFT_SECONDS, EaseType.Linear),
             leftBar.Unfolds(direction: 1),
             rightBar.Unfolds(direction: -1),
         ];
-        service.leverClickable = room.AddLever(x + 290, y + 100, moves);
+        service.leverClickable = room.AddLever(x + 290, y + 100, liftingMoves);
         return deck;
     }
 
-    /// <summary>Leans one of the two crossed bars under the platform, and makes it stand up as the platform rises.</summary>
+    /// <summary>
+    /// Leans one of the two crossed bars under the platform, and adds the action that makes it stand up as the platform rises.
+    /// </summary>
+    /// <param name="direction">1 for the bar that leans to the right, and -1 for the other.</param>
     private static ActionTransform Unfolds(this Piece bar, int direction)
     {
         bar.Turned(direction * LeanAt(0));
@@ -174,6 +194,7 @@ public static class CarServices
         unfolding.m_transform.Rotation.rotation = direction * LeanAt(LIFT_HEIGHT);
         return unfolding;
 
+        // Returns the angle, in degrees from lying flat, at which a bar reaches up to the platform. Folded, it is 4 pixels high.
         static float LeanAt(float platformHeight) => float.RadiansToDegrees(MathF.Asin((platformHeight + 4) / LIFT_BAR_LENGTH));
     }
 
@@ -184,7 +205,7 @@ public static class CarServices
 
         Piece post = room.Stand("Lever", x, y, shadow: 50).Layers(LeverBase);
         post.Thing("Foot").TouchArea(0, -96, width: 120, height: 170)
-            .Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal); // answers while the stick sleeps
+            .Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal); // answers while the workshop has disabled the stick in front of it
         Piece stick = post.Thing("Stick", 0, -56).Layers(LeverStick).Turned(-LEAN).TouchArea(0, -40, width: 120, height: 170);
         ActionTransform lever = Motions.Turn(stick, LEAN, seconds: 0.4f, EaseType.BackOut);
         FrameworkEvent pulled = lever.m_transform.ExecuteStarted ??= new();
@@ -204,13 +225,19 @@ public static class CarServices
     {
         const int COLUMNS = 3;
 
+        // The first wheel, and the way to the next one, in pixels on the board.
+        const float FIRST_X = -106;
+        const float FIRST_Y = -52;
+        const float COLUMN_WIDTH = 106;
+        const float ROW_HEIGHT = 104;
+
         Piece board = room.Thing("Wheels", x, y).Layers(WheelPicker).Answers(Sounds.Tap.Wood);
         service.WheelsPickerGameObject = board.GameObject;
         foreach ((int i, Picture look) in _wheels.Index())
         {
             int column = i % COLUMNS;
             int row = i / COLUMNS;
-            Piece wheel = board.Thing(look.Value.Name, -106 + column * 106, -52 + row * 104).Layers(look)
+            Piece wheel = board.Thing(look.Value.Name, FIRST_X + column * COLUMN_WIDTH, FIRST_Y + row * ROW_HEIGHT).Layers(look)
                 .TouchArea(0, 0, width: 100, height: 100).HoldsRoomStill();
             Moment chosen = wheel.Pressed().Spins().Sounds(Sounds.Tap.Spin).Flashes(wheel.Put(WheelChosen), seconds: 0.9f);
             chosen.Event.WireCall(() => service.SetWheelByIndex(i));
@@ -220,12 +247,12 @@ public static class CarServices
     /// <summary>Adds the gate, and the button that sends the car through it.</summary>
     private static void AddGate(this Stage room, float x, float y, float buttonX, Surface platform)
     {
-        const float SHUTS_AFTER = 4; // seconds
+        const float OPEN_SECONDS = 4;
 
         Piece gate = room.Thing("Gate", x, y).FindableAs(GATE);
         ActionSpriteAnimator door = gate.AddFilm(secondsEach: 0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
         gate.Layers(GateFrame).Knocks(Sounds.Tap.Metal);
-        gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(SHUTS_AFTER).Does(door.Revert).Sounds(Sounds.Door.Sliding);
+        gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(OPEN_SECONDS).Does(door.Revert).Sounds(Sounds.Door.Sliding);
 
         Piece stand = room.Stand("Way out", buttonX, 650, shadow: 50).Layers(SendStand);
         stand.Thing("No car", 0, -186).Layers(ButtonSendOff).Answers(Sounds.Tap.Metal);
@@ -233,7 +260,8 @@ public static class CarServices
         Moment sent = button.Tapped().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
         ActionTransform showing = stand.AddButtonGrowth(button);
 
-        // The button is there only while a car is. Tools that land on the platform would then lie in front of its wheels.
+        // The button is shown only while a car is on the platform. Tools that land there would then lie in front of the car's wheels, and
+        // so the platform takes none meanwhile.
         showing.m_transform.ExecuteStarted!.WireSet(() => platform.Solid.IsEnabled, false);
         showing.m_transform.RevertEnded!.WireSet(() => platform.Solid.IsEnabled, true);
 

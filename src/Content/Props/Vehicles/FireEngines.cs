@@ -3,20 +3,26 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A fire engine with two seats, a hose and a locker. It stands in the fire station until somebody calls it.</summary>
+/// <summary>
+/// A fire engine with two seats, a hose and a locker. It stands in the fire station until the phone calls it into the street.
+/// </summary>
 public static class FireEngines
 {
+    /// <summary>The button of the phone that calls the fire engine.</summary>
     public static readonly PhoneTask Task = new("fire_engine", AppFireEngine, engine => AddParts(engine)) { Order = 4 };
 
-    private const string PLACE = "Fire engine's place";
+    private const string PLACE = "Fire engine's place"; // the name by which the game finds the place at each visit
 
+    /// <summary>Adds the component that sends the fire engine out, at each visit. The game finds this field by itself.</summary>
     private static readonly Fitting _station = Fitting.AtEachVisit<VehicleStation>(PLACE, (station, _) =>
     {
         station.taskId = Task.Id;
         station.roadHeight = CalledVehicles.RoadHeight;
     });
 
-    /// <summary>Adds the fire engine to its station, with the firefighter in it. Add the station's door after it.</summary>
+    /// <summary>
+    /// Adds the fire engine to its station, with the firefighter at the wheel. Add the station's door after it, so that the door hides it.
+    /// </summary>
     public static Piece AddFireEngine(this Piece station, float x, float y)
     {
         Piece place = station.Thing(PLACE, x, y).FindableAs(PLACE);
@@ -26,6 +32,7 @@ public static class FireEngines
         return engine;
     }
 
+    /// <summary>Builds the fire engine on an empty object. The parts are drawn in this order, from back to front.</summary>
     /// <returns>The driver's seat.</returns>
     private static Holder AddParts(Piece engine)
     {
@@ -50,6 +57,7 @@ public static class FireEngines
         return driverSeat;
     }
 
+    /// <summary>Adds a locker behind a door. A fire extinguisher lies in it.</summary>
     private static void AddLocker(this Piece body)
     {
         Switch open = body.Door(

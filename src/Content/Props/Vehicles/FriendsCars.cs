@@ -2,20 +2,26 @@ using static Content.Pictures.Street;
 
 namespace Content.Vehicles;
 
-/// <summary>The cars of the friends among the phone's contacts. A friend who is called comes by, with a free seat for somebody.</summary>
+/// <summary>
+/// The cars of two friends, who are among the phone's contacts. A friend who is called comes into the street, with a free seat for
+/// somebody.
+/// </summary>
 public static class FriendsCars
 {
-    public static readonly PhoneTask OfRory = CarOf(Callers.Rory, Pictures.Ui.PictureMan, paint: 0x6fbf5a, place: 0);
-    public static readonly PhoneTask OfLena = CarOf(Callers.Lena, Pictures.Ui.PictureWoman, paint: 0xb99af0, place: 1);
+    public static readonly PhoneTask OfRory = CarOf(Callers.Rory, Pictures.Ui.PictureMan, paint: 0x6fbf5a, order: 0);
+    public static readonly PhoneTask OfLena = CarOf(Callers.Lena, Pictures.Ui.PictureWoman, paint: 0xb99af0, order: 1);
 
-    private static PhoneTask CarOf(CastMember friend, Picture face, int paint, int place) =>
+    /// <summary>Makes the button of the phone that calls a friend.</summary>
+    /// <param name="order">Where the button is among the other contacts.</param>
+    private static PhoneTask CarOf(CastMember friend, Picture face, int paint, int order) =>
         new($"{friend.Name.ToLowerInvariant()}_car", face, car => AddParts(car, friend, Color.Hex(paint)))
         {
-            Order = place,
+            Order = order,
             Page = ScreenType.Contacts,
-            Banner = Pictures.Ui.PictureDrive,
+            Banner = Pictures.Ui.PictureDrive, // for the page where the child chooses to which game the car drives
         };
 
+    /// <summary>Builds the car on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddParts(Piece car, CastMember friend, Color paint)
     {
         Piece body = car.AddBody(shadow: 216).Layers(CarBack);

@@ -3,20 +3,27 @@ using static Content.Pictures.Roof;
 namespace Content.Vehicles;
 
 /// <summary>
-/// The parts of a helipad's desk: the button for the rotor, lamps that tell of the flight, the lever that sends the helicopter off, and
-/// a small model on which colours and stickers are chosen.
+/// Adds the parts of the desk beside a <see cref="Helipads">helipad</see>: the button for the rotor, a screen and a lamp about the flight,
+/// the lever that sends the helicopter off, and a small model on which the child chooses colours and stickers.
 /// </summary>
+/// <remarks>
+/// Two components do the work, and these methods fill in their fields: <see cref="HelipadPanel"/> flies the helicopter, and
+/// <see cref="PimpMyHelicopter"/> paints it. The helicopter is away from its lift-off until it has landed.
+/// </remarks>
 internal static class HelicopterDesks
 {
-    private const float UPPER_ROW_Y = -127; // pixels
-    private const float LOWER_ROW_Y = -49; // pixels
-    private const float BUTTON_SPACING = 56; // pixels
+    // The two rows of buttons, in pixels from the desk's foot.
+    private const float UPPER_ROW_Y = -127;
+    private const float LOWER_ROW_Y = -49;
+    private const float BUTTON_SPACING = 56;
+
     private const float LEVER_LEAN = 38; // degrees to either side
 
     private static readonly Color[] _colors =
         [.. (new int[] { 0xf2705c, 0x4fb3d9, 0xffc94d, 0x6fc07a, 0xa88be0, 0xf58fb4 }).Select(color => Color.Hex(color))];
 
-    private static readonly Picture[] _designs = [StickerStarMini, StickerFlowerMini, StickerHeartMini, StickerRainbowMini];
+    /// <summary>The small pictures of the stickers, in the order of <see cref="BigHelicopter.Stickers"/>.</summary>
+    private static readonly Picture[] _stickers = [StickerStarMini, StickerFlowerMini, StickerHeartMini, StickerRainbowMini];
 
     /// <summary>Adds the button that starts and stops the rotor.</summary>
     /// <returns>A switch that is on while the rotor turns.</returns>
@@ -30,10 +37,10 @@ internal static class HelicopterDesks
     }
 
     /// <summary>
-    /// Adds a screen on which a little helicopter flies from lamp to lamp while the big one is away, and a lamp that is green while the
-    /// lever can be pulled.
+    /// Adds a screen on which a little helicopter flies while the big one is away, and a lamp that is green while the lever can send the
+    /// helicopter off.
     /// </summary>
-    /// <param name="away">On while the helicopter is not on its pad.</param>
+    /// <param name="away">On while the helicopter is away.</param>
     public static void AddLamps(this HelipadPanel panel, Piece desk, Switch away)
     {
         Piece screen = desk.Thing("Screen", 3, LOWER_ROW_Y).Glowing();
@@ -47,12 +54,14 @@ internal static class HelicopterDesks
     }
 
     /// <summary>Adds the lever that sends the helicopter off and calls it back.</summary>
-    /// <returns>Each pull at the lever.</returns>
+    /// <returns>The moment at which a finger pulls the lever.</returns>
     public static Moment AddLever(this HelipadPanel panel, Piece desk)
     {
         Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, width: 120, height: 130).HoldsRoomStill();
         Piece light = lever.Thing("Light").Glowing().IgnoredByFingers();
         light.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f).OfLight();
+
+        // The light grows from almost nothing to its full size when the lever is pulled.
         panel.leverLightMask = Motions.Grow(light, factor: 1, seconds: 0.6f);
         var tooSmallToSee = new Vector3(0.01f, 0.01f, 1);
         light.Transform.LocalScale = tooSmallToSee;
@@ -64,14 +73,17 @@ internal static class HelicopterDesks
         return lever.Pressed().Sounds(Sounds.Helicopter.Lever);
     }
 
-    /// <summary>Adds the model under its dome, and the five buttons that paint it. They are grey while the helicopter is away.</summary>
+    /// <summary>
+    /// Adds the model under its dome, and five buttons: two choose between colours and stickers, two go to the one before or the next, and
+    /// the last one gives the model's look to the big helicopter. They are grey while the helicopter is away.
+    /// </summary>
     public static void AddPaintShop(this HelipadPanel panel, Piece desk, BigHelicopter helicopter, Switch away)
     {
-        PimpMyHelicopter shop = desk.Add<PimpMyHelicopter>();
+        PimpMyHelicopter shop = desk.Add<PimpMyHelicopter>(); // paints the model and the big helicopter
         Piece model = shop.AddModel(desk);
         panel.smallHelicopter = model.GameObject;
         away.TurnedOff.Shows(model);
-        shop.Serve(helicopter);
+        shop.ConnectTo(helicopter);
         shop.helicopterColorTinter = desk.Add<ActionSpriteTint>();
 
         Piece colors = AddShopButton(-2, PanelColours, PanelColoursOff);
@@ -91,23 +103,25 @@ internal static class HelicopterDesks
         desk.LightsModeButtons(
             colors.AddSecondLook(PanelColours, PanelColoursOn), stickers.AddSecondLook(PanelStickers, PanelStickersOn), away);
 
-        Piece AddShopButton(int column, Picture awake, Picture asleep)
+        // Adds a button to the upper row. The middle column is 0.
+        Piece AddShopButton(int column, Picture look, Picture greyLook)
         {
-            Piece button = desk.AddButton(awake, column * BUTTON_SPACING, UPPER_ROW_Y);
-            away.Shows(button.Put(asleep));
+            Piece button = desk.AddButton(look, column * BUTTON_SPACING, UPPER_ROW_Y);
+            away.Shows(button.Put(greyLook));
             panel.customizationButtons = [.. panel.customizationButtons, button.Clickable.clickableCollider];
             return button;
         }
     }
 
+    /// <summary>Adds the small helicopter under its dome, which shows the colour and the sticker that the child is choosing.</summary>
     private static Piece AddModel(this PimpMyHelicopter shop, Piece desk)
     {
         Piece model = desk.Thing("Model", -62, -204);
         shop.smallPartsToColor = [model.Put(ModelPaint).Renderer];
-        Piece sticker = model.Layers(ModelFront).Put(_designs[0], -4, -28);
+        Piece sticker = model.Layers(ModelFront).Put(_stickers[0], -4, -28);
         shop.smallHelicopterSticker = sticker.Renderer;
-        shop.smallHelicopterStickers = [.. _designs.Select(design => design.Value)];
-        shop.smallHelicopterStickerPositions = [.. _designs.Select(_ => sticker.Transform.LocalXY)];
+        shop.smallHelicopterStickers = [.. _stickers.Select(look => look.Value)];
+        shop.smallHelicopterStickerPositions = [.. _stickers.Select(_ => sticker.Transform.LocalXY)];
         model.Put(ModelRotor, 6, -76);
         model.Pressed().Hops(height: 26).Sounds(Sounds.Tap.Spin).Puffs(Puff.Sparkles, 0, -40);
         desk.Layers(PanelDome);
@@ -115,8 +129,8 @@ internal static class HelicopterDesks
         return model;
     }
 
-    /// <summary>Tells the shop what to paint, and begins with the first colour.</summary>
-    private static void Serve(this PimpMyHelicopter shop, BigHelicopter helicopter)
+    /// <summary>Tells the component which parts of the big helicopter it paints, and gives both helicopters the first colour.</summary>
+    private static void ConnectTo(this PimpMyHelicopter shop, BigHelicopter helicopter)
     {
         shop.helicopterColors = _colors;
         shop.bigHelicopterStickers = helicopter.Stickers;
@@ -126,12 +140,15 @@ internal static class HelicopterDesks
         foreach (SpriteRenderer part in shop.bigPartsToColor) part.Color = _colors[0];
         foreach (SpriteRenderer part in shop.smallPartsToColor) part.Color = _colors[0];
 
-        // The child is choosing colours from the start, or the arrows would do nothing until a mode is chosen.
+        // At first, the arrows change the colour. Otherwise, they would do nothing until the child has chosen between colours and stickers.
         shop.disableMiniHelicopter = false;
         shop.isChangingColor = true;
     }
 
-    /// <summary>Lights the button of the mode that is on, colours or stickers. Both are dark while the helicopter is away.</summary>
+    /// <summary>
+    /// Keeps one of two buttons lit: that for colours, or that for stickers, whichever the arrows change. When the helicopter is back, the
+    /// button is lit again.
+    /// </summary>
     private static void LightsModeButtons(this Piece desk, ActionSpriteSwap colors, ActionSpriteSwap stickers, Switch away)
     {
         colors.isOn = true;
@@ -146,7 +163,10 @@ internal static class HelicopterDesks
         away.TurnedOff.Does(lightingMode.Execute);
     }
 
-    /// <summary>Adds a button that a component answers already when it is pressed: small children keep their finger on it.</summary>
+    /// <summary>
+    /// Adds a button for a component that listens to taps. It counts as tapped as soon as a finger presses it, because small children keep
+    /// their finger there.
+    /// </summary>
     private static Piece AddButton(this Piece desk, Picture picture, float x, float y)
     {
         Piece button = desk.Thing(picture.Value.Name, x, y).Layers(picture).TouchArea(0, 0, BUTTON_SPACING, height: 76);
@@ -154,13 +174,13 @@ internal static class HelicopterDesks
         return button;
     }
 
-    /// <summary>Lets a lamp or a button change between two pictures: it shows the second while the action is on.</summary>
-    private static ActionSpriteSwap AddSecondLook(this Piece lamp, Picture off, Picture on)
+    /// <summary>Adds an action to a lamp or a button that shows it lit when it is executed, and dark on a revert.</summary>
+    private static ActionSpriteSwap AddSecondLook(this Piece lamp, Picture dark, Picture lit)
     {
         ActionSpriteSwap look = lamp.Add<ActionSpriteSwap>();
-        look.target = lamp.Transform.GetChild(0);
-        look.original = off;
-        look.swap = on;
+        look.target = lamp.Transform.GetChild(0); // its first picture
+        look.original = dark;
+        look.swap = lit;
         return look;
     }
 }

@@ -3,24 +3,28 @@ using static Content.Pictures.Roof;
 namespace Content.Vehicles;
 
 /// <summary>
-/// A pad with a big helicopter, and its desk. The desk's lever or a tap on the helicopter sends it round the place. The lever, or a tap
-/// on the empty pad, calls it back.
+/// A pad with a big helicopter, and the desk beside it. The desk's lever or a tap on the helicopter sends the helicopter off, which then
+/// flies past the place again and again. The lever or a tap on the empty pad calls it back. <see cref="HelipadPanel"/> flies it.
 /// </summary>
 public static class Helipads
 {
     private const float OUT_OF_SIGHT = 950; // pixels above the pad
     private const float RISE_SECONDS = 3;
-    private const float LANDING_SECONDS = 1.9f; // less than the two seconds for which the lever sleeps
-    private const float FLIGHT_SECONDS = 3.6f;
+    private const float LANDING_SECONDS = 1.9f; // less than the two seconds after which the lever can be pulled again
+    private const float FLIGHT_SECONDS = 3.6f; // for one flight past the place
     private const float FLIGHT_INTERVAL = 3.9f; // seconds from the start of one flight to the start of the next
 
     // Sorting orders. Whatever stands on the floor is in front of both.
     private const int BEFORE_THE_TOWN = 4900;
     private const int BEFORE_THE_WALL = 5900;
 
-    /// <summary>Where the desk puts the helicopter when it lands, in units from the helicopter's parent.</summary>
+    /// <summary>
+    /// Where HelipadPanel puts the helicopter when it lands, in units from the helicopter's parent. The parent is placed so that this is
+    /// the middle of the pad.
+    /// </summary>
     private static readonly Vector2 _restingPlace = new(2.23f, 3.52f);
 
+    /// <summary>The ways past the place, of which one is chosen at random each time.</summary>
     private static readonly Flight[] _flights =
     [
         new(FromX: -1500, FromY: -330, ToX: 1500, ToY: -430, Scale: 0.7f, BEFORE_THE_WALL),
@@ -29,7 +33,9 @@ public static class Helipads
         new(FromX: -1250, FromY: -440, ToX: 1250, ToY: -600, Scale: 0.42f, BEFORE_THE_TOWN),
     ];
 
-    /// <param name="x">The middle of the pad.</param>
+    /// <summary>Adds the pad with its helicopter, and the desk.</summary>
+    /// <param name="x">With <paramref name="y"/>, the middle of the pad.</param>
+    /// <param name="deskX">With <paramref name="deskY"/>, the foot of the desk.</param>
     internal static BigHelicopter AddHelipad(this Stage room, float x, float y, float deskX, float deskY)
     {
         Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
@@ -39,7 +45,8 @@ public static class Helipads
         Piece desk = room.Stand("Helicopter desk", deskX, deskY, shadow: 160).Scaled(1.2f).Layers(Panel); // large, for small fingers
         desk.TouchArea(0, -90, width: 310, height: 170).Answers(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
-        Switch away = desk.Switch().Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
+        Switch away = desk.Switch() // on from the lift-off until the helicopter has landed
+            .Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
         Switch rotor = panel.AddRotorButton(desk);
         helicopter.AddRotors(rotor);
         panel.AddLamps(desk, away);
@@ -51,17 +58,21 @@ public static class Helipads
         return helicopter;
     }
 
+    /// <summary>Adds the helicopter, which stands on its pad.</summary>
     private static BigHelicopter AddHelicopter(this Stage room, Piece pad, float padY)
     {
         Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10);
         Piece air = room.Joint("Air").MovedTo(landingPlace - _restingPlace);
         var helicopter = new BigHelicopter(air.Thing("Helicopter").MovedTo(_restingPlace).AtDepth(padY + 10).IgnoredByLamps());
 
-        // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
-        room.Ground.LeaveGap(Rect.FromCorners(landingPlace - new Vector2(3.3f, 0.06f), landingPlace + new Vector2(3.3f, 2)));
+        // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
+        const float HALF_WIDTH = 3.3f; // units
+        room.Ground.LeaveGap(Rect.FromCorners(
+            landingPlace - new Vector2(HALF_WIDTH, 0.06f), landingPlace + new Vector2(HALF_WIDTH, 2)));
         return helicopter;
     }
 
+    /// <summary>Adds the actions that move the helicopter: up, past the place, and down.</summary>
     private static void SetUpFlights(this HelipadPanel panel, Piece helicopter)
     {
         panel.bigHelicopter = helicopter.Transform;
@@ -80,7 +91,8 @@ public static class Helipads
         panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.SortingOrder)];
     }
 
-    /// <summary>Keeps the switch, the lamps round the pad, the lever and the rotor in step with the helicopter.</summary>
+    /// <summary>Turns the switch on at the lift-off, with the lamps round the pad, and off again when the helicopter is back.</summary>
+    /// <param name="rim">An empty part, which gets the lamps round the pad.</param>
     private static void ConnectLiftOffAndLanding(this HelipadPanel panel, Switch away, Switch rotor, Piece rim)
     {
         Piece desk = away.Owner;
@@ -90,39 +102,46 @@ public static class Helipads
         desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted).TurnsOn(away)
             .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
 
-        // After a load and before a save, the desk puts the helicopter on its pad as well.
-        ActionConditions changesAway = away.OnlyChanges();
-        desk.When(panel.landingAnimation.m_transform.ExecuteEnded).Does(changesAway.Revert, panel.EnableLiftOff);
-        desk.AfterLoad().Does(changesAway.Revert, panel.EnableLiftOff);
-        desk.BeforeSave().Does(changesAway.Revert, panel.EnableLiftOff);
+        // The helicopter is back when it has landed, and also after a load and before a save, when the desk puts it on its pad at once.
+        ActionConditions changeAway = away.OnlyChanges();
+        desk.When(panel.landingAnimation.m_transform.ExecuteEnded).Does(changeAway.Revert, panel.EnableLiftOff);
+        desk.AfterLoad().Does(changeAway.Revert, panel.EnableLiftOff);
+        desk.BeforeSave().Does(changeAway.Revert, panel.EnableLiftOff);
         away.TurnedOff.Does(rotor.OnlyChanges().Revert);
     }
 
-    /// <summary>Adds the lever, and lets taps on the helicopter and on the empty pad do what the lever does.</summary>
+    /// <summary>
+    /// Adds the lever, which sends the helicopter off or calls it back. A tap on the waiting helicopter and one on the empty pad do the
+    /// same as the lever.
+    /// </summary>
+    /// <param name="helicopter">The body of the helicopter.</param>
     private static void ConnectLeverAndTaps(this HelipadPanel panel, Switch away, Piece pad, Piece rim, Piece helicopter)
     {
         Piece desk = away.Owner;
         Moment pulled = panel.AddLever(desk);
-        ActionConditions lever = desk.Add<ActionConditions>();
-        ActionConditions call = panel.AddCall(desk);
+        ActionConditions moveLever = desk.Add<ActionConditions>();
+        ActionConditions callBack = panel.AddCallBack(desk);
         FlagQuestion isHere = When.Member((HelipadPanel it) => it.isOnGround).OfSource;
-        lever.If(isHere.Yes, panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
-        lever.If(isHere.No, panel.flyAwayLever.Revert, panel.leverLightMask.Revert, call.Execute);
-        pulled.Does(lever.Execute);
+        moveLever.If(isHere.Yes, panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
+        moveLever.If(isHere.No, panel.flyAwayLever.Revert, panel.leverLightMask.Revert, callBack.Execute);
+        pulled.Does(moveLever.Execute);
 
         // A tap on the helicopter sends it off, but does not call it back in mid-flight.
         ActionConditions start = away.State.GameObject.AddComponent<ActionConditions>();
-        start.If(Switch.IsOn.No, lever.Execute);
+        start.If(Switch.IsOn.No, moveLever.Execute);
         helicopter.Tapped().Does(start.Execute);
 
-        ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f); // it shrinks again once the helicopter is back
-        pad.TouchArea(0, 0, width: 780, height: 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, lever.Execute);
+        ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f); // the desk reverts it when the helicopter is back
+        pad.TouchArea(0, 0, width: 780, height: 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, moveLever.Execute);
         panel.changeToGolfLever = pad.Clickable.clickableCollider;
-        panel.changeToGolfLever.IsEnabled = false;
+        panel.changeToGolfLever.IsEnabled = false; // the desk enables it while the helicopter is away
     }
 
-    /// <summary>Adds what calls the helicopter back. It ends a flight that is in sight before it lands, and else lands at once.</summary>
-    private static ActionConditions AddCall(this HelipadPanel panel, Piece desk)
+    /// <summary>
+    /// Adds the action that calls the helicopter back. If the helicopter is just flying past, that flight ends before it lands. Between two
+    /// flights, it lands at once.
+    /// </summary>
+    private static ActionConditions AddCallBack(this HelipadPanel panel, Piece desk)
     {
         Switch inSight = desk.Switch();
         foreach (ActionTransform flight in panel.flyingAnimations)
@@ -136,10 +155,10 @@ public static class Helipads
             way.Halted.Wire(inSight.State.Revert);
         }
         ActionSpriteAnimator progress = panel.helicopterFlyingProgressDisplay;
-        ActionConditions call = inSight.State.GameObject.AddComponent<ActionConditions>();
-        call.If(Switch.IsOn.Yes, progress.Pause, progress.Revert);
-        call.If(Switch.IsOn.No, panel.StartLanding);
-        return call;
+        ActionConditions callBack = inSight.State.GameObject.AddComponent<ActionConditions>();
+        callBack.If(Switch.IsOn.Yes, progress.Pause, progress.Revert); // the desk takes the revert of its screen for a call
+        callBack.If(Switch.IsOn.No, panel.StartLanding);
+        return callBack;
     }
 
     /// <summary>Adds the lamps round the pad, which blink from the lift-off to the landing.</summary>
@@ -155,6 +174,6 @@ public static class Helipads
     }
 
     /// <summary>One flight past the place, in pixels from where the helicopter lands.</summary>
-    /// <param name="Scale">The helicopter's size. It faces left if this is negative.</param>
+    /// <param name="Scale">The helicopter's size: 1 is that on its pad. It faces left if this is negative.</param>
     private sealed record Flight(float FromX, float FromY, float ToX, float ToY, float Scale, int SortingOrder);
 }

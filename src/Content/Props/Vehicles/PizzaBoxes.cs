@@ -3,12 +3,17 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>Boxes of pizza. A tap opens a box, and each touch on the pizza in it takes out another slice.</summary>
+/// <summary>
+/// Toy boxes with a pizza in them, which a <see cref="PizzaCars">courier</see> brings. A tap opens and shuts a box, and each touch on the
+/// pizza puts a new slice into the child's finger.
+/// </summary>
 internal static class PizzaBoxes
 {
     private static readonly Asset<GameObject> _slice = Foods.Pizza.Template("Pizza slice");
 
-    /// <summary>One box for each pizza that can be ordered, in the order of the phone's buttons.</summary>
+    /// <summary>
+    /// A box for each pizza that can be ordered, in the order of the phone's buttons. The phone calls a pizza by its index.
+    /// </summary>
     public static readonly Asset<GameObject>[] Kinds =
     [
         Box("cheese", PizzaBoxCheeseClosed, PizzaBoxCheeseOpen),
@@ -19,6 +24,7 @@ internal static class PizzaBoxes
         Box("heart", PizzaBoxHeartClosed, PizzaBoxHeartOpen),
     ];
 
+    /// <summary>Makes the template of a box, of which each courier gets a copy.</summary>
     private static Asset<GameObject> Box(string pizza, Picture closedLook, Picture openLook)
     {
         string name = $"Pizza box {pizza}";
@@ -36,6 +42,6 @@ internal static class PizzaBoxes
             lid = look.Switch().Opens(closed, open, DoorSounds.Lid);
         });
         box.Tapped.Flips(lid);
-        return box.MadeOnce();
+        return box.MadeOnce(); // a box that is thrown away never comes back
     }
 }

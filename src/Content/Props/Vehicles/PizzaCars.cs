@@ -12,6 +12,7 @@ public static class PizzaCars
         ChoicePage = ScreenType.Pizza, // where the child first chooses a pizza
     };
 
+    /// <summary>Builds the car on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddPizzaCar(Piece car)
     {
         Piece body = car.AddBody(shadow: 240).Layers(PizzaCarBack);

@@ -2,7 +2,10 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A reindeer that is put together from parts which move: it stands, scrapes the snow, rears up, runs and flies.</summary>
+/// <summary>
+/// A reindeer for a <see cref="Sleighs">sleigh</see>. Its body, head, tail and legs are pictures of their own, which turn about their
+/// joints. So it can stand, scrape the snow, rear up, run and fly.
+/// </summary>
 internal static class Reindeer
 {
     private static readonly Color _farLegColor = Color.Hex(0xe6d6ce);
@@ -10,11 +13,13 @@ internal static class Reindeer
     private const float HOOF_Y = 106; // pixels from the middle of the reindeer down to its hoofs
     private const float BLEND_SECONDS = 0.2f; // from one movement to the next
 
+    // The names by which the movements find the legs.
     private const string HIND_LEG = "Hind leg";
     private const string FAR_HIND_LEG = "Far hind leg";
     private const string FORELEG = "Foreleg";
     private const string FAR_FORELEG = "Far foreleg";
 
+    // In this order: hind leg, far hind leg, foreleg, far foreleg.
     private static readonly Pose _standing = new((0, 0), (0, 0), (0, 0), (0, 0), Head: 0, Tail: 0, Body: 0);
     private static readonly Pose _scraping = new((0, 0), (0, 0), (-34, 70), (0, 0), Head: 16, Tail: 30, Body: 0);
     private static readonly Pose _rearing = new((20, 0), (14, 0), (-70, 96), (-46, 80), Head: 10, Tail: 40, Body: -16);
@@ -23,7 +28,7 @@ internal static class Reindeer
     private static readonly Pose _floating = new((52, 44), (40, 50), (-64, 84), (-50, 78), Head: -8, Tail: 24, Body: -6);
     private static readonly Pose _bobbing = new((46, 50), (46, 44), (-58, 78), (-56, 84), Head: -4, Tail: 14, Body: -3);
 
-    /// <summary>The movements. The sleigh starts them by these names.</summary>
+    /// <summary>The movements. <see cref="SantaVehicleTask"/> starts them by these names.</summary>
     private static readonly Asset<AnimatorController> _moves = new("Animations/Reindeer", () =>
     {
         var moves = new AnimatorController();
@@ -39,9 +44,10 @@ internal static class Reindeer
         void AddMove(AnimationClip clip) => moves.AddTriggeredState(clip, BLEND_SECONDS);
     });
 
+    /// <summary>Adds a reindeer. A touch makes it wobble and snort, and it can be fed.</summary>
     /// <param name="x">The middle of the reindeer.</param>
-    /// <param name="y">Where its hoofs are.</param>
-    /// <returns>What plays its movements.</returns>
+    /// <param name="y">The height of its hoofs.</param>
+    /// <returns>The component that plays its movements.</returns>
     public static Animator AddReindeer(this Piece sleigh, float x, float y, bool withScarf)
     {
         Piece reindeer = sleigh.Thing("Reindeer", x, y - HOOF_Y);
@@ -64,12 +70,12 @@ internal static class Reindeer
         return animator;
     }
 
-    /// <summary>Adds a leg of two parts: the shank bends at the knee.</summary>
+    /// <summary>Adds a leg of two parts, which bends at the knee. The position is that of the hip or the shoulder.</summary>
     private static Piece AddLeg(this Piece body, string name, Picture upperLeg, float x, float y)
     {
         Piece leg = body.Joint(name, x, y);
         leg.Put(upperLeg);
-        leg.Joint("Shank", 0, 40).Put(ReindeerShank);
+        leg.Joint("Shank", 0, 40).Put(ReindeerShank); // the lower leg, with its pivot at the knee
         return leg;
     }
 
@@ -77,6 +83,8 @@ internal static class Reindeer
     private static void AddFarLeg(this Piece body, string name, Picture upperLeg, float x, float y) =>
         body.AddLeg(name, upperLeg, x, y).Tinted(_farLegColor);
 
+    /// <summary>Makes a movement that goes from one pose to the next.</summary>
+    /// <param name="poses">Each pose, and the time in seconds at which the reindeer is in it.</param>
     private static AnimationClip Clip(string name, bool loops, params (float Time, Pose Pose)[] poses)
     {
         var clip = new AnimationClip(name) { Loops = loops };
@@ -89,18 +97,23 @@ internal static class Reindeer
         AddLeg(FAR_FORELEG, pose => pose.FarForeleg);
         return clip;
 
-        void AddLeg(string leg, Func<Pose, (float Upper, float Shank)> anglesIn)
+        void AddLeg(string leg, Func<Pose, (float Leg, float Shank)> getAngles)
         {
-            AddPart($"Body/{leg}", pose => anglesIn(pose).Upper);
-            AddPart($"Body/{leg}/Shank", pose => anglesIn(pose).Shank);
+            AddPart($"Body/{leg}", pose => getAngles(pose).Leg);
+            AddPart($"Body/{leg}/Shank", pose => getAngles(pose).Shank);
         }
 
-        void AddPart(string path, Func<Pose, float> angleIn) =>
-            clip.Angle(path, [.. poses.Select(key => new Key<float>(key.Time, -angleIn(key.Pose)))]);
+        // The angles of a pose are clockwise, and those of a clip counter-clockwise.
+        void AddPart(string path, Func<Pose, float> getAngle) =>
+            clip.Angle(path, [.. poses.Select(key => new Key<float>(key.Time, -getAngle(key.Pose)))]);
     }
 
-    /// <summary>The angles of all parts, in degrees clockwise: for each leg, those of the whole leg and of its shank.</summary>
+    /// <summary>
+    /// The angles of all parts, in degrees clockwise. Each leg has two: that of the whole leg, and how far its shank is bent at the knee.
+    /// The far legs are those on the side that faces away.
+    /// </summary>
     private sealed record Pose(
-        (float, float) HindLeg, (float, float) FarHindLeg, (float, float) Foreleg, (float, float) FarForeleg,
+        (float Leg, float Shank) HindLeg, (float Leg, float Shank) FarHindLeg,
+        (float Leg, float Shank) Foreleg, (float Leg, float Shank) FarForeleg,
         float Head, float Tail, float Body);
 }

@@ -3,9 +3,12 @@ using static Content.Pictures.Street;
 
 namespace Content.Vehicles;
 
-/// <summary>A pizza scooter to push about. Somebody can sit on it, and the box behind the seat holds a pizza.</summary>
+/// <summary>
+/// A pizza scooter, which is a toy to push about. One person can sit on it, and there is a pizza in the box behind the seat.
+/// </summary>
 public static class Scooters
 {
+    /// <summary>Adds the scooter, with its pivot between the wheels on the ground at this position.</summary>
     public static void AddScooter(this Stage room, float x, float y)
     {
         Piece rearWheel = null!;
@@ -23,6 +26,7 @@ public static class Scooters
         scooter.PickedUp.Sounds(Sounds.Vehicle.Vroom).Spins(rearWheel, turns: 4, seconds: 2).Spins(frontWheel, turns: 4, seconds: 2);
     }
 
+    /// <summary>Adds the lid of the box, and a pizza that can be taken out while the lid is open.</summary>
     private static void AddPizza(this Piece box)
     {
         Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: DoorSounds.Lid);

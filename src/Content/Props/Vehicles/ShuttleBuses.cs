@@ -2,13 +2,18 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A bus that brings people and their luggage from one other place, by themselves, and then leaves.</summary>
+/// <summary>
+/// A bus that appears only when people or things arrive from one certain other place. It drives in with them and their luggage, and leaves
+/// when everybody has got out.
+/// </summary>
 public static class ShuttleBuses
 {
+    /// <summary>Marks the doorway from the playground, so that the bus finds whoever arrives there.</summary>
     public const string FROM_PLAYGROUND = "Arrival from the playground";
 
-    /// <param name="x">Where the middle of the bus stops.</param>
-    /// <param name="arrival">The mark of the doorway through which its passengers arrive.</param>
+    /// <summary>Adds the bus to the street, out of sight.</summary>
+    /// <param name="x">The x at which the middle of the bus stops.</param>
+    /// <param name="arrival">The mark of the doorway through which its passengers come.</param>
     public static void AddShuttleBus(this Stage room, float x, string arrival)
     {
         Piece bus = room.Thing("Shuttle bus", x, CalledVehicles.ROAD_Y);
@@ -34,7 +39,7 @@ public static class ShuttleBuses
         trip.breakingSound = Sounds.Vehicle.Brake;
         trip.hornSound = Sounds.Called.BusHorn;
 
-        // The bus is out of sight until it brings somebody.
+        // The component shows all parts when the bus brings somebody.
         foreach (Transform part in bus.Transform.Children.ToList()) part.GameObject.IsActiveSelf = false;
 
         Holder AddLuggagePlace(float placeX) => body.Spot(placeX, -60, SocketTagValues.SHELF);

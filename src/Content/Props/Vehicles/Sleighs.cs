@@ -2,19 +2,24 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A flying sleigh with two reindeer, which brings Nicholas and a bag of toys.</summary>
+/// <summary>
+/// A flying sleigh with two reindeer, which brings Nicholas and a bag of toys into the street. <see cref="SantaVehicleTask"/> flies it.
+/// </summary>
 public static class Sleighs
 {
+    /// <summary>Lets the phone call the sleigh.</summary>
     public static readonly PhoneTask Task = new(SantaButton.SANTA_TASK_ID, Pictures.Ui.AppSleigh, AddSleigh)
     {
-        Page = ScreenType.None, // the sleigh has a button of its own
+        Page = ScreenType.None, // not among the other vehicles: the phone has a special button for the sleigh
     };
 
     private const float LANDED_Y = 3.84f; // units: the height of the pivot while the sleigh stands in the street
     private const float RUNNERS_Y = 350; // pixels from the pivot down to the runners
-    private const int BEHIND_THE_HOUSES = -1;
+    private const int BEHIND_THE_HOUSES = -1; // sorting order
 
-    /// <summary>How the sleigh comes: twice past the far houses, each time larger, and then down into the street.</summary>
+    /// <summary>
+    /// The flights in which the sleigh comes: twice past the far houses, each time larger, and then down into the street.
+    /// </summary>
     private static readonly Pass[] _passes =
     [
         new(End: new(13, 2.6f), Seconds: 4, Scale: new(0.36f, 0.36f), BEHIND_THE_HOUSES, BellVolume: 0.25f),
@@ -23,8 +28,8 @@ public static class Sleighs
     ];
 
     /// <summary>
-    /// The stars that the sleigh leaves behind. The sleigh finds those whose size it changes by their places: the second and the third
-    /// child, and the first child of each.
+    /// The stars that the sleigh leaves behind: several particle systems, one below the other. SantaVehicleTask makes some of them larger
+    /// and smaller, and finds these by their places: the second and the third child, and the first child of each. So their order must stay.
     /// </summary>
     private static readonly Asset<ParticleSystem> _trail = new("Particles/Sleigh's trail", () =>
     {
@@ -37,6 +42,7 @@ public static class Sleighs
         return trail;
     });
 
+    /// <summary>Builds the sleigh on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddSleigh(Piece root)
     {
         root.Transform.LocalY = LANDED_Y;
@@ -67,22 +73,23 @@ public static class Sleighs
         task.SetUpFlight(sleigh);
         task.SetUpSounds();
 
-        // Each vehicle must have a body and wheels, so the sleigh names itself.
+        // Every vehicle must have a body and wheels. The sleigh has no such parts, and so gives its root for each.
         task.body = root.GameObject;
         task.frontWheel = root.GameObject;
         task.rearWheel = root.GameObject;
     }
 
+    /// <summary>Sets how the sleigh comes, waits and leaves. Heights are those of its pivot in the street, in units.</summary>
     private static void SetUpFlight(this SantaVehicleTask task, Piece sleigh)
     {
-        task.moveSpeed = 8;
-        task.randomIdleAnimationInterval = 4;
-        task.changeRunAnimationHeight = 4.6f;
-        task.topYPosition = 6.8f;
+        task.moveSpeed = 8; // units a second
+        task.randomIdleAnimationInterval = 4; // seconds between two movements of the waiting reindeer
+        task.changeRunAnimationHeight = 4.6f; // above this height the reindeer float, and below it they run
+        task.topYPosition = 6.8f; // where the sleigh stops climbing when it leaves
         task.bottomYPosition = LANDED_Y;
         task.middleOfSceneForCameraReset = new Vector2(SantaVehicleTask._middleOfTheScreen, 5.6f);
-        task.startPosition = new Vector2(-13, 2.8f);
-        task.waitBetweenAnimations = 0.2f;
+        task.startPosition = new Vector2(-13, 2.8f); // where the first flight begins, in units from where the sleigh lands
+        task.waitBetweenAnimations = 0.2f; // seconds
         task.movementActionTransforms = new ActionTransform[_passes.Length];
         foreach ((int i, Pass pass) in _passes.Index())
             task.movementActionTransforms[i] = Motions.Slide(sleigh, pass.End, pass.Seconds, EaseType.Linear);
@@ -99,6 +106,7 @@ public static class Sleighs
         task.santaBellsVolumes = [.. _passes.Select(pass => pass.BellVolume)];
     }
 
+    /// <summary>Adds the bag behind the seat, with four toys in it.</summary>
     private static Holder AddBag(this Piece team)
     {
         Piece sack = team.Thing("Sack", 62, -104).Scaled(0.92f).Layers(SleighBagBack);
@@ -111,17 +119,21 @@ public static class Sleighs
         return bag;
     }
 
+    /// <summary>Adds the source of the stars, at the rear of the sleigh.</summary>
     private static ParticleSystemEntity AddTrail(this Piece team)
     {
         ParticleSystemEntity trail = team.Thing("Trail", -170, -60).Add<ParticleSystemEntity>();
         trail.template = _trail;
         trail.autoPlay = false;
         trail.space = ParticleSpace.World;
+
+        // The least and the most of each: seconds, units a second, units, and stars a second.
         trail.lifetime = new(0.6f, 1.4f);
         trail.speed = new(0.1f, 0.5f);
         trail.size = new(0.2f, 0.4f);
         trail.gravity = Vector2.Zero;
         trail.rate = new(10, 10);
+
         trail.startColor = Color.White;
         trail.endColor = Color.White;
         trail.shape = ParticleShapeType.Circle;
@@ -129,6 +141,7 @@ public static class Sleighs
         return trail;
     }
 
+    /// <summary>Makes a source of stars that fade away.</summary>
     private static ParticleSystem NewStars(string name, Transform? parent)
     {
         ParticleSystem stars = new GameObject(name, parent).AddComponent<ParticleSystem>();
@@ -142,13 +155,13 @@ public static class Sleighs
         stars.Emission.RateOverTime = 6;
         stars.Shape.Type = ParticleShapeType.Circle;
         stars.Shape.Radius = 0.5f;
-        stars.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
+        stars.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0)); // they begin to fade after 60% of their life
         stars.Renderer.Sprites = [Trail1, Trail2, Trail3];
         return stars;
     }
 
     /// <summary>One flight across the street.</summary>
     /// <param name="End">Where the flight ends, in units from where the sleigh lands.</param>
-    /// <param name="Scale">The sleigh's size. It faces left if the width is negative.</param>
+    /// <param name="Scale">The sleigh's size: 1 is that in the street. It faces left if the width is negative.</param>
     private sealed record Pass(Vector2 End, float Seconds, Vector2 Scale, int SortingOrder, float BellVolume);
 }

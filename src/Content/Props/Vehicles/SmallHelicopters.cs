@@ -2,14 +2,18 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Vehicles;
 
-/// <summary>A helicopter for two. It takes off at a tap, flies past the place a few times, and comes back by itself.</summary>
+/// <summary>
+/// A helicopter for two on its pad. It takes off at a touch, flies past the place a few times, and comes back by itself. A touch on the
+/// empty pad calls it back earlier. <see cref="SimpleHelicopterControl"/> flies it.
+/// </summary>
 public static class SmallHelicopters
 {
     private const float OUT_OF_SIGHT = 900; // pixels above the pad
     private const float RETURN_SECONDS = 14; // from the take-off until the helicopter is called back
-    private const float WARM_UP_SECONDS = 0.8f;
+    private const float WARM_UP_SECONDS = 0.8f; // in which the rotor turns before the helicopter rises
     private const int FLIGHT_ORDER = 4900; // sorting order: behind whatever stands on the ground
 
+    /// <summary>The ways past the place, of which one is chosen at random for each flight.</summary>
     private static readonly Flight[] _flights =
     [
         new(FromX: -1400, FromY: -300, ToX: 1400, ToY: -420, Scale: 0.65f, Volume: 0.8f),
@@ -26,9 +30,10 @@ public static class SmallHelicopters
         Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).IgnoredByLamps();
         Piece body = helicopter.Thing("Body");
 
-        // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
+        // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
+        const float HALF_WIDTH = 2.3f; // units
         Vector2 place = helicopter.Transform.LocalXY;
-        room.Ground.LeaveGap(Rect.FromCorners(place - new Vector2(2.3f, 0.06f), place + new Vector2(2.3f, 2)));
+        room.Ground.LeaveGap(Rect.FromCorners(place - new Vector2(HALF_WIDTH, 0.06f), place + new Vector2(HALF_WIDTH, 2)));
 
         body.TouchArea(40, -190, width: 380, height: 330).Layers(HelicopterBack);
         body.Seat(-38, -110);
@@ -40,28 +45,32 @@ public static class SmallHelicopters
         Piece rotor = body.Thing("Rotor", 3, -446);
 
         SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
-        Switch away = pad.Switch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1);
-        ActionConditions call = away.State.GameObject.AddComponent<ActionConditions>();
-        call.If(Switch.IsOn.Yes, control.Land);
-        pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(call.Execute);
+        Switch away = pad.Switch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1); // on from the take-off to the landing
+        ActionConditions callBack = away.State.GameObject.AddComponent<ActionConditions>();
+        callBack.If(Switch.IsOn.Yes, control.Land);
+        pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(callBack.Execute);
         pad.When(control.onLand).TurnsOff(away).Does(control.TurnOffEngine);
         pad.When(control.onReset).TurnsOff(away).Does(control.TurnOffEngine);
+
+        // A touch anywhere on the helicopter makes it take off.
         body.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
         side.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
         rotor.TouchArea(0, 20, width: 500, height: 100).Pressed().Sounds(Sounds.Tap.Spin).Wobbles().Does(control.TakeOff);
-        pad.TouchArea(0, 0, width: 560, height: 90).Pressed().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
+        pad.TouchArea(0, 0, width: 560, height: 90).Pressed().Wobbles().Sounds(Sounds.Helicopter.Called).Does(callBack.Execute);
         return pilotSeat;
     }
 
+    /// <summary>Adds the door, which is open at first. A touch slides it shut, and open again.</summary>
     private static void AddSlidingDoor(this Piece body, float x, float y)
     {
         Piece door = body.Thing("Door", x, y).Layers(HelicopterDoor)
             .TouchArea(0, -70, width: 110, height: 130); // below its window, through which a finger reaches the passenger
-        Switch open = door.Switch(isOn: true).Moves(door, -126, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
+        const float SLIDE_X = -126; // pixels from the shut door to the open one
+        Switch open = door.Switch(isOn: true).Moves(door, SLIDE_X, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
         door.Pressed().Flips(open);
     }
 
-    /// <summary>Adds what flies the helicopter, and lets its rotors turn while the engine runs.</summary>
+    /// <summary>Adds the component that flies the helicopter, and makes both rotors turn while the engine runs.</summary>
     private static SimpleHelicopterControl AddControl(this Piece pad, Piece helicopter, Piece tailRotor, Piece rotor)
     {
         Piece stillBlades = rotor.Put(HelicopterRotor1);
@@ -75,6 +84,7 @@ public static class SmallHelicopters
         return control;
     }
 
+    /// <summary>Sets the sound of the motor and all ways of the helicopter: up, past the place, and down.</summary>
     private static void SetUpFlights(this SimpleHelicopterControl control, Piece helicopter)
     {
         Vector2 pad = helicopter.Transform.LocalXY;
@@ -99,6 +109,7 @@ public static class SmallHelicopters
         control.flyAnimations = [.. _flights.Select(flight => NewFlight(pad, flight))];
     }
 
+    /// <summary>Makes a flight past the place, which is loudest in the middle.</summary>
     private static MoveAnimation NewFlight(Vector2 pad, Flight flight)
     {
         AnimationCurve passingBy = AnimationCurve.Through((0, 0), (0.5f, flight.Volume), (1, 0));
@@ -113,6 +124,7 @@ public static class SmallHelicopters
         return move;
     }
 
+    /// <param name="volume">How loud the motor is, over the whole time of the move.</param>
     private static MoveAnimation NewMove(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume) => new()
     {
         StartPosition = from,
@@ -123,7 +135,7 @@ public static class SmallHelicopters
     };
 
     /// <summary>One flight past the place, in pixels from the pad.</summary>
-    /// <param name="Scale">The helicopter's size. It faces left if this is negative.</param>
+    /// <param name="Scale">The helicopter's size: 1 is that on its pad. It faces left if this is negative.</param>
     /// <param name="Volume">How loud the helicopter is in the middle of the flight.</param>
     private sealed record Flight(float FromX, float FromY, float ToX, float ToY, float Scale, float Volume);
 }

@@ -2,11 +2,13 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A taxi with two seats. People get in by its rear door.</summary>
+/// <summary>A taxi with two seats, which the phone calls into the street. It opens its rear door when it has stopped.</summary>
 public static class Taxis
 {
+    /// <summary>The button of the phone that calls the taxi.</summary>
     public static readonly PhoneTask Task = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Order = 0 };
 
+    /// <summary>Builds the taxi on an empty object. The parts are drawn in this order, from back to front.</summary>
     private static void AddTaxi(Piece taxi)
     {
         Piece body = taxi.AddBody(shadow: 240).Layers(TaxiBack);

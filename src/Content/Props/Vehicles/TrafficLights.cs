@@ -2,9 +2,10 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A traffic light for pedestrians. Its button turns it green for a while.</summary>
+/// <summary>A traffic light at a crossing. When a child presses the pedestrians' button, it turns green for a while.</summary>
 public static class TrafficLights
 {
+    /// <summary>Adds the traffic light, with the foot of its post at this position.</summary>
     public static void AddTrafficLight(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Layers(TrafficLight).Glowing(0.6f);
@@ -22,9 +23,9 @@ public static class TrafficLights
         light.crosswalkClickable = button.Clickable;
         light.blinkSound = Sounds.Switch.Beep;
         button.Pressed().Sounds(Sounds.Switch.Button).Flashes(down, seconds: 0.4f, inPlaceOf: up);
-        post.SnowCap(-30, 30, -344);
+        post.SnowCap(left: -30, right: 30, y: -344);
 
-        // The traffic light switches only the lit lamp on and off; the dark one stays behind it.
+        // Adds the picture of a dark lamp, and that of a lit one in front of it, which the component shows and hides.
         GameObject AddLamp(Picture dark, Picture lit, float lampY)
         {
             post.Put(dark, 0, lampY);

@@ -1,22 +1,28 @@
 namespace Content.Vehicles;
 
-/// <summary>What most vehicles have inside: a cabin with seats, and a horn. Add it between a vehicle's back and its front.</summary>
+/// <summary>
+/// Adds what most vehicles have inside: a cabin with seats, and a horn. Add them after the picture of the vehicle's back, and before that
+/// of its front, which hides the lower half of whoever sits there.
+/// </summary>
 public static class VehicleParts
 {
-    /// <summary>How far above its seats a car or a fire engine has its roof, in pixels. No hat may stick out of it.</summary>
+    /// <summary>
+    /// How far the roof of a car or a fire engine is above its seats, in pixels. A seat that <see cref="Holder.EndsAbove"/> this hides
+    /// whatever part of a hat would stick out.
+    /// </summary>
     internal const float LOW_ROOF = 271;
 
-    private const float PASSENGER_SCALE = 0.84f; // or the biggest hair would stick out of the roof
+    private const float PASSENGER_SCALE = 0.84f; // in full size, people with much hair would stick out of the roof
 
-    /// <summary>Adds the part for the seats. All who sit in it are drawn a little smaller.</summary>
+    /// <summary>Adds a part for the seats, in which people are drawn a little smaller.</summary>
     public static Piece AddPassengerCabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(PASSENGER_SCALE);
 
     /// <summary>
-    /// Adds a seat beside a door or a window. What its passenger holds in the outer hand would stick out through the glass: the other
-    /// hand takes it, if that is free.
+    /// Adds a seat beside a door or a window. Whatever its passenger holds in the hand on that side would stick out through the glass. So
+    /// it goes into the other hand, or falls down if that hand isn't free.
     /// </summary>
-    /// <param name="outer">The side on which the glass is.</param>
-    /// <param name="y">By default, so high that a baby looks out of a car's window.</param>
+    /// <param name="outer">The side of the passenger on which the glass is.</param>
+    /// <param name="y">The height of the passenger's hips. By default, a baby can look out of a car's window.</param>
     public static Holder AddCabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {
         Holder seat = vehicle.Seat(x, y);
@@ -28,7 +34,7 @@ public static class VehicleParts
         return seat;
     }
 
-    /// <summary>Adds a place that sounds the horn at a touch.</summary>
+    /// <summary>Adds an area that sounds the horn at a touch. The position is its middle.</summary>
     public static void AddHorn(this Piece vehicle, float x, float y, SoundAsset sound) =>
         vehicle.Thing("Horn", x, y).TouchArea(0, 0, width: 70, height: 90)
             .Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
