@@ -16,14 +16,14 @@ namespace Content;
 /// </remarks>
 internal static class BallroomThings
 {
-    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60) { Powers = BecomesShutBox };
+    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, Height: 60) { Powers = BecomesShutBox };
 
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.Punch);
-        room.Toy(Treasures.Ring, 334, 668); // lost before the stairs
+        room.Toy(Treasures.Ring, 334, 668); // lost in front of the stairs
         AddPresents(room, 668, 738);
-        room.Clothing(BallClothes.PrincesCrown, 930, 742); // before the empty throne
+        room.Clothing(BallClothes.PrincesCrown, 930, 742); // in front of the empty throne
         AddMagic(room, 2640, 738);
         AddDressingUp(room, 2900, 736);
         AddSweets(room, 4000, 742);
@@ -43,7 +43,7 @@ internal static class BallroomThings
     {
         Piece shut = box.FirstPicture;
         box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32);
-        Piece open = box.Look.Parts[^1]; // the newest part, which the line before has added
+        Piece open = box.Look.Parts[^1]; // the newest part, which the line above has added
         open.Hidden();
         shut.GameObject.IsActiveSelf = true;
         box.Root.GetOrAdd<Bag>().autoCloseWhenMoved = true;
@@ -58,7 +58,7 @@ internal static class BallroomThings
         room.Toy(ToyInstruments.Flute, x - 176, y);
     }
 
-    /// <summary>Adds the clothes that somebody has tried on before the looking-glass and left on the floor.</summary>
+    /// <summary>Adds the clothes that somebody has tried on in front of the looking-glass and left on the floor.</summary>
     private static void AddDressingUp(Stage room, float x, float y)
     {
         room.Clothing(BallClothes.ButterflyMask, x - 24, y - 20);

@@ -5,7 +5,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>What is around the basin: the step and the muddy duck before it, and the cabinets behind the mirrors beside it.</summary>
+/// <summary>What is around the basin: the step and the muddy duck in front of it, and the cabinets behind the mirrors beside it.</summary>
 /// <remarks>
 /// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
 /// the middle of that.

@@ -28,7 +28,7 @@ internal static class BathroomBathing
         room.Toy(Towels.Spread, x, 716);
         room.Toy(CuddlyToys.Octopus, x + 146, 740);
         room.Clothing(Clothes.DivingMask, x - 156, 742);
-        room.Clothing(Clothes.Sandals, x - 400, 670); // before the shower
+        room.Clothing(Clothes.Sandals, x - 400, 670); // in front of the shower
     }
 
     /// <summary>Adds a dolphin that leaps out of the sea when the porthole is touched.</summary>

@@ -36,7 +36,7 @@ internal static class BathroomLaundry
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
     }
 
-    /// <summary>Adds two people, and the clothes that lie before them.</summary>
+    /// <summary>Adds two people, and the clothes that lie in front of them.</summary>
     /// <param name="x">The middle of the laundry basket, to the left of them.</param>
     public static void AddPeopleBesideLaundry(this Stage room, float x)
     {

@@ -52,7 +52,8 @@ public sealed class Bedroom : Place
         room.AddChildsBed(BedroomWalls.RIGHT_WINDOW_X, 608).AddClothDoll();
         room.AddGrownUpsBed(GROWN_UPS_BED_X, 612);
         Switch bedsideLamp = room.AddBedsideTable(1198, 604);
-        room.AddWallSwitch(276, 330, bedsideLamp, room.AddPendant(2730));
+        Switch ceilingLamp = room.AddPendant(2730);
+        room.AddWallSwitch(276, 330, bedsideLamp, ceilingLamp);
         room.AddWardrobe(1500, 604);
         room.AddChestOfDrawers(1860, 600);
 

@@ -22,16 +22,17 @@ internal static class BedroomCupboards
 
     public static void AddDressingTable(this Stage room, float x, float y)
     {
-        const float GLASS_Y = -112; // the middle of the mirror's glass, from the table's top
+        const float TOP_Y = -136;
+        const float GLASS_Y = -112; // the middle of the mirror's glass, from the top of the table
 
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
-        Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
+        Piece mirror = table.Thing("Mirror", 0, TOP_Y).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
         mirror.Thing("Glass", 0, GLASS_Y).FindableAs(MIRROR_MARK);
         Piece reflection = mirror.Thing("Reflection", 0, GLASS_Y);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
-        Surface top = table.Shelf(left: -146, right: 146, y: -136);
+        Surface top = table.Shelf(left: -146, right: 146, TOP_Y);
         top.Toy(Cosmetics.Lipstick, -116);
         top.Toy(Cosmetics.Lotion, 106);
 

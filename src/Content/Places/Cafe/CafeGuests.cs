@@ -55,7 +55,7 @@ internal static class CafeGuests
         table.Toy(Foods.HotDog, 4);
         table.Toy(Beverages.CupWithStraw, 64);
         room.Pet(Species.Dog, x + 240, y - 8, Pictures.Farm.BowTie);
-        room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Crockery.ForkAndKnife, Side.Right);
+        room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Crockery.ForkAndKnife, Side.Right); // at the grill
     }
 
     private static Toy NewSmoothie() =>
@@ -65,13 +65,13 @@ internal static class CafeGuests
     /// <summary>Adds the two shelves that hold no machine's ingredients, but sweets and tea.</summary>
     public static void AddSweetShelves(this Stage room)
     {
-        Surface treats = CafeCounters.AddCafeShelf(room, 2355, 190);
+        Surface treats = room.AddCafeShelf(2355, 190);
         treats.Toy(Foods.Lollipop, -84);
         treats.Toy(Foods.Candy, -20);
         treats.Toy(Foods.ChocolateBar, 36);
         treats.Toy(Foods.HoneyPot, 90);
 
-        Surface pots = CafeCounters.AddCafeShelf(room, 5620, 230);
+        Surface pots = room.AddCafeShelf(5620, 230);
         pots.Toy(Beverages.Teapot, -76);
         pots.Toy(Foods.HoneyPot, 0);
         pots.Toy(Flowers.PottedPlant, 76);

@@ -34,8 +34,8 @@ internal static class CafeLoft
 
         (Holder seat, _) = room.AddMacaronBench(PIPE_X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
-        Surface left = CafeCounters.AddCafeShelf(room, PIPE_X - 350, -500);
-        Surface right = CafeCounters.AddCafeShelf(room, PIPE_X + 350, -500);
+        Surface left = room.AddCafeShelf(PIPE_X - 350, -500);
+        Surface right = room.AddCafeShelf(PIPE_X + 350, -500);
         left.Toy(Foods.Lollipop, -70);
         left.Toy(Foods.Cupcake, 0);
         left.Toy(Foods.Candy, 70);

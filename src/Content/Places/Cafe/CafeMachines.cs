@@ -24,7 +24,10 @@ internal static class CafeMachines
         room.AddStockedShelf(5215, 185, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
         room.AddStockedShelf(5215, 300, Burgers.Bottom, Burgers.Top);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
-        room.CounterTop(5100, width: 610); // goes on before the toppings and the burger board, for things that neither of them takes
+
+        // In front of the toppings and the burger board, for things that neither of them takes.
+        room.CounterTop(5100, width: 610);
+
         Holder grate = room.AddGrill(5620, 628);
         grate.Toy(Meats.Sausage, -56);
         grate.Toy(Meats.Steak, 44);

@@ -25,7 +25,7 @@ public sealed class Campsite : Place
     public static readonly PlaceDefinition Definition = new Campsite().Define();
 
     /// <inheritdoc/>
-    public override string Name => "Lq2_CampsiteRoom";
+    public override string Name => "Lq2_CampsiteRoom"; // saved worlds know the campsite by this name
 
     public override float Width => PATH_END_X;
 

@@ -41,11 +41,12 @@ internal static class CampsiteSky
 
     public static void AddFlyingBoat(this Stage room)
     {
+        const float BENCH_Y = -46;
+
         Piece boat = room.Thing("Flying boat", BOAT_X, BOAT_Y);
         Piece ship = boat.Thing("Ship");
         AddWing(ship, 16, -40, size: 0.7f); // the far one
         ship.Layers(FlyingBoatBack);
-        const float BENCH_Y = -46;
         ship.Shelf(left: -100, right: 90, y: BENCH_Y);
         ship.Seat(-70, BENCH_Y, width: 150).EndsBelow(40).Toy(CuddlyToys.Cat);
         ship.Seat(64, BENCH_Y, width: 150).EndsBelow(40);

@@ -42,6 +42,8 @@ internal static class CampsiteTents
         tent.Switch(isOpen).FlippedByTapsOn(shut, leftFlap, rightFlap)
             .Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
         tent.SnowCovers(TentSnow);
+
+        // A tap above the flaps only shakes the tent.
         tent.Thing("Top", 0, -330).TouchArea(0, 0, width: 100, height: 80).Tapped().Wobbles(front).Sounds(Sounds.Tap.Cushion);
         return place;
     }

@@ -45,6 +45,8 @@ internal static class CampsiteTrees
     {
         float height = Board.Pixels(pine.DrawnArea.Max.Y);
         Piece tree = room.Stand("Pine", x, y).Layers(pine).IgnoredByLamps().SnowCovers(snow);
+
+        // Only the middle part of the tree takes touches, without the trunk and the top.
         tree.TouchArea(0, -height * 0.5f, width: 120, height: height * 0.7f).Tapped().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle)
             .Puffs(Puff.Leaves, 0, -height * 0.6f);
     }
@@ -61,12 +63,14 @@ internal static class CampsiteTrees
 
     private static void AddOldTree(this Stage room)
     {
+        const float BRANCH_Y = -356; // on which two people can sit
+
         Piece tree = room.Stand("Old tree", OLD_TREE_X, 600, shadow: 70).Layers(LanternTree).IgnoredByLamps().SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
-        const float BRANCH_Y = -356; // on which two people can sit
         tree.Shelf(left: -230, right: 230, y: BRANCH_Y).MadeOf(Grounds.Grass);
         tree.Seat(-150, BRANCH_Y, width: 180);
         tree.Seat(164, BRANCH_Y, width: 180);
+
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);
         tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));

@@ -26,7 +26,7 @@ internal static class CastleKitchenTable
         table.Put(LongTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(left: -322, right: 322, y: -122).MadeOf(Grounds.Wood);
 
-        // Each cake stands between two seats, and everything else before whoever eats it.
+        // Each cake stands between two seats, and everything else in front of whoever eats it.
         top.Take(CakeMixers.NewCake(CakeBlueberry1), SeatX(0) + SEAT_SPACING / 2);
         top.Take(CakeMixers.NewCake(CakeLemon1), SeatX(2) + SEAT_SPACING / 2);
         top.Toy(Foods.Cupcake, SeatX(0) - 42);

@@ -17,7 +17,7 @@ internal static class CastleKitchenThings
         FillBasket(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, spacing: 27);
         room.Toy(Foods.Cherries, 1700, 744);
         room.Toy(Foods.Cookie, 1732, 738);
-        room.Toy(Foods.CheeseWedge, 838, 742); // before the cook, who is a mouse
+        room.Toy(Foods.CheeseWedge, 838, 742); // in front of the cook, who is a mouse
 
         room.Toy(HouseholdThings.Broom, 84, 738);
         room.Toy(CuddlyToys.Cat, 300, 716).Says(Sounds.Animal.Cat, Sounds.Animal.Purr); // by the fire

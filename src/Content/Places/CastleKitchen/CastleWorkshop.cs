@@ -18,7 +18,7 @@ namespace Content;
 /// </remarks>
 internal static class CastleWorkshop
 {
-    // So many patterns and colours can be sewn: see SewingMachines.
+    // How many patterns of fabric and colours of thread SewingMachines has.
     private const int PATTERNS = 4;
     private const int COLORS = 4;
 

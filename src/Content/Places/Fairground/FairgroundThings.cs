@@ -105,7 +105,7 @@ internal static class FairgroundThings
         room.Toy(Playthings.PartyPopper, x + 132, y + 6);
     }
 
-    /// <summary>Adds a guest's luggage before the castle's doors.</summary>
+    /// <summary>Adds a guest's luggage in front of the castle's doors.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 6).Inside;

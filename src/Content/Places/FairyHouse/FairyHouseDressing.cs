@@ -57,7 +57,7 @@ public static class FairyHouseDressing
         bottom.Clothing(Clothes.Crown, -36);
         bottom.Clothing(Clothes.BalletShoes, 40);
         open.Layers(WardrobeOpenFront);
-        room.Clothing(AcornHat, 860, 738); // on the floor, before the mirror
+        room.Clothing(AcornHat, 860, 738); // on the floor, in front of the mirror
     }
 
     /// <summary>Makes a dress that looks like a petal as long as nobody wears it.</summary>

@@ -70,7 +70,7 @@ internal static class FairyHouseParlour
         stool.Seat(0, -74).Person(FairyHousePeople.Hazel);
 
         Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
-        table.TouchArea(0, -84, width: 250, height: 44).Answers(Sounds.Tap.Wood); // only the top, for people's feet are below
+        table.TouchArea(0, -84, width: 250, height: 44).Answers(Sounds.Tap.Wood); // only the top, since people's feet are below
         Surface top = table.Shelf(left: -110, right: 110, y: -104);
         top.Toy(SnailTeapot, Stuff.China, -58).Opaque(spout: (48, -50)).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
         top.Food(PetalCake, 16, height: 48);

@@ -25,7 +25,7 @@ internal static class GhostRoomLights
     public static void AddCandelabra(this Surface table, float x) =>
         table.Toy(Candelabra, Stuff.Metal, x).AddFlames((-46, -132), (0, -142), (46, -132));
 
-    /// <summary>Adds a lamp that leaves the room rather dark, for the ghosts shine best there.</summary>
+    /// <summary>Adds a lamp that leaves the room rather dark, where the ghosts shine best.</summary>
     private static void AddDimLamp(this Stage room, float x)
     {
         Piece lamp = room.Thing("Lamp", x, 0);

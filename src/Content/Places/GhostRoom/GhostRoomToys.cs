@@ -71,7 +71,7 @@ internal static class GhostRoomToys
         room.Toy(Treasures.Hourglass, x + 72, y + 6);
     }
 
-    /// <summary>Adds a teddy bear with three instruments before the coffin bed.</summary>
+    /// <summary>Adds a teddy bear with three instruments in front of the coffin bed.</summary>
     private static void AddInstruments(Stage room, float x, float y)
     {
         room.Toy(Teddy, Stuff.Plush, x, y - 2).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
@@ -104,7 +104,7 @@ internal static class GhostRoomToys
     private static void AddTeapot(Stage room, float x, float y)
     {
         room.Toy(Beverages.Teapot, x, y);
-        room.Toy(Playthings.Yarn, 620, 738); // before the rocking chair
+        room.Toy(Playthings.Yarn, 620, 738); // in front of the rocking chair
         room.Toy(HouseholdThings.Broom, x - 70, y - 8);
         room.Toy(Playthings.NestingDolls, x + 58, y + 4);
     }

@@ -26,7 +26,7 @@ internal static class KitchenDining
         counter.AddBlender(138, -162);
         counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
 
-        Surface top = counter.Shelf(left: -192, right: 68, y: -158); // ends before the blender, whose button must stay free
+        Surface top = counter.Shelf(left: -192, right: 68, y: -158); // ends to the left of the blender, whose button must stay free
         top.Pile(count: 3, _ => Crockery.NewPlate(), -134);
         top.Food(Pictures.Cooking.Pizza1, -64, height: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(HouseholdThings.BellhopBell, -22);
