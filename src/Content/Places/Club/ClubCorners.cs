@@ -71,8 +71,9 @@ internal static class ClubCorners
 
     private static void AddClubSofa(this Stage room, float x, float y)
     {
-        Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
         const float SEAT_Y = -82;
+
+        Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
         sofa.Shelf(left: -140, right: 140, y: SEAT_Y);
         sofa.Seat(-80, SEAT_Y).Pet(Species.Cat);
         sofa.Seat(66, SEAT_Y).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);

@@ -29,16 +29,18 @@ internal static class FairyGardenLights
     private static void AddVine(Stage room, float x, params ReadOnlySpan<(Picture Off, Picture On)> fruits)
     {
         const float FRUIT_SPACING = 150;
+        const float OUTER_Y = 36;
+        const float MIDDLE_Y = 44; // the vine sags in the middle
 
         Piece vine = room.Thing("Lamp vine", x, -8).Layers(LampVine);
-        vine.Hook(-FRUIT_SPACING / 2, 44);
-        vine.Hook(FRUIT_SPACING / 2, 44);
+        vine.Hook(-FRUIT_SPACING / 2, MIDDLE_Y);
+        vine.Hook(FRUIT_SPACING / 2, MIDDLE_Y);
         Switch night = vine.AtNight();
         for (int i = 0; i < fruits.Length; i++)
         {
-            float y = i == 1 ? 44 : 36; // the vine sags in the middle
+            float y = i == 1 ? MIDDLE_Y : OUTER_Y;
             Piece fruit = vine.Thing("Lamp", (i - 1) * FRUIT_SPACING, y);
-            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.6f)
+            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, lightX: 0, lightY: 48, glow: 0.6f)
                 .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
             lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f); // each lamp has a note of its own
             night.Drives(lit);

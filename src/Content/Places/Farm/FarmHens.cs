@@ -18,6 +18,8 @@ internal static class FarmHens
         inside.Toy(Hens.White, -62);
         inside.Toy(Hens.Brown, 58);
         Toy rooster = roof.Toy(CuddlyToys.Rooster, -20);
+
+        // The rooster crows at daybreak.
         Switch night = rooster.Root.AtNight();
         night.TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
 

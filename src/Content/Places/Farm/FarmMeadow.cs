@@ -24,7 +24,7 @@ internal static class FarmMeadow
         rails.Put(RailPost, RAILS * RAIL_LENGTH);
     }
 
-    /// <param name="x">The left end of the part of the meadow where the animals are.</param>
+    /// <param name="x">Where the first sheep stands. Everything else but the fence is placed from there.</param>
     public static void AddMeadowAnimals(this Stage room, float x)
     {
         // The fence itself is part of the scenery, but things can stand on its rails.
@@ -38,10 +38,11 @@ internal static class FarmMeadow
         room.AddMudPuddle(x + 470, 744);
         room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);
+
         room.Toy(Icons.Goat, Stuff.Plush, x - 70, 738, height: 112).Says(Sounds.Farm.Goat).Alive().LikesBrushing().Tapped.Hops();
         room.Toy(Foods.LeafyGreen, x - 130, 746);
         room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, height: 88).Says(Sounds.Farm.Goose).Alive().LikesBrushing().Tapped.Hops();
         room.Toy(CuddlyToys.Snail, x + 176, 748);
-        room.Toy(HayRoll, Stuff.Plant, 4820, 660, height: 84).Rolls().Bulky();
+        room.Toy(HayRoll, Stuff.Plant, x + 860, 660, height: 84).Rolls().Bulky();
     }
 }

@@ -18,7 +18,8 @@ namespace Content;
 /// </remarks>
 internal static class FarmPets
 {
-    // Nothing reads this field. Declaring it gives the pets' food its pictures, of a bowl that gets emptier.
+    // Nothing reads this field. Declaring it gives the bowl of food pictures in which it gets emptier. The
+    // colours are those of the food.
     private static readonly Bitten _bitten = Bitten.OutOf(BowlFood, "#c98a5a", "#bb704f", "#f2b57f");
 
     private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);
