@@ -31,7 +31,7 @@ public sealed class Campsite : Place
 
     /// <summary>The end of the path behind the bush, and the sky.</summary>
     public override Rect[] FurtherViews =>
-        [ViewAt(PATH_END_X - Board.VIEW_WIDTH / 2, Board.HEIGHT / 2), ViewAt(CampsiteSky.X, CampsiteSky.Y)];
+        [ViewAt(PATH_END_X - Board.VIEW_WIDTH / 2, Board.HEIGHT / 2), ViewAt(CampsiteSky.SKY_X, CampsiteSky.SKY_Y)];
 
     public override bool IsOutdoors => true;
 

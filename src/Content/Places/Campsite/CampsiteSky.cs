@@ -14,8 +14,8 @@ namespace Content;
 internal static class CampsiteSky
 {
     // The middle of the view of the sky.
-    public const float X = 900;
-    public const float Y = -632;
+    public const float SKY_X = 900;
+    public const float SKY_Y = -632;
 
     private const float LOWER_EDGE_Y = -72;
     private const float WIDTH = 2800;
@@ -27,7 +27,7 @@ internal static class CampsiteSky
 
     public static void AddNightSky(this Backdrop scenery)
     {
-        Piece sky = scenery.Thing("Night sky", X, LOWER_EDGE_Y).Glowing();
+        Piece sky = scenery.Thing("Night sky", SKY_X, LOWER_EDGE_Y).Glowing();
         sky.Strip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
         sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
@@ -58,7 +58,7 @@ internal static class CampsiteSky
         Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
         way.Pressed().Wobbles(ship);
         way.Tapped().Whooshes();
-        room.AddConstellations(way, LANDING_X, X, Y);
+        room.AddConstellations(way, LANDING_X, SKY_X, SKY_Y);
         room.AddMoonAndComets();
         room.AddClouds();
     }
@@ -73,12 +73,12 @@ internal static class CampsiteSky
     /// <summary>Adds the two clouds that hold toys. What is let go beside them falls down onto the meadow.</summary>
     private static void AddClouds(this Stage room)
     {
-        Piece bed = room.Thing("Cloud bed", X - 350, Y + 318).Glowing().Layers(CloudBedBack);
+        Piece bed = room.Thing("Cloud bed", SKY_X - 350, SKY_Y + 318).Glowing().Layers(CloudBedBack);
         bed.Bed(-54, -62).Toy(CuddlyToys.PolarBear).Says(Sounds.Voice.Baby.Snore);
         bed.Layers(CloudBedBlanket);
         bed.Shelf(left: -150, right: 170, y: -20); // for the toy that was in the bed, when somebody else takes its place
         bed.Layers(CloudBedFront).Answers(Sounds.Tap.Cushion);
-        Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion)
+        Surface cloud = room.Thing("Cloud", SKY_X + 330, SKY_Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion)
             .Shelf(left: -90, right: 90, y: 0);
         cloud.Toy(CuddlyToys.Owl, -40);
         cloud.Toy(Telescopes.Telescope, 44);
@@ -86,13 +86,13 @@ internal static class CampsiteSky
 
     private static void AddMoonAndComets(this Stage room)
     {
-        Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing();
+        Piece moon = room.Thing("Moon", SKY_X - 520, SKY_Y - 200).Glowing();
         Piece face = moon.Put(MoonAsleep).Scaled(0.9f);
         moon.Chair(74, 44);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
-        room.AddComet(X - 260, Y - 300, degrees: 24, CometGold1, CometGold2);
-        room.AddComet(X - 540, Y + 110, degrees: 12, CometTeal1, CometTeal2);
-        room.Thing("Planet", X + 540, Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
+        room.AddComet(SKY_X - 260, SKY_Y - 300, degrees: 24, CometGold1, CometGold2);
+        room.AddComet(SKY_X - 540, SKY_Y + 110, degrees: 12, CometTeal1, CometTeal2);
+        room.Thing("Planet", SKY_X + 540, SKY_Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
     }
 
     private static void AddComet(this Stage room, float x, float y, float degrees, params Picture[] frames)

@@ -98,6 +98,6 @@ internal static class CastleWorkshop
         Holder basket = room.Toy(Baskets.Laundry, 2910, 736).Named("Sewing basket").Inside;
         basket.Clothing(Clothes.Socks, -26);
         basket.Toy(Playthings.Yarn, 24);
-        room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, height: 36).Turned(24);
+        room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, height: 36).Turned(degrees: 24);
     }
 }

@@ -59,9 +59,9 @@ internal static class FairgroundThings
 
     private static void AddLostTickets(Stage room, float x, float y)
     {
-        room.Toy(FairTickets.Star, x - 30, y - 14).Leaning(-18);
-        room.Toy(FairTickets.Crown, x + 8, y + 2).Leaning(6);
-        room.Toy(FairTickets.Heart, x + 52, y - 8).Leaning(22);
+        room.Toy(FairTickets.Star, x - 30, y - 14).Leaning(degrees: -18);
+        room.Toy(FairTickets.Crown, x + 8, y + 2).Leaning(degrees: 6);
+        room.Toy(FairTickets.Heart, x + 52, y - 8).Leaning(degrees: 22);
         room.Coin(x + 96, y + 8);
     }
 

@@ -17,7 +17,7 @@ internal static class FairyGardenThings
     {
         room.Clothing(FairyGardenPeople.RoseWings, 1190, 752);
         room.Clothing(FairyGardenPeople.MintWings, 3290, 756);
-        room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(-12).Says(Sounds.House.Scrub);
+        room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(degrees: -12).Says(Sounds.House.Scrub);
         AddSmallAnimals(room);
         AddInstruments(room, 1544, 738);
         AddUnicorn(room, 2740, 736);

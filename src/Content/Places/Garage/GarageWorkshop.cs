@@ -19,7 +19,7 @@ internal static class GarageWorkshop
 {
     private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, Height: 0, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.TakesPlug(CarCare.NozzleTag, -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
+        Powers = toy => toy.TakesPlug(CarCare.NozzleTag, y: -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
     };
 
     private static readonly Asset<GameObject> _spare = _tyre.Template("Spare tyre");
@@ -41,6 +41,8 @@ internal static class GarageWorkshop
         AddPaints(room, 2170, 742);
 
         room.Toy(HouseholdThings.FireExtinguisher, 1932, 640);
+
+        // A board on wheels, on which a mechanic lies under a car.
         room.Toy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.Seat(10, -34, width: 220)).Bulky()
             .TakesItsRiderAlong(Sounds.Handle.Rolling).Says(Sounds.Tap.Spin);
         room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(width: 100).Says(Sounds.Toy.PartyHorn);
@@ -94,10 +96,10 @@ internal static class GarageWorkshop
         Toy[] upperRow =
         [
             LeakingPipes.Wrench.New().MendsCars(),
-            NewTool(Icons.Hammer, 56, Sounds.Tap.Wood),
-            NewTool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
-            NewTool(Icons.CarpentrySaw, 50, Sounds.House.Scrub),
-            NewTool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
+            NewTool(Icons.Hammer, height: 56, Sounds.Tap.Wood),
+            NewTool(Icons.Screwdriver, height: 52, Sounds.Tap.Spin),
+            NewTool(Icons.CarpentrySaw, height: 50, Sounds.House.Scrub),
+            NewTool(Icons.Clamp, height: 50, Sounds.Cellar.Ratchet),
         ];
         foreach ((int i, Toy tool) in upperRow.Index()) board.ToolHook(HookX(i), UPPER_ROW_Y).Take(tool);
         board.ToolHook(HookX(1), LOWER_ROW_Y).Clothing(Clothes.Goggles);
@@ -115,8 +117,11 @@ internal static class GarageWorkshop
 
     private static void AddWorkbench(this Stage room, float x, float y)
     {
+        const float TOP_Y = -134;
+
         Piece bench = room.Stand("Workbench", x, y, shadow: 190);
         bench.Put(Workbench).Answers(Sounds.Tap.Wood);
+
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: -84, y: -78, inside: drawer =>
             drawer.Toy(WashingMachines.Cloth, 0));
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
@@ -124,11 +129,12 @@ internal static class GarageWorkshop
             drawer.Toy(HouseholdThings.NutAndBolt, -24);
             drawer.Toy(HouseholdThings.Ruler, 20);
         });
-        AddVice(bench, -120, -134);
-        Surface top = bench.Shelf(left: -70, right: 176, y: -134);
+
+        AddVice(bench, -120, TOP_Y);
+        Surface top = bench.Shelf(left: -70, right: 176, TOP_Y);
         top.Toy(ToyInstruments.Radio, -30);
         top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).MendsCars().Tapped.Puffs(Puff.Drops, 50, -60);
-        top.Toy(Bags.Toolbox, 132).Inside.Take(NewTool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
+        top.Toy(Bags.Toolbox, 132).Inside.Take(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet));
     }
 
     /// <summary>Adds a vice that holds one thing. A finger pulls its jaw open and shut.</summary>
@@ -137,7 +143,7 @@ internal static class GarageWorkshop
         Piece vice = bench.Thing("Vice", x, y).Layers(ViceBody);
         vice.Spot(-6, -16, SocketTagValues.SHELF);
         Piece jaw = vice.Put(ViceJaw, -8);
-        vice.Switch().Moves(jaw, 16, 0).PulledAlong(Vector2.UnitX, vice)
+        vice.Switch().Moves(jaw, x: 16, y: 0).PulledAlong(Vector2.UnitX, vice)
             .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
     }
 
@@ -147,12 +153,12 @@ internal static class GarageWorkshop
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(left: -74, right: 74, y: -198);
         top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(width: 160);
-        top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.PlugTag, -46, Sounds.Toy.Robot).Tagged(CarCare.PlugTag);
+        top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.PlugTag, y: -46, Sounds.Toy.Robot).Tagged(CarCare.PlugTag);
         trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster).MendsCars());
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
-            drawer.Take(NewTool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
-            drawer.Take(NewTool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
+            drawer.Take(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet), -22);
+            drawer.Take(NewTool(Icons.Screwdriver, height: 48, Sounds.Tap.Spin), 20);
         });
         trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Foods.Banana, height: 34));
     }

@@ -38,6 +38,8 @@ internal static class GardenBeds
 
     public static void AddShed(this Stage room, float x, float y)
     {
+        const float HOOK_Y = -226;
+
         Piece shed = room.Stand("Shed", x, y, shadow: 150);
         Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: new(Sounds.Door.Open, Sounds.Door.Close));
         Piece tools = shed.Thing("Tools"); // in front of the picture of the open shed, which shows its back wall
@@ -45,7 +47,6 @@ internal static class GardenBeds
         Surface bench = tools.Shelf(left: -76, right: 76, y: -96);
         bench.Toy(Buckets.Bucket, -36);
         bench.Toy(Icons.Hammer, Stuff.Metal, 20, height: 44).Hangs();
-        const float HOOK_Y = -226;
         tools.ToolHook(-58, HOOK_Y).Clothing(Clothes.GardenGloves.Right);
         tools.ToolHook(-14, HOOK_Y).Clothing(Clothes.GardenGloves.Left);
         tools.ToolHook(23, HOOK_Y);

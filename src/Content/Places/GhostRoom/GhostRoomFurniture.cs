@@ -58,12 +58,13 @@ internal static class GhostRoomFurniture
     private static void AddCoffin(this Stage room, float x, float y)
     {
         Piece coffin = room.Stand("Coffin", x, y, shadow: 80).Layers(CoffinInside);
-        coffin.Door(CoffinShut, CoffinAjar, inside =>
+        Switch open = coffin.Door(CoffinShut, CoffinAjar, inside =>
         {
             Piece wisp = inside.Put(Wisp3, 0, -240).High(60);
             wisp.Pressed().Hops().Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts);
             inside.Container(0, -16, width: 100, reach: 300).Toy(CuddlyToys.Mouse);
             inside.HidingPlace(0, -50, width: 110, bottom: -16).ForChildren();
-        }).TurnedOn.Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Confetti, 0, -200);
+        });
+        open.TurnedOn.Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Confetti, 0, -200);
     }
 }

@@ -22,15 +22,16 @@ internal static class HarbourScenery
 
     public static void AddBeachAndWater(this Backdrop scenery)
     {
+        const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
+        const float WAVES_X = Harbour.SHORE_X + 145; // the left end of the waves, which run out on the beach
+
         scenery.Thing("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y).Strip(Beach, 0, Harbour.SHORE_X, left: -Harbour.SHORE_X);
 
-        const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
         Piece water = scenery.Thing("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
         water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
         scenery.SnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
 
-        const float WAVES_X = Harbour.SHORE_X + 145; // their left end, from which they reach to the end of the place
         scenery.EndsWeatherAt(WaterBack, WAVES_X, Harbour.WATERLINE_Y);
 
         // The crests of the waves are in front of all that is in the water.

@@ -22,8 +22,7 @@ internal static class KitchenAppliances
 
     public static void AddMicrowaveCorner(this Stage room, float x, float y)
     {
-        Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336)
-            .AddUnits(
+        Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, DishwasherBack), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
         worktop.AddCupboard(FIRST_UNIT_X, left => left.Toy(Foods.Waffle, -37), right => right.Toy(Foods.Bagel, 37));
         worktop.AddDrawers(THIRD_UNIT_X, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));

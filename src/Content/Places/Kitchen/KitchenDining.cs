@@ -20,13 +20,15 @@ internal static class KitchenDining
 
     public static void AddCounter(this Stage room, float x, float y)
     {
+        const float TOP_Y = -158;
+
         Piece counter = room.Stand("Counter", x, y, shadow: 200);
         counter.StandingPlace(-30, -122).Person(Cast.Cook);
         counter.Put(Counter).Answers(Sounds.Tap.Wood);
         counter.AddBlender(138, -162);
-        counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
+        counter.Saucer(SaucerPink, 42, TOP_Y).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
 
-        Surface top = counter.Shelf(left: -192, right: 68, y: -158); // ends to the left of the blender, whose button must stay free
+        Surface top = counter.Shelf(left: -192, right: 68, TOP_Y); // ends to the left of the blender, whose button must stay free
         top.Pile(count: 3, _ => Crockery.NewPlate(), -134);
         top.Food(Pictures.Cooking.Pizza1, -64, height: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(HouseholdThings.BellhopBell, -22);

@@ -31,16 +31,18 @@ internal static class KitchenSupplies
 
     public static void AddTreatShelf(this Stage room, float x, float y)
     {
+        const float BOARD_Y = -3;
+
         Piece shelf = room.Thing("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
-        shelf.Jar("Sweet jar", -104, -3, _inSweetJar, count: 6, i => Toy.LooseFood(_sweets[i % _sweets.Length]),
+        shelf.Jar("Sweet jar", -104, BOARD_Y, _inSweetJar, count: 6, i => Toy.LooseFood(_sweets[i % _sweets.Length]),
             SweetJarFull, SweetJarHalf, SweetJarEmpty);
 
-        Piece cookies = shelf.Thing("Cookie tray", -10, -3);
+        Piece cookies = shelf.Thing("Cookie tray", -10, BOARD_Y);
         cookies.Put(BakingTray).Scaled(0.82f, 1).Answers(Sounds.Tap.Metal);
         cookies.Refills(-23, -10, _cookie);
         cookies.Refills(23, -10, _cookie);
 
-        shelf.Jar("Tissue box", 92, -3, _inTissueBox, count: 4, _ => Toy.Loose(Tissue, Stuff.Paper).Says(Sounds.Body.Sneeze),
+        shelf.Jar("Tissue box", 92, BOARD_Y, _inTissueBox, count: 4, _ => Toy.Loose(Tissue, Stuff.Paper).Says(Sounds.Body.Sneeze),
             TissueBox, TissueBoxEmpty);
     }
 

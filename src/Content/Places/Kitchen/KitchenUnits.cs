@@ -43,8 +43,7 @@ internal static class KitchenUnits
 
     public static void AddWorktop(this Stage room, float x, float y)
     {
-        Piece worktop = room.Stand("Worktop", x, y, shadow: 336)
-            .AddUnits(
+        Piece worktop = room.Stand("Worktop", x, y, shadow: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, UnitCupboard), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
         worktop.AddCupboard(FIRST_UNIT_X, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
         worktop.AddCupboard(SECOND_UNIT_X, left => left.Toy(Foods.Bread, -37), right =>
@@ -86,17 +85,20 @@ internal static class KitchenUnits
     /// <summary>Adds what hangs over the worktop: a second plate rack, and a rail for spoons and other things with handles.</summary>
     public static void AddUtensilWall(this Stage room, float x)
     {
+        const float HOOK_Y = 20;
+
         room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood).PlateRack(0, -3, filled: [2, 3]);
 
         Piece rail = room.Thing("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
-        rail.ToolHook(-105, 20).Toy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
+        rail.ToolHook(-105, HOOK_Y).Toy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
             .Says(Sounds.Kitchen.Stir).Stirs();
-        rail.ToolHook(-49, 20).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
+        rail.ToolHook(-49, HOOK_Y).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
             .Tapped.Puffs(Puff.Steam, 0, -30);
-        rail.ToolHook(8, 20).Toy(Ladle, Stuff.LightMetal, height: 104).Hangs().GrippedAt(0, -89).Stirs();
-        rail.ToolHook(64, 20).Toy(Icons.Cooking, Stuff.Metal, height: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
-        rail.ToolHook(120, 20);
+        rail.ToolHook(8, HOOK_Y).Toy(Ladle, Stuff.LightMetal, height: 104).Hangs().GrippedAt(0, -89).Stirs();
+        rail.ToolHook(64, HOOK_Y).Toy(Icons.Cooking, Stuff.Metal, height: 76).Turned(degrees: -135).Named("Little pan")
+            .Hangs().GrippedAt(-27, -13);
+        rail.ToolHook(120, HOOK_Y);
     }
 
     /// <summary>Adds the two boards behind one door of a wall cupboard, and fills them.</summary>

@@ -25,10 +25,11 @@ internal static class KitchenWindows
 
     private static Surface AddWindow(this Stage room, float x, float y)
     {
+        const float VALANCE_Y = -256;
+
         Piece window = room.Thing("Window", x, y).Pane(WindowFrame);
 
         // A valance wobbles about its upper edge, while its picture has the pivot of the window.
-        const float VALANCE_Y = -256;
         Piece valance = window.Thing("Valance", 0, VALANCE_Y);
         valance.Put(Pictures.Kitchen.Valance, 0, -VALANCE_Y);
         valance.Answers(Sounds.Tap.Rustle);
