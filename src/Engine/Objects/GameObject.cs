@@ -44,7 +44,7 @@ public sealed class GameObject : SceneObject
         get;
         set
         {
-            if (value is < 0 or > 31) Log.Error($"{Transform.Path}: there is no layer {value}. Use 0 to 31.", this);
+            if (value is < 0 or >= LayerTable.COUNT) Log.Error($"{Transform.Path}: there is no layer {value}. Use 0 to 31.", this);
             else field = value;
         }
     }
@@ -104,7 +104,7 @@ public sealed class GameObject : SceneObject
 
     /// <summary>
     /// The <see cref="ComponentKind.TypeMask"/> of all components that the object has or had. If a bit is missing here, a search for that
-    /// type needs not look at the components.
+    /// type has no need to look at the components.
     /// </summary>
     internal ulong TypeMask { get; private set; } = _transformTypeMask;
 

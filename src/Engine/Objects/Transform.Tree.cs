@@ -68,13 +68,15 @@ public partial class Transform
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();
-        if (ReferenceEquals(parent, Parent) || IsDying || Owner.IsBeingRemoved || parent is { Owner.IsBeingRemoved: true }) return;
-        if (parent is not null && (parent.IsChildOf(this) || parent.Owner.Scene.IsValid != Owner.Scene.IsValid))
+        if (ReferenceEquals(parent, Parent)) return;
+        if (IsDying || Owner.IsBeingRemoved || parent is { Owner.IsBeingRemoved: true }) return;
+        if (parent is not null && !CanBeBelow(parent))
         {
             Log.Error($"{Path}: cannot go below {parent.Path}, which lies below it, or only one of which is a template.", this);
             return;
         }
 
+        // The values in the world depend on the parent, so they are read before it changes and set again afterwards.
         (Vector3 position, Quaternion rotation, Vector3 scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Transform? former = Detach();
         Parent = parent;
@@ -155,6 +157,14 @@ public partial class Transform
 
     internal override void Dismantle() => DestroyNow(Owner);
 
+    private bool CanBeBelow(Transform parent)
+    {
+        if (parent.IsChildOf(this)) return false;
+        bool isInScene = Owner.Scene.IsValid; // a template lies in no scene
+        return isInScene == parent.Owner.Scene.IsValid;
+    }
+
+    /// <summary>Returns the number of transforms from this one down, itself included.</summary>
     private int CountBelow()
     {
         var count = 1;

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// The base of everything that can be added to a <see cref="Engine.GameObject"/>. The engine calls its hooks, the methods whose names begin
-/// with "When", at the turns of its life: it is created once, then enabled and disabled any number of times, and destroyed in the end.
+/// The base of everything that can be added to a <see cref="Engine.GameObject"/>. A component is created once, then
+/// enabled and disabled any number of times, and destroyed in the end. The engine calls a hook for each of these events, such as
+/// <see cref="WhenEnabled"/>.
 /// </summary>
 public abstract class Component : SceneObject
 {

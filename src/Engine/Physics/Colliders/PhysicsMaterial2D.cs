@@ -15,6 +15,6 @@ public sealed class PhysicsMaterial2D : Object
     /// <summary>The share of its speed with which a thing bounces back: 0 for not at all, 1 for all of it.</summary>
     public float Bounciness { get => _bounciness; set => _bounciness = MathF.Max(value, 0); }
 
-    /// <summary>0 for ice; at 1, a thing stays put on a slope of up to 45 degrees.</summary>
+    /// <summary>0 for ice. If both surfaces have a friction of 1, nothing slides down a slope of less than 45 degrees.</summary>
     public float Friction { get => _friction; set => _friction = MathF.Max(value, 0); }
 }

@@ -80,7 +80,7 @@ internal sealed class PhysicsWorld
         BodiesVersion++;
         _bodies.Remove(link);
         InterruptContacts(link.Owner);
-        foreach (JointLink joint in _joints) joint.RemoveIfTiedTo(link.SolverBody); // the solver needs both bodies for this
+        foreach (JointLink joint in _joints) joint.RemoveIfTiedTo(link.SolverBody); // before the solver forgets the body
         link.SolverBody.WakeWithNeighbours();
         _solver.Remove(link.SolverBody);
     }
@@ -92,10 +92,10 @@ internal sealed class PhysicsWorld
     }
 
     /// <summary>Ends all contacts of a collider or a body. Behaviours are told after the next step.</summary>
-    public void InterruptContacts(Component party)
+    public void InterruptContacts(Component colliderOrBody)
     {
-        Solids.Interrupt(party);
-        _triggers.Interrupt(party);
+        Solids.Interrupt(colliderOrBody);
+        _triggers.Interrupt(colliderOrBody);
     }
 
     [WhenGameEnds]
@@ -118,14 +118,15 @@ internal sealed class PhysicsWorld
         }
     }
 
+    /// <summary>Runs one physics step of this length.</summary>
     private void Step(float seconds)
     {
         ApplyEffectors(_triggers, seconds);
         ApplyEffectors(Solids, seconds);
         SendChanges();
 
-        // The solver needs this only so that fast bodies don't pass through thin walls. It allocates memory, and it keeps bodies
-        // awake that move slightly beside a wall.
+        // Continuous physics keeps fast bodies from passing through thin walls within a step. It is off while no body is fast, because
+        // it allocates memory, and because a body that moves slightly beside a wall would never sleep.
         Settings.ContinuousPhysics = _bodies.Exists(static body => body.IsFast);
 
         _solidContactFinder.BeforeStep();
